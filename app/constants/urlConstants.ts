@@ -1,0 +1,215 @@
+/** Every path of the main back end that the app calls, relative to `appConstants.serverUrl`. Spelled as the back end spells them. */
+export const urlConstants = {
+  // Accounts and sign-in
+  login_via_email_password: '/login',
+  getSignupCompany: '/v2/company_name',
+  checkUsername: '/v2/check_username',
+  signup: '/v2/driver_signup',
+  getUserData: '/get-user-data',
+  logout: '/logout',
+  deleteAccount: '/delete-account',
+  acceptAITerms: '/check-ai-policy',
+  update_password: '/update/password',
+  updateSignatorySign: '/update/signatory/signature',
+  updateDriverSign: 'update/driver/signature',
+  identityWithSelfie: 'driver/identity',
+
+  // General operations
+  complaintTypes: '/complaint-types',
+  saveComplaint: '/saveComplaint',
+  dashboardAlerts: '/dashboard_alerts/v2',
+  sendDriverLiveLocation: '/add/driver/location',
+  acceptTermsAndConditions: '/v2/save-user-term-condition',
+  updateUserProfile: '/update-user',
+  acceptInfringmentReport: '/sign-infringement-letter',
+  acceptNotificationLetter: '/accept-reject-notification-letter',
+  saveFCMToken: '/save/fcm/token',
+  vehicleRecordsForBars: '/vehicle-record/show',
+
+  // Vehicles
+  vehicles: '/vehicles',
+  vehiclesV2: '/v2/vehicles',
+  v3Vehicles: '/v3/vehicles',
+  v3CheckSingleVehicle: '/v3/checkvehicles',
+  vehicleDetails: '/vehicle-details',
+  vehicleDetailsV2: '/v2/vehicles/show',
+  vehiclesV2MapHistory: '/v2/vehicle/locations',
+  vehicleLastOdoReading: '/v2/last_odometer',
+  webGovVehicleData: '/vehicle-gov-details',
+  ddrFormsDropdown: '/form_dropdown',
+  vehicleissues: '/vehicle-issues',
+  motSearchHistoryList: 'mot-search',
+
+  // Walk-around checks and instant defect reports
+  vehicleCheckListForm: '/forms',
+  getAllFormQuestion: '/all-forms-questions',
+  saveVehicleDefectReport: '/save-report-v2',
+  saveVehicleDefectReportV2: '/save-report-v2',
+  saveFuelReport: '/save-fuel-report',
+  vehiclesTachoData: '/vehicle_tacho_data/v2',
+  vehicleThreadDepth: '/vehicle_wheel_last_thread_depth/v2',
+  vehicleLastPlan: '/vehicle_wheel_last_plan/v2',
+  whoWasTheDriver: '/who_was_the_driver/v2',
+  instantDDRReportSave: '/instant-save-report',
+
+  // Defect reports and signatory review
+  vehicleDefectsReports: '/driver-reports',
+  v3driverDefectReports: '/v3/driver-defect-reports',
+  signatoryReports: 'reports',
+  signatoryReportsV3: '/v3/signatory-reports',
+  signatoryReportDetailV3: '/v3/report-details',
+  closeDriverCheckReport: '/update-report-detail-comments',
+  approveDefectSignatoryReport: '/close-report',
+  instantDefectReports: '/instant-driver-defect-reports',
+  instantDefectReportDetails: '/instant-defect-detail',
+  instantSignatoryReportListing: '/instant-signatory-reports',
+  instantSignatoryInstantReportDetail: '/instnat-signatory-report-details',
+  closeInstantCheckDefect: '/update-instant-report-detail-comments',
+  approveInstantDefectSignatoryReport: '/close-instant-report',
+  downloadDDRUsingHtml: '/download-ddr',
+  downloadInstantDDRUsingHtml: '/download-iddr',
+
+  // Tyres, wheel plans and torque
+  vehicleTyreReportsListing: '/tyre-wheels-management',
+  vehicleTyreReportDetail: '/tyre-wheels-management-details',
+  trailerTyreReportsListing: '/trailer-wheels-management-reports',
+  trailerTyreReportDetail: '/trailer-wheels-management-reports',
+  saveTyreWheelMangement: '/save/tyre-wheels-management',
+  saveTrailerWheelManagement: '/save/trailer-wheels-management',
+  wheelPlans: '/wheel-plans',
+  saveTorqueReports: '/save-torque',
+  getAllTorqueReports: '/torque-reports',
+  getSingleTorqueReport: '/torque-report-detail',
+
+  // Drivers
+  drivers: '/drivers',
+  getAssigningVehicles: '/driver/assigned/vehicles',
+  assignVehicles: '/driver/assign/vehicles',
+  driverCheckIn: '/driver-check-in',
+  driverCheckOut: '/driver-check-out',
+  getDriverTrackList: '/driver-tracking-list?driver_id=',
+
+  // Trailers
+  trailers: '/trailers',
+  trailerDropdown: '/trailer-dropdown',
+  trailerWheelPlanByNumber: '/check-wheel-plan',
+  trailer: '/trailer',
+
+  // Notifications
+  documentNotification: '/getdocumentNotification',
+  notificationReport: '/reports',
+  allNotifications: '/system_notifications',
+  markAsReadAllNotifications: '/read_all_notification_status',
+  updateNotificationStatus: '/update_notification_status',
+  getNotificationCategories: '/notification_category',
+  getNotificationSelectedCateogories: '/user-notification_category',
+  saveNotificationCategories: '/save_notification_category',
+
+  // Toolbox talks and company documents
+  tbtPdfList: '/getUserDocuments',
+  getTBTArchivePdfList: '/getUserDocuments',
+  updateTbtStatus: '/update/read/status',
+  tbtDocumentDetail: '/getUserDocumentsDetail',
+  getCompanyUsers: '/getCompanyUsers',
+  getCompanyAssignedDocuments: '/getCompanyAssignedDocuments',
+
+  // Document centres
+  documentCenterDocs: '/v3/vehicle-document-center',
+  postPMIDocumentCenter: '/upload_vehicle_document',
+  getPMISheetDataById: '/editPMISheet',
+  updatePMISheetDataById: '/updatePMISheet',
+  updateFollowUpDoc: '/update_follow_up_document',
+  updateInitialDoc: '/update_vehicle_initial_document',
+  trailerDocumentCenterDocs: '/trailer-document-center',
+  uploadTrailerDocumentCenter: '/upload_trailer_document',
+  updateTrailerDocCenterInitialDoc: '/update_trailer_initial_document',
+  updateTrailerDocCenterFollowDoc: '/update_trailer_follow_up_document',
+  addTrailerDocCenterPMI: '/updateTrailerPMISheet',
+  updateTrailerDocCenterPMI: '/editTrailerPMISheet',
+  driverDocumentCentreGetAll: '/driver-document-center',
+  updateDriverDocCenterInitialDoc: '/update_driver_initial_document',
+  updateDriverDocCenterFollowDoc: '/update_follow_up_document_driver',
+  uploadDriverDocumentCenter: '/save_driver_document',
+  getDriverDocInitialCategoryTypes: '/drivers-licences',
+  initalDriverLicenceDocCenter: '/documents-driver-licence-category',
+  followupDriverLicenceDocCenter: '/driver-license-history',
+  gorvelPMIPDFS: '/show-gorvel-pmi',
+
+  // Induction packs
+  getInductionFormsListing: '/induction-packs',
+  getSigInductionDocs: '/signed-induction-packs',
+  getSigMandatoryDocs: '/mandatory_induction_packs',
+  getSigMandatoryDocsV2: '/mandatory_induction_packs_v2',
+  getSignatoryInductionDetail: '/induction-packs-details',
+  saveInductionPackForm: '/induction-packs-save',
+  viewInductionPackForm: '/induction-packs-view',
+  singleInductionPack: '/single-induction-pack',
+
+  // Tacho infringements and letters
+  infringementsDrivers: '/infringement-drivers',
+  infringementsListing: '/infringements-list',
+  infringementById: '/infringements-list-details',
+  infringementNotificationLetterById: '/infringement-notification-letter-detail',
+  closeInfringement: '/driver-infringement-close',
+  infringementChats: '/get-infringement-comments',
+  getSingleInfringementDetail: '/infringement-single-detail',
+  saveInfringementChatMsg: '/save-infringement-comments',
+  invitationToHearing: '/issue-notification-letter',
+  saveInvitationToHearing: '/save-notification-letter',
+  saveTransportSelection: '/save-transport-manager',
+  getDecisionLetter: '/issue-decision-letter',
+  saveDecisionLetter: '/driver-infringement-close',
+
+  // Accident reports
+  savePersonalAccidentReport: '/save_personal_accident_report',
+  getPersonalReports: '/all_personal_accident_reports',
+  getPersonalAccidentReportDetail: '/personal_accident_report_detail',
+  getRoadAccidentReportDetail: '/road_accident_report_detail',
+  accidentReportsChat: '/get_personal_accident_report_comments',
+  roadReportsChat: '/get_road_accident_report_comments',
+  saveAccidentReportChatMsg: '/save_personal_accident_report_comments',
+  saveRoadReportChatMsg: '/save_road_accident_report_comments',
+  changeAccidentReportStatus: '/change_status',
+  changeRoadAccidentReportStatus: '/update_road_accident_report_status',
+  getRoadAccidentReports: 'all_road_accident_reports',
+  saveRoadAccidentReport: 'save_road_accident_report',
+
+  // Customers and signatories
+  getClients: '/clients',
+  addClient: '/create-client',
+  clientDetail: '/clientDetail',
+  updateClient: '/update-client',
+  checkCompanyNumber: '/check-company-number',
+  getSignatories: '/signatories',
+  updateSignatory: '/update-signatory',
+  createSignatory: '/create-signatory',
+  signatoryDetail: '/signatoryDetail',
+  clientsDropdown: '/clients-dropdown',
+  driversDropdown: '/drivers-dropdown',
+  signatoryDropdown: '/signatories-dropdown',
+
+  // Help centre and live support chat
+  complaintDetail: '/open_ticket',
+  ticketing: '/ticketing',
+  getHelpCenterLiveChat: '/ticketing_live_chat_history',
+  saveLiveChatMessage: '/save_ticketing_live_chat',
+  saveLiveChatEditMessage: '/edit_ticketing_live_chat',
+  saveReplyChatMessage: '/reply_ticketing_live_chat',
+  saveHelpCenterComment: '/post_ticket_comment',
+  getTicketComments: '/ticket_comments',
+  getLiveChatPrevMesssageStatus: '/update_unread_messages_status',
+
+  // Monthly and gap-analysis reports
+  reportAutomation: '/monthly-report',
+  gapAnalysisReports: '/gap_monthly_reports',
+  singleGapAnalysisReport: '/show_report',
+  getGapYearsMonthForAvailableReports: '/get_month_year',
+
+  // Invoices
+  customerInvoices: '/customer-invoice',
+} as const;
+
+/** Paths of the Pellund API for tracker devices, relative to `appConstants.pellundApiBase`. */
+export const pellundDeviceUrlConstants = {
+  trackerDeviceUpdate: 'device/update',
+} as const;

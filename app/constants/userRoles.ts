@@ -1,0 +1,30 @@
+/** Value of `role` and `user_role` of an account. */
+export enum UserRole {
+  Signatory = 'signatory',
+  Driver = 'driver',
+  Client = 'client',
+  Installer = 'installer',
+  Guest = 'guest',
+  TechSupportLead = 'tech_support_lead',
+  TechSupport = 'tech_support',
+  Administrator = 'administrator',
+  QALead = 'qa_lead',
+  QA = 'qa',
+  DevLead = 'dev_lead',
+  Dev = 'dev',
+}
+
+export const UserRoleDisplayNames: Record<UserRole, string> = {
+  [UserRole.Signatory]: 'Signatory',
+  [UserRole.Driver]: 'Driver',
+  [UserRole.Client]: 'Client',
+  [UserRole.Installer]: 'Drovik',
+  [UserRole.Guest]: 'Guest',
+  [UserRole.TechSupportLead]: 'Tech Support',
+  [UserRole.TechSupport]: 'Tech Support',
+  [UserRole.Administrator]: 'Drovik',
+  [UserRole.QALead]: 'QA Lead',
+  [UserRole.QA]: 'QA',
+  [UserRole.DevLead]: 'Dev Lead',
+  [UserRole.Dev]: 'Developer',
+};

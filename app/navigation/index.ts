@@ -1,0 +1,2 @@
+export { goBack, isFocusedRoute, navigate, navigationRef, replace, resetTo } from './navigationRef';
+export { screens, socialScreens } from './screens';

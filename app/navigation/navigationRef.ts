@@ -1,0 +1,47 @@
+import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native';
+
+import { screens, socialScreens } from './screens';
+
+type Params = Record<string, unknown>;
+
+/** The one reference to the app's navigation container. */
+export const navigationRef = createNavigationContainerRef<Record<string, Params | undefined>>();
+
+const socialRoutes = new Set<string>(Object.values(socialScreens));
+
+/** The home lies two navigators deep. Callers name it as the screen of the main stack. */
+const paramsOf = (name: string, params?: Params): Params | undefined =>
+  name === screens.mainStack && params?.screen === screens.main.dashboard
+    ? { screen: screens.main.mainDashbaordStack, params: { ...params, pop: true } }
+    : params;
+
+/**
+ * Opens a route. One that is open already is returned to, and those above it close; routes of the social network
+ * open anew each time, since one profile leads to the next.
+ */
+export function navigate(name: string, params?: Params): void {
+  if (!navigationRef.isReady()) return;
+  if (socialRoutes.has(name)) navigationRef.dispatch(StackActions.push(name, params));
+  else navigationRef.dispatch(CommonActions.navigate(name, paramsOf(name, params), { pop: true }));
+}
+
+/** Closes the focused route. */
+export function goBack(): void {
+  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+}
+
+/** Puts a route in the place of the focused one. */
+export function replace(name: string, params?: Params): void {
+  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.replace(name, params));
+}
+
+/** Makes these routes the whole stack; the last one is shown. */
+export function resetTo(...routes: { name: string; params?: Params }[]): void {
+  if (!navigationRef.isReady()) return;
+  const state = routes.map(({ name, params }) => ({ name, params: paramsOf(name, params) }));
+  navigationRef.dispatch(CommonActions.reset({ index: state.length - 1, routes: state }));
+}
+
+/** Late answers leave a screen only while it is still the one that the user sees. */
+export const isFocusedRoute = (key: string) =>
+  navigationRef.isReady() && navigationRef.getCurrentRoute()?.key === key;

@@ -1,0 +1,28 @@
+import { Directory, File, Paths } from 'expo-file-system';
+
+import { createId } from '@/utils/ids';
+
+import { withFileScheme } from './fileUri';
+
+/** An update moves the app's folder on iOS, so a kept file is named by its place in it. */
+const scheme = 'kept:';
+const folder = () => new Directory(Paths.document, 'queued');
+const fileOf = (uri: string) => new File(folder(), uri.slice(scheme.length));
+
+export const isKept = (uri: string) => uri.startsWith(scheme);
+
+/** Files that a queued submission needs again after a restart; the system empties the folder they come from. */
+export const keptFiles = {
+  async keep(uri: string): Promise<string> {
+    if (isKept(uri)) return uri;
+    if (!folder().exists) folder().create({ intermediates: true });
+    const name = createId();
+    await new File(withFileScheme(uri)).copy(new File(folder(), name));
+    return scheme + name;
+  },
+  /** Where the file is now. */
+  locate: (uri: string): string => (isKept(uri) ? fileOf(uri).uri : withFileScheme(uri)),
+  async remove(uri: string): Promise<void> {
+    if (isKept(uri) && fileOf(uri).exists) fileOf(uri).delete();
+  },
+};

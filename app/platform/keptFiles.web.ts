@@ -1,0 +1,26 @@
+import { createStore, del, get, set } from 'idb-keyval';
+
+import { createId } from '@/utils/ids';
+
+const scheme = 'kept:';
+const files = createStore('drovik-files', 'files');
+
+export const isKept = (uri: string) => uri.startsWith(scheme);
+
+export const keptFiles = {
+  async keep(uri: string): Promise<string> {
+    if (isKept(uri)) return uri;
+    const name = createId();
+    await set(name, await keptFiles.read(uri), files);
+    return scheme + name;
+  },
+  async read(uri: string): Promise<Blob> {
+    if (!isKept(uri)) return (await fetch(uri)).blob();
+    const file = await get<Blob>(uri.slice(scheme.length), files);
+    if (!file) throw new Error('A kept file is gone.');
+    return file;
+  },
+  async remove(uri: string): Promise<void> {
+    if (isKept(uri)) await del(uri.slice(scheme.length), files);
+  },
+};

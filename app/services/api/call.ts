@@ -1,0 +1,87 @@
+import type { AxiosResponse } from 'axios';
+
+import type { FormParts } from '@/platform/formParts';
+import { setIsLoading } from '@/store/slices/appSlice';
+import { store } from '@/store/store';
+
+import { checkAppNetwork } from '../checkNetwork/checkAppNetwork';
+import { apiInstance, type ApiEnvelope } from './apiInstance';
+import { pageText, queryText, type Query } from './query';
+
+export type Call<Body, Result> = {
+  /** Default: `post` with a body, else `get`. */
+  method?: 'get' | 'post' | 'put';
+  /** Of `urlConstants`, with the ids that belong to it. */
+  path: string;
+  query?: Query;
+  /** A paged list: the page comes first in the query, then the filters that are set. */
+  page?: number;
+  filters?: Query;
+  body?: object | FormParts;
+
+  /**
+   * What counts as success. `body`: the body's `status` is the number 200; `http`: the HTTP status is 200;
+   * `any`: whatever came, nothing included; `answer`: whatever came, but something must.
+   */
+  accept: 'body' | 'http' | 'any' | 'answer';
+  /** A further test of an answer that passed the first. */
+  check?: (body: Body) => boolean;
+  /** What the caller gets of the body; all of it by default. */
+  pick?: (body: Body) => Result;
+  /** What a success leaves in the store. */
+  keep?: (body: Body) => void;
+  /** An answer that fails the test resolves all the same, for the caller to judge. */
+  refused?: 'resolve';
+
+  /** Raises the app's busy flag until the call has settled. */
+  busy?: boolean;
+  /** Asks first whether the internet can be reached; rejects with `true` when it can't. */
+  probe?: boolean;
+};
+
+function passes<Body>(
+  { accept, check }: Call<Body, unknown>,
+  response: AxiosResponse<Body> | undefined,
+): boolean {
+  if (accept === 'any') return true;
+  if (!response) return false;
+  if (accept === 'http' && response.status !== 200) return false;
+  if (accept === 'body' && (response.data as ApiEnvelope | null)?.status !== 200) return false;
+  return check?.(response.data) ?? true;
+}
+
+async function send<Body>(options: Call<Body, unknown>) {
+  const { path, query, page, filters, body, busy, probe } = options;
+  const method = options.method ?? (body ? 'post' : 'get');
+  const url = path + (page === undefined ? '' : pageText(page, filters)) + (query ? queryText(query) : '');
+
+  if (busy) store.dispatch(setIsLoading(true));
+  try {
+    if (probe && !(await checkAppNetwork())) throw true;
+    const response: AxiosResponse<Body> | undefined = await apiInstance.request({ method, url, data: body });
+    const accepted = passes(options, response);
+    if (accepted && response) options.keep?.(response.data);
+    return { response, accepted };
+  } finally {
+    if (busy) store.dispatch(setIsLoading(false));
+  }
+}
+
+/**
+ * The one way in which a service calls the main back end. Gives the answer's body, or what `pick` takes of it;
+ * a refusal rejects with the body, a failure of the client with that failure (see `refusalText`).
+ */
+export async function call<Body = ApiEnvelope, Result = Body>(options: Call<Body, Result>): Promise<Result> {
+  const { response, accepted } = await send(options);
+  if (!accepted && options.refused !== 'resolve') throw response?.data;
+  return (accepted && response && options.pick ? options.pick(response.data) : response?.data) as Result;
+}
+
+/** The same for the few callers that read the HTTP status: gives the whole answer, and rejects with it. */
+export async function callForResponse<Body = ApiEnvelope>(
+  options: Call<Body, Body>,
+): Promise<AxiosResponse<Body>> {
+  const { response, accepted } = await send(options);
+  if (!accepted) throw response;
+  return response as AxiosResponse<Body>;
+}

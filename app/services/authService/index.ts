@@ -1,0 +1,120 @@
+import { urlConstants } from '@/constants/urlConstants';
+import { getDeviceId } from '@/platform/device';
+import type { FormParts } from '@/platform/formParts';
+import type { AccountSession } from '@/store/records/account';
+import type { Id } from '@/store/records/common';
+import {
+  pushOneUserInUserData,
+  updateActiveUserData,
+  updateDriverSignatureImage,
+  type UserDataAnswer,
+} from '@/store/slices/authSlice';
+import { store } from '@/store/store';
+
+import { call, type ApiEnvelope, type DataOf } from '../api';
+
+export type LoginAnswer = Partial<AccountSession> & { status?: number; message?: string };
+type SignatureAnswer<Owner extends string> = DataOf<Record<Owner, { digital_signature_image_url: string }>>;
+
+/** Signs accounts in and out and reads or changes what belongs to the signed-in user. */
+export const authService = {
+  loginViaEmailPassword: async (email: string, password: string) =>
+    call<LoginAnswer>({
+      path: urlConstants.login_via_email_password,
+      body: { email, password, device_id: await getDeviceId() },
+      accept: 'body',
+      refused: 'resolve',
+      keep: answer => store.dispatch(pushOneUserInUserData(answer as AccountSession)),
+    }),
+
+  changePassword: (id: Id, password: string, confirm_password: string) =>
+    call({
+      path: `${urlConstants.update_password}/${id}`,
+      body: { password, confirm_password },
+      accept: 'body',
+      busy: true,
+    }),
+
+  updateDriverSignature: (userId: Id, digital_signature_image: string) =>
+    call<SignatureAnswer<'driver'>>({
+      path: `${urlConstants.updateDriverSign}/${userId}`,
+      body: { digital_signature_image },
+      accept: 'body',
+      busy: true,
+      keep: ({ data }) => store.dispatch(updateDriverSignatureImage(data.driver.digital_signature_image_url)),
+    }),
+
+  updateDriverIdentity: (form: FormParts) =>
+    call({ path: urlConstants.identityWithSelfie, body: form, accept: 'body' }),
+
+  updateSignatorySignature: (userId: Id, digital_signature_image: string) =>
+    call<SignatureAnswer<'signatory'>>({
+      path: `${urlConstants.updateSignatorySign}/${userId}`,
+      body: { digital_signature_image },
+      accept: 'body',
+      busy: true,
+    }),
+
+  getCurrentUserData: () =>
+    call<UserDataAnswer & ApiEnvelope>({
+      path: urlConstants.getUserData,
+      accept: 'body',
+      refused: 'resolve',
+      busy: true,
+    }),
+
+  signupGetCompanyName: (company_code: string) =>
+    call<DataOf<{ company_name?: string } | undefined>>({
+      path: urlConstants.getSignupCompany,
+      body: { company_code },
+      accept: 'body',
+      refused: 'resolve',
+      busy: true,
+    }),
+
+  signup: (
+    email: string,
+    password: string,
+    first_name: string,
+    last_name: string,
+    company_code: string,
+    username: string,
+  ) =>
+    call<DataOf<{ msg?: string } | undefined>>({
+      path: urlConstants.signup,
+      body: { email, password, first_name, last_name, company_code, username },
+      accept: 'body',
+      refused: 'resolve',
+    }),
+
+  checkUsernameExists: (username: string) =>
+    call({ path: urlConstants.checkUsername, body: { username }, accept: 'body', refused: 'resolve' }),
+
+  /** Refreshes the active account's record in the store. */
+  getActiveUserData: () =>
+    call<UserDataAnswer & ApiEnvelope>({
+      path: urlConstants.getUserData,
+      accept: 'body',
+      refused: 'resolve',
+      keep: answer => store.dispatch(updateActiveUserData(answer)),
+    }),
+
+  /** The account stays on the device until the caller has seen `status` "success". */
+  logoutUserViaApi: async () =>
+    call({
+      path: urlConstants.logout,
+      body: { device_id: await getDeviceId() },
+      accept: 'body',
+      refused: 'resolve',
+    }),
+
+  acceptAITerms: () =>
+    call({ method: 'post', path: urlConstants.acceptAITerms, accept: 'body', refused: 'resolve' }),
+
+  deleteAccount: (reason: string) =>
+    call<ApiEnvelope & { success?: boolean }>({
+      path: urlConstants.deleteAccount,
+      body: { reason },
+      accept: 'body',
+    }),
+};

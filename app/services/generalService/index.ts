@@ -1,0 +1,97 @@
+import { appConstants } from '@/constants/appConstants';
+import { urlConstants } from '@/constants/urlConstants';
+import { getDeviceId } from '@/platform/device';
+import type { FormParts } from '@/platform/formParts';
+import type { Id } from '@/store/records/common';
+import { setComplaintTypes, type ComplaintType } from '@/store/slices/generalSlice';
+import { store } from '@/store/store';
+
+import { call, type ApiEnvelope, type DataOf } from '../api';
+import { authService } from '../authService';
+
+/** Alert rows of the manager's home, by group. */
+export type DashboardAlerts = Record<string, Record<string, unknown>[]>;
+
+/** The calls that belong to no single feature. */
+export const generalService = {
+  dashboardAlerts: () =>
+    call<DataOf<DashboardAlerts>, DashboardAlerts>({
+      path: urlConstants.dashboardAlerts,
+      accept: 'body',
+      pick: body => body.data,
+      busy: true,
+    }),
+
+  sendDriverLiveLocation: (driver_id: Id, lat: number, long: number) =>
+    call({
+      path: urlConstants.sendDriverLiveLocation,
+      body: { driver_id, lat, long, address: '-' },
+      accept: 'body',
+      pick: body => body.data,
+    }),
+
+  acceptTermsAndConditions: (term_condition_id: Id, extra: Record<string, unknown>) =>
+    call({
+      path: urlConstants.acceptTermsAndConditions,
+      body: { term_condition_id, ...extra },
+      accept: 'body',
+    }),
+
+  acceptInfringmentsReport: (form: FormParts) =>
+    call({ path: urlConstants.acceptInfringmentReport, body: form, accept: 'http' }),
+
+  acceptNotificationLetter: (body: Record<string, unknown>) =>
+    call({ path: urlConstants.acceptNotificationLetter, body, accept: 'http' }),
+
+  saveFCMToken: async (token: string) =>
+    call({
+      path: urlConstants.saveFCMToken,
+      body: { token, device_id: await getDeviceId() },
+      accept: 'body',
+    }),
+
+  updateUserProfile: async (form: FormParts, userId: Id) => {
+    const text = await call<DataOf<{ msg?: string }>, string | undefined>({
+      path: `${urlConstants.updateUserProfile}/${userId}`,
+      query: { _method: 'PATCH' },
+      body: form,
+      accept: 'body',
+      pick: body => body.data.msg,
+    });
+    void authService.getActiveUserData().catch(() => undefined);
+    return text;
+  },
+
+  getComplaintTypes: () =>
+    call<DataOf<{ complaint_types?: ComplaintType[] }>, ComplaintType[]>({
+      path: urlConstants.complaintTypes,
+      accept: 'http',
+      pick: body => body.data.complaint_types ?? [],
+      keep: body => store.dispatch(setComplaintTypes(body.data.complaint_types ?? [])),
+      busy: true,
+    }),
+
+  submitComplaint: (form: FormParts) =>
+    call<DataOf<{ msg?: string }>, string | undefined>({
+      path: urlConstants.saveComplaint,
+      body: form,
+      accept: 'body',
+      pick: body => body.data.msg,
+    }),
+
+  /** The telematics record of a vehicle. `signal` gives the request up. */
+  sigDriverTachoData: async <Body = ApiEnvelope>(
+    registration_number: string,
+    options?: { signal?: AbortSignal },
+  ) => {
+    const response = await fetch(appConstants.pellundApiBase + urlConstants.vehicleRecordsForBars, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json', Authorization: appConstants.pellundToken },
+      body: JSON.stringify({ registration_number }),
+      ...options,
+    });
+    const body: Body = await response.json();
+    if (response.status !== 200) throw body;
+    return body;
+  },
+};

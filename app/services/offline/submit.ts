@@ -1,0 +1,147 @@
+import type { AxiosRequestConfig, AxiosResponse } from 'axios';
+
+import { ApiMethods } from '@/constants/appConstants';
+import { isFormParts, type FormParts } from '@/platform/formParts';
+import { keptFiles } from '@/platform/keptFiles';
+import type { OfflineRequest } from '@/store/records/offlineRequest';
+import { activeUserId } from '@/store/selectors';
+import { addOfflineRequest, removeOfflineRequestById, retryOfflineRequest } from '@/store/slices/appSlice';
+import { persistor, store } from '@/store/store';
+import { createId } from '@/utils/ids';
+
+import { answerOf, apiInstance, refusalText, type ApiEnvelope } from '../api/apiInstance';
+import { checkAppNetwork } from '../checkNetwork/checkAppNetwork';
+import { retrySoon } from './retrySchedule';
+
+export type Submission = Pick<OfflineRequest, 'data' | 'url' | 'formName' | 'headers'>;
+
+/**
+ * How a submission ends. `sent` and `queued` are both "submitted" to the user: what is queued is sent later.
+ * After `refused` the form stays open with everything in it and shows the message.
+ */
+export type SubmitOutcome =
+  | { outcome: 'sent'; answer: ApiEnvelope }
+  | { outcome: 'queued' }
+  | { outcome: 'refused'; message: string; answer: ApiEnvelope };
+
+type PostOutcome = SubmitOutcome & { httpStatus?: number };
+
+/** Records whose post is under way; none is posted a second time meanwhile. */
+const inFlight = new Set<OfflineRequest['id']>();
+
+/**
+ * Carries every save that may happen without a connection. The record rests on the device, with its photos,
+ * before anything is sent, so neither a crash nor a sign-out on the way can lose it.
+ */
+export async function submit(submission: Submission): Promise<SubmitOutcome> {
+  const userId = activeUserId(store.getState());
+  const record: OfflineRequest = {
+    id: createId(),
+    userId,
+    method: ApiMethods.post,
+    ...submission,
+    data: await withFiles(submission.data, keptFiles.keep),
+  };
+  inFlight.add(record.id);
+  try {
+    store.dispatch(addOfflineRequest(record));
+    await persistor.flush();
+    const result = (await checkAppNetwork()) ? await post(record) : waitForNetwork(record);
+    if (result.outcome !== 'queued') await discard(record);
+    return result;
+  } finally {
+    inFlight.delete(record.id);
+  }
+}
+
+/** Sends what waits for the active account: everything, or only what failed although the network was there. */
+export function replayQueue({ onlyRetries = false } = {}): void {
+  const state = store.getState();
+  const userId = activeUserId(state);
+  state.app.offlineRequests
+    .filter(record => record.userId === userId && record.method === ApiMethods.post)
+    .filter(record => !inFlight.has(record.id) && (!onlyRetries || record.retry))
+    .forEach(record => void resend(record));
+}
+
+/** A record that the back end refuses stays: only the user may give it up. */
+async function resend(record: OfflineRequest): Promise<void> {
+  inFlight.add(record.id);
+  try {
+    const { outcome, httpStatus } = await post(record);
+    if (outcome === 'sent' && httpStatus === 200) await discard(record);
+  } finally {
+    inFlight.delete(record.id);
+  }
+}
+
+/** Posts a record for the account that made it. */
+async function post(record: OfflineRequest): Promise<PostOutcome> {
+  if (record.userId !== activeUserId(store.getState())) return tryAgain(record);
+  try {
+    const response: AxiosResponse<ApiEnvelope> | undefined = await apiInstance.post(
+      record.url,
+      record.data,
+      record.headers as AxiosRequestConfig,
+    );
+    const answer = response?.data;
+    if (!answer || typeof answer !== 'object' || isSignedOut(answer)) return tryAgain(record);
+    if (typeof answer.status === 'number' && answer.status !== 200) return refusal(answer);
+    return { outcome: 'sent', answer, httpStatus: response.status };
+  } catch (failure) {
+    const response = answerOf(failure);
+    if (!response || comesBack(response)) return tryAgain(record);
+    return refusal(response.data);
+  }
+}
+
+const refusal = (answer: ApiEnvelope): PostOutcome => ({
+  outcome: 'refused',
+  answer,
+  message: refusalText(answer) || 'The report was not accepted. Please try again.',
+});
+
+const isSignedOut = (answer: ApiEnvelope) => answer.message === 'Unauthenticated.';
+
+/** Answers that say nothing against the submission itself. */
+const comesBack = ({ status, data }: AxiosResponse<ApiEnvelope>) =>
+  [401, 408, 429].includes(status) || status >= 500 || isSignedOut(data);
+
+/** The connection won't change to bring this record on its way, so it is tried again after a while. */
+function tryAgain(record: OfflineRequest): PostOutcome {
+  store.dispatch(retryOfflineRequest(record.id));
+  retrySoon(() => replayQueue({ onlyRetries: true }), hasRetries);
+  return { outcome: 'queued' };
+}
+
+/** The next report of a connection replays the queue, unless the store never noticed that it was gone. */
+const waitForNetwork = (record: OfflineRequest): PostOutcome =>
+  store.getState().network.isConnected ? tryAgain(record) : { outcome: 'queued' };
+
+const hasRetries = () => store.getState().app.offlineRequests.some(record => record.retry);
+
+async function discard(record: OfflineRequest): Promise<void> {
+  store.dispatch(removeOfflineRequestById(record.id));
+  await withFiles(record.data, async uri => {
+    await keptFiles.remove(uri);
+    return uri;
+  });
+}
+
+/** The body with the address of each of its files replaced. */
+async function withFiles(data: OfflineRequest['data'], replace: (uri: string) => Promise<string>) {
+  if (!isFormParts(data)) return data;
+  const parts: FormParts = [];
+  for (const [name, value] of data)
+    parts.push([name, typeof value === 'string' ? value : { ...value, uri: await replace(value.uri) }]);
+  return parts;
+}
+
+/** A service's save that goes through the queue: resolves once the submission is safe, rejects with a refusing answer. */
+export const queuedSave =
+  <Data extends OfflineRequest['data']>(config: Omit<Submission, 'data'>) =>
+  async (data: Data, formName = config.formName): Promise<true> => {
+    const result = await submit({ ...config, data, formName });
+    if (result.outcome === 'refused') throw result.answer;
+    return true;
+  };

@@ -1,0 +1,20 @@
+import { secureStorage } from '@/platform/secureStorage';
+
+import { loginKey } from './slices/appSlice';
+
+const savedLoginEntry = (username: string) => `login.${loginKey(username)}`;
+const accountEntry = (userId: number | string) => `password.${userId}`;
+
+/** Passwords rest in the secure store alone. */
+export const credentials = {
+  /** Password of a remembered login; null when there is none or the store can't be read. */
+  ofSavedLogin: (username: string) => secureStorage.getItem(savedLoginEntry(username)).catch(() => null),
+  rememberLogin: (username: string, password: string) =>
+    secureStorage.setItem(savedLoginEntry(username), password),
+
+  /** Password that the back end gave with a signed-in account. */
+  ofAccount: (userId: number | string) => secureStorage.getItem(accountEntry(userId)).catch(() => null),
+  keepForAccount: (userId: number | string, password: string) =>
+    secureStorage.setItem(accountEntry(userId), password),
+  forgetAccount: (userId: number | string) => secureStorage.removeItem(accountEntry(userId)),
+};

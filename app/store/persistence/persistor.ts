@@ -1,0 +1,105 @@
+import type { Store } from '@reduxjs/toolkit';
+
+import { keyValueStorage } from '@/platform/keyValueStorage';
+import { secureStorage } from '@/platform/secureStorage';
+
+import { pack, removeUnusedTexts, unpack } from './largeTexts';
+import { tokenKeepers, type TokenKeeper } from './tokens';
+
+type Slices = Record<string, unknown>;
+
+/** Changes are gathered for this long before they are written. */
+const gatherMs = 1000;
+
+/** The check timer is written under its own name as well: it is tiny, and wins at the restore. */
+const timerRecord = 'vehicleChecksTimer';
+const recordOf = (slice: string) => (slice === timerRecord ? timerRecord : `root/${slice}`);
+const keeperOf = (slice: string) => (tokenKeepers as Record<string, TokenKeeper<unknown> | undefined>)[slice];
+
+/**
+ * Writes the state to the device as it changes, each slice by itself, and reads it back at the start.
+ * A slice that can't be read starts afresh and takes no other with it.
+ */
+export function createPersistor(store: Store<Slices>, restoreAction: (slices: Slices) => { type: string }) {
+  let written: Slices = {};
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let writing: Promise<void> = Promise.resolve();
+  const textsOf: Record<string, Set<string>> = {};
+  const tokensOf: Record<string, Record<string, string>> = {};
+
+  async function readSlice(slice: string): Promise<unknown> {
+    const json = await keyValueStorage.getItem(recordOf(slice));
+    if (json === null) return undefined;
+    const { value, texts } = await unpack(json);
+    textsOf[slice] = texts;
+    const keeper = keeperOf(slice);
+    return keeper ? keeper.putBack(value) : value;
+  }
+
+  async function restore(): Promise<void> {
+    const found: Slices = {};
+    await Promise.all(
+      Object.keys(store.getState()).map(async slice => {
+        try {
+          const value = await readSlice(slice);
+          if (value !== undefined) found[slice] = value;
+        } catch (error) {
+          console.warn(`The stored ${slice} could not be read and starts afresh.`, error);
+        }
+      }),
+    );
+    store.dispatch(restoreAction(found));
+    written = { ...store.getState() };
+    for (const slice of Object.keys(written)) {
+      const keeper = keeperOf(slice);
+      if (keeper) tokensOf[slice] = keeper.take(written[slice]).tokens;
+    }
+    store.subscribe(() => {
+      timer ??= setTimeout(flush, gatherMs);
+    });
+  }
+
+  async function writeTokens(slice: string, tokens: Record<string, string>): Promise<void> {
+    const before = tokensOf[slice] ?? {};
+    for (const [key, token] of Object.entries(tokens)) {
+      if (before[key] !== token) await secureStorage.setItem(key, token);
+    }
+    for (const key of Object.keys(before)) if (!(key in tokens)) await secureStorage.removeItem(key);
+    tokensOf[slice] = tokens;
+  }
+
+  async function writeSlice(slice: string, value: unknown): Promise<void> {
+    const keeper = keeperOf(slice);
+    const { state, tokens } = keeper ? keeper.take(value) : { state: value, tokens: undefined };
+    if (tokens) await writeTokens(slice, tokens);
+    const { json, texts } = await pack(state);
+    await keyValueStorage.setItem(recordOf(slice), json);
+    textsOf[slice] = texts;
+  }
+
+  async function writeChanges(): Promise<void> {
+    const state = store.getState();
+    const textsBefore = Object.values(textsOf).flatMap(texts => [...texts]);
+    for (const slice of Object.keys(state)) {
+      if (state[slice] === written[slice]) continue;
+      try {
+        await writeSlice(slice, state[slice]);
+        written[slice] = state[slice];
+      } catch (error) {
+        console.warn(`The ${slice} could not be written; it is tried again with the next change.`, error);
+      }
+    }
+    const used = new Set(Object.values(textsOf).flatMap(texts => [...texts]));
+    if (textsBefore.some(id => !used.has(id))) await removeUnusedTexts(used);
+  }
+
+  /** Writes what has changed since the last write. Resolves when it rests on the device. */
+  function flush(): Promise<void> {
+    clearTimeout(timer);
+    timer = undefined;
+    writing = writing.then(writeChanges, writeChanges);
+    return writing;
+  }
+
+  return { restored: restore(), flush };
+}

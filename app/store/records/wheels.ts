@@ -1,0 +1,36 @@
+import type { Id } from './common';
+
+/** One wheel position. The name of its picture tells a twin tyre ("double") from a single one ("single"). */
+export type WheelPlanSetup = { id: number; image: string; image_url?: string };
+
+/** An axle and wheel layout. Positions come in pairs, left then right, one pair an axle. */
+export type WheelPlan = {
+  id: number;
+  name?: string;
+  wheel_plan_setup?: WheelPlanSetup[];
+  /** One entry a position, in the same order: the id under which a reading of it is saved. */
+  wheel_plan_info?: { wheel_plan_setup_id: number }[];
+};
+
+export type TyreValues = {
+  thread_depth?: number | string | null;
+  age?: string | null;
+  pressure?: number | string | null;
+  width?: number | string | null;
+  height?: number | string | null;
+  diameter?: number | string | null;
+  load_rating?: number | string | null;
+  speed_rating?: number | string | null;
+};
+
+/** A wheel position of a saved tyre report. Twin tyres stand in `multiTyreData`. */
+export type TyreReportLine = TyreValues & {
+  id: Id;
+  type: string;
+  wheel_plan_setup?: WheelPlanSetup;
+  is_tyre_changed?: string;
+  multiTyreData?: (TyreValues & { type: string; is_tyre_changed?: string })[];
+};
+
+/** The values last saved for one wheel; `data` is absent when it has none. */
+export type LastWheelValues = { status?: number; data?: TyreValues | null };

@@ -1,0 +1,88 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import { colors } from '@/theme/colors';
+
+import type { OfflineRequest } from '../records/offlineRequest';
+import { setter } from './setter';
+
+/** A remembered login. Its password rests in the secure store, see `listeners/credentials`. */
+export type SavedLogin = { username: string };
+
+/** The day ("7-3-2025") on which a user last saw the card-expiry pop-up; null after that user's logout. */
+export type CompanyCardExpiryEntry = { id: number; date: string | null };
+
+export type AppState = {
+  isLoading: boolean;
+  isFirstLoadCompleted: boolean;
+  offlineRequests: OfflineRequest[];
+  supportLiveChatColor: string;
+  savedLogins: SavedLogin[];
+  isRememberMeWholeApp: boolean;
+  isSocial: boolean;
+  companyCardExpiryAlertShowDateAndID: CompanyCardExpiryEntry[];
+};
+
+const initialState: AppState = {
+  isLoading: false,
+  isFirstLoadCompleted: false,
+  offlineRequests: [],
+  supportLiveChatColor: colors.primary,
+  savedLogins: [],
+  isRememberMeWholeApp: false,
+  isSocial: false,
+  companyCardExpiryAlertShowDateAndID: [],
+};
+
+/** User names are one and the same whatever their letter case. */
+export const loginKey = (username: string) => username.toLowerCase();
+
+export const appSlice = createSlice({
+  name: 'app',
+  initialState,
+  reducers: {
+    setIsLoading: setter<AppState, 'isLoading'>('isLoading'),
+    setIsFirstLoad: setter<AppState, 'isFirstLoadCompleted'>('isFirstLoadCompleted'),
+    setSupportLiveChatColor: setter<AppState, 'supportLiveChatColor'>('supportLiveChatColor'),
+    setIsRememberMeWholeApp: setter<AppState, 'isRememberMeWholeApp'>('isRememberMeWholeApp'),
+    setIsSocialApp: setter<AppState, 'isSocial'>('isSocial'),
+
+    addOfflineRequest(state, { payload }: PayloadAction<OfflineRequest>) {
+      state.offlineRequests.push(payload);
+    },
+    removeOfflineRequestById(state, { payload }: PayloadAction<OfflineRequest['id']>) {
+      state.offlineRequests = state.offlineRequests.filter(request => request.id !== payload);
+    },
+    /** The network was there and the submission still waits: it is tried again without a change of the connection. */
+    retryOfflineRequest(state, { payload }: PayloadAction<OfflineRequest['id']>) {
+      const request = state.offlineRequests.find(held => held.id === payload);
+      if (request) request.retry = true;
+    },
+
+    /** The password of the payload is filed by a listener and never reaches the state. */
+    addLoginDetail(state, { payload }: PayloadAction<{ username: string; password: string }>) {
+      const login = { username: payload.username };
+      const known = state.savedLogins.findIndex(held => loginKey(held.username) === loginKey(login.username));
+      if (known < 0) state.savedLogins.push(login);
+      else state.savedLogins[known] = login;
+    },
+    setCompanyCardExpiryDate(state, { payload }: PayloadAction<CompanyCardExpiryEntry>) {
+      const entries = state.companyCardExpiryAlertShowDateAndID;
+      const known = entries.findIndex(entry => entry.id === payload.id);
+      if (known < 0) entries.push(payload);
+      else entries[known] = payload;
+    },
+  },
+});
+
+export const {
+  setIsLoading,
+  setIsFirstLoad,
+  setSupportLiveChatColor,
+  setIsRememberMeWholeApp,
+  setIsSocialApp,
+  addOfflineRequest,
+  removeOfflineRequestById,
+  retryOfflineRequest,
+  addLoginDetail,
+  setCompanyCardExpiryDate,
+} = appSlice.actions;

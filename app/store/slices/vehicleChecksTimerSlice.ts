@@ -1,0 +1,69 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { Id } from '../records/common';
+
+export type VehicleChecksTimerState = {
+  isRunning: boolean;
+  /** The app is in the background. */
+  isPaused: boolean;
+  /** Whole seconds of all finished stretches. */
+  elapsedTime: number;
+  /** Start of the running stretch, in ms. */
+  startTimestamp: number | null;
+  pausedAtTimestamp: number | null;
+  vehicleCheckType: string | null;
+  formId: Id | null;
+};
+
+export const initialVehicleChecksTimerState: VehicleChecksTimerState = {
+  isRunning: false,
+  isPaused: false,
+  elapsedTime: 0,
+  startTimestamp: null,
+  pausedAtTimestamp: null,
+  vehicleCheckType: null,
+  formId: null,
+};
+
+/** Seconds since the check began, the running stretch included. */
+export function elapsedSeconds(timer: VehicleChecksTimerState, now = Date.now()): number {
+  if (!timer.isRunning || timer.isPaused || !timer.startTimestamp) return timer.elapsedTime;
+  return timer.elapsedTime + Math.floor((now - timer.startTimestamp) / 1000);
+}
+
+export const vehicleChecksTimerSlice = createSlice({
+  name: 'vehicleChecksTimer',
+  initialState: initialVehicleChecksTimerState,
+  reducers: {
+    startTimer(state, { payload }: PayloadAction<{ vehicleCheckType: string; formId: Id }>) {
+      Object.assign(state, {
+        isRunning: true,
+        isPaused: false,
+        startTimestamp: Date.now(),
+        pausedAtTimestamp: null,
+        ...payload,
+      });
+    },
+    pauseTimer(state) {
+      if (!state.isRunning || state.isPaused) return;
+      state.elapsedTime = elapsedSeconds(state);
+      state.isPaused = true;
+      state.pausedAtTimestamp = Date.now();
+      state.startTimestamp = null;
+    },
+    resumeTimer(state) {
+      if (!state.isRunning || !state.isPaused) return;
+      state.isPaused = false;
+      state.startTimestamp = Date.now();
+      state.pausedAtTimestamp = null;
+    },
+    stopTimer(state) {
+      state.elapsedTime = elapsedSeconds(state);
+      state.isRunning = false;
+      state.startTimestamp = null;
+    },
+    resetTimer: () => initialVehicleChecksTimerState,
+  },
+});
+
+export const { startTimer, pauseTimer, resumeTimer, stopTimer, resetTimer } = vehicleChecksTimerSlice.actions;

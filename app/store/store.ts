@@ -1,0 +1,62 @@
+import { combineReducers, configureStore, createAction, type UnknownAction } from '@reduxjs/toolkit';
+
+import { credentialListeners } from './listeners/credentials';
+import { createPersistor } from './persistence/persistor';
+import { appSlice } from './slices/appSlice';
+import { authSlice } from './slices/authSlice';
+import { driverSlice } from './slices/driverSlice';
+import { generalSlice } from './slices/generalSlice';
+import { networkSlice } from './slices/networkSlice';
+import { reportsSlice } from './slices/reportsSlice';
+import { socialSlice } from './slices/socialSlice';
+import { vehicleCheckSlice } from './slices/vehicleCheckSlice';
+import { vehicleChecksTimerSlice } from './slices/vehicleChecksTimerSlice';
+import { vehicleSlice } from './slices/vehicleSlice';
+
+const slices = combineReducers({
+  app: appSlice.reducer,
+  vehicleChecks: vehicleCheckSlice.reducer,
+  vehicleChecksTimer: vehicleChecksTimerSlice.reducer,
+  auth: authSlice.reducer,
+  reports: reportsSlice.reducer,
+  general: generalSlice.reducer,
+  vehicle: vehicleSlice.reducer,
+  network: networkSlice.reducer,
+  driver: driverSlice.reducer,
+  social: socialSlice.reducer,
+});
+
+export type RootState = ReturnType<typeof slices>;
+
+const restoreState = createAction<Partial<RootState>>('restore');
+
+/** Each slice found on the device replaces the initial one whole. A push token of this start is newer than the stored one. */
+function reducer(state: RootState | undefined, action: UnknownAction): RootState {
+  if (!state || !restoreState.match(action)) return slices(state, action);
+  const restored = { ...state, ...action.payload };
+  const fcmToken = state.general.fcmToken || restored.general.fcmToken;
+  return { ...restored, general: { ...restored.general, fcmToken } };
+}
+
+/** Photos as text make the checks of a development build slow here. */
+const withPhotos = ['vehicleChecks', 'app.offlineRequests'];
+const carryingPhotos = ['restore', 'app/addOfflineRequest', 'vehicleChecks/setQuestionData'];
+
+export function createStore() {
+  return configureStore({
+    reducer,
+    middleware: getDefault =>
+      getDefault({
+        serializableCheck: { ignoredPaths: withPhotos, ignoredActions: carryingPhotos },
+        immutableCheck: { ignoredPaths: withPhotos },
+      }).prepend(credentialListeners().middleware),
+  });
+}
+
+export const store = createStore();
+
+export type AppDispatch = typeof store.dispatch;
+
+export const persistor = createPersistor(store, slicesFound =>
+  restoreState(slicesFound as Partial<RootState>),
+);

@@ -1,0 +1,23 @@
+import { StyleSheet } from 'react-native';
+
+import { colors } from './colors';
+import { fonts } from './fonts';
+import { heightRatio, widthRatio } from './sizing';
+
+/** Style records that screens merge into their own. */
+export const globalStyles = StyleSheet.create({
+  flexHorizontal: { flexDirection: 'row', alignItems: 'center' },
+  spinnerTextStyle: { fontFamily: fonts.ltmedium, color: colors.white },
+  hr: { width: '100%', borderWidth: 0.5, borderColor: colors.borderGrey },
+  inputStyle: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    alignItems: 'center',
+    width: widthRatio(90),
+    height: heightRatio(5),
+    paddingHorizontal: widthRatio(3),
+    borderWidth: 1,
+    borderColor: colors.primaryRGBA,
+    borderRadius: widthRatio(2),
+  },
+});

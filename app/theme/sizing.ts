@@ -1,0 +1,44 @@
+import { Dimensions, PixelRatio, Platform } from 'react-native';
+
+/** The app stays upright, so the window is read once. */
+const { width: W, height: H } = Dimensions.get('window');
+
+const share = (whole: number, percent: number | string) => {
+  const density = PixelRatio.get();
+  return Math.round((whole * parseFloat(String(percent)) * density) / 100) / density;
+};
+
+/** Percent of the window's width: horizontal lengths, radii, icons, sides of squares. */
+export const widthRatio = (percent: number | string) => share(W, percent);
+
+/** Percent of the window's height: heights of bars, buttons and inputs, vertical margins. */
+export const heightRatio = (percent: number | string) => share(H, percent);
+
+/** By how much fonts are scaled in a window of this size. */
+export function textFactor(platform: string, width: number, height: number): number {
+  const isTall = height > 1530;
+  if (platform === 'android') {
+    if (width <= 320) return 0.75;
+    if (width < 361) return 0.875;
+    if (width >= 750) return 1.1;
+    return isTall ? 1 : 0.9;
+  }
+  if (width < 320) return 0.75;
+  if (width < 375) return 0.875;
+  return width > 750 || isTall ? 1.1 : 1;
+}
+
+const factor = textFactor(Platform.OS, W, H);
+
+/** The size to draw for a nominal font size; none for none, so that an element keeps its own default. */
+export function textRatio(size: number): number;
+export function textRatio(size: number | undefined): number | undefined;
+export function textRatio(size: number | undefined) {
+  return size === undefined ? undefined : size * factor;
+}
+
+/** One step of the short spacing properties (`mt`, `p`, `px`). */
+export const spacing = (steps: number) => steps * 4;
+
+/** Widens the touch area of small buttons. */
+export const hitSlop = { top: 10, bottom: 10, left: 10, right: 10 };

@@ -1,0 +1,7 @@
+/** A random UUID of version 4. Two records made in one millisecond must still be told apart. */
+export function createId(): string {
+  return 'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, place => {
+    const digit = Math.floor(Math.random() * 16);
+    return (place === 'x' ? digit : (digit % 4) + 8).toString(16);
+  });
+}

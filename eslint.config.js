@@ -1,0 +1,80 @@
+const expoConfig = require('eslint-config-expo/flat');
+
+/** Rooms of the app, lowest first. A room may import from itself and from those before it. */
+const rooms = [
+  ['constants', 'theme', 'utils', 'assets'],
+  ['platform'],
+  ['store'],
+  ['services'],
+  ['navigation'],
+  ['hooks', 'components'],
+  ['screens'],
+  ['navigation/navigators'],
+];
+
+const zones = rooms.flatMap((room, level) =>
+  room.map(folder => ({
+    target: `./app/${folder}`,
+    from: rooms.slice(level + 1).flatMap(higher => higher.map(name => `./app/${name}`)),
+    // `navigation` lies below the screens, its `navigators` above them.
+    ...(folder === 'navigation/navigators' && { from: ['./app/App.tsx'] }),
+    message: 'Imports run one way: see docs/architecture.md.',
+  })),
+);
+
+const fs = require('fs');
+const features = fs.existsSync('./app/screens') ? fs.readdirSync('./app/screens') : [];
+const featureZones = features.map(feature => ({
+  target: `./app/screens/${feature}`,
+  from: './app/screens',
+  except: [`./${feature}`],
+  message: 'Features share through components, hooks or services, never from folder to folder.',
+}));
+
+module.exports = [
+  ...expoConfig,
+  {
+    ignores: [
+      'dist*/**',
+      'node_modules/**',
+      'android/**',
+      'ios/**',
+      'public/**',
+      '.expo/**',
+      'test-results/**',
+      'playwright-report/**',
+    ],
+  },
+  {
+    files: ['app/**/*.{ts,tsx}'],
+    rules: {
+      'import/no-restricted-paths': [
+        'error',
+        { zones: [...zones.filter(zone => zone.from.length), ...featureZones] },
+      ],
+      'no-restricted-imports': [
+        'error',
+        {
+          paths: [
+            {
+              name: 'react-native',
+              importNames: ['Alert'],
+              message: 'It does nothing in a browser: use showAlert.',
+            },
+            {
+              name: 'react-native',
+              importNames: ['RefreshControl'],
+              message: 'It does nothing in a browser: use PagedList.',
+            },
+            { name: '@expo/vector-icons', message: 'Import the family by path: @expo/vector-icons/Feather.' },
+          ],
+        },
+      ],
+      'no-console': ['error', { allow: ['warn', 'error'] }],
+    },
+  },
+  {
+    files: ['app/platform/**'],
+    rules: { 'no-restricted-imports': 'off' },
+  },
+];

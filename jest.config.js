@@ -1,0 +1,29 @@
+/** Rules and widgets run as on an iPhone; `*.web.test.ts(x)` as in a browser. */
+const transformIgnorePatterns = [
+  '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|@gorhom/.*|lottie-react-native|@date-fns/.*|standard-navigation)/?)',
+];
+const common = {
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/app/$1' },
+  setupFiles: ['<rootDir>/jest.setup.ts'],
+  testPathIgnorePatterns: ['/node_modules/', '/dist', '/e2e/', '/android/', '/ios/'],
+};
+
+module.exports = {
+  projects: [
+    {
+      ...common,
+      displayName: 'phone',
+      preset: 'jest-expo/ios',
+      transformIgnorePatterns,
+      testMatch: ['<rootDir>/app/**/*.test.ts?(x)'],
+      testPathIgnorePatterns: [...common.testPathIgnorePatterns, '\\.web\\.test\\.tsx?$'],
+    },
+    {
+      ...common,
+      displayName: 'browser',
+      preset: 'jest-expo/web',
+      transformIgnorePatterns,
+      testMatch: ['<rootDir>/app/**/*.web.test.ts?(x)'],
+    },
+  ],
+};
