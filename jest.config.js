@@ -1,6 +1,6 @@
 /** Rules and widgets run as on an iPhone; `*.web.test.ts(x)` as in a browser. */
 const transformIgnorePatterns = [
-  '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|@gorhom/.*|lottie-react-native|@date-fns/.*|standard-navigation)/?)',
+  '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|@gorhom/.*|lottie-react-native|@date-fns/.*|standard-navigation|immer|idb-keyval)/?)',
 ];
 const common = {
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/app/$1' },

@@ -1,1 +1,28 @@
-export {};
+/** The device's storages, kept in memory. Each test file starts with empty ones. */
+jest.mock('@/platform/keyValueStorage', () => ({
+  keyValueStorage: require('./jest.storage').memoryStorage(),
+}));
+jest.mock('@/platform/secureStorage', () => ({ secureStorage: require('./jest.storage').memoryStorage() }));
+
+jest.mock('@/platform/push', () => ({
+  getPushToken: jest.fn(async () => 'fresh-push-token'),
+  deletePushToken: jest.fn(async () => undefined),
+  setBadgeCount: jest.fn(async () => undefined),
+}));
+jest.mock('@/platform/device', () => ({
+  getDeviceId: jest.fn(async () => 'device-1'),
+  deviceDetails: { model: 'Test', manufacturer: 'Test', systemName: 'Test', systemVersion: '1' },
+}));
+jest.mock('@/platform/reachability', () => ({
+  isReachable: jest.fn(async () => true),
+  subscribeToReachability: jest.fn(() => () => undefined),
+}));
+jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
+jest.mock('@/platform/keptFiles', () => ({
+  isKept: (uri: string) => uri.startsWith('kept:'),
+  keptFiles: {
+    keep: jest.fn(async (uri: string) => (uri.startsWith('kept:') ? uri : `kept:${uri}`)),
+    locate: (uri: string) => uri,
+    remove: jest.fn(async () => undefined),
+  },
+}));

@@ -27,7 +27,7 @@ export const initialVehicleChecksTimerState: VehicleChecksTimerState = {
 
 /** Seconds since the check began, the running stretch included. */
 export function elapsedSeconds(timer: VehicleChecksTimerState, now = Date.now()): number {
-  if (!timer.isRunning || timer.isPaused || !timer.startTimestamp) return timer.elapsedTime;
+  if (!timer.isRunning || timer.isPaused || timer.startTimestamp === null) return timer.elapsedTime;
   return timer.elapsedTime + Math.floor((now - timer.startTimestamp) / 1000);
 }
 

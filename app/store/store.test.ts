@@ -1,0 +1,298 @@
+import { keyValueStorage } from '@/platform/keyValueStorage';
+import { deletePushToken } from '@/platform/push';
+import { secureStorage } from '@/platform/secureStorage';
+
+import { leaveActiveAccount, switchAccount } from './accounts';
+import { readAlertHistory, writeAlertHistory } from './alertHistory';
+import { credentials } from './credentials';
+import type { AccountSession } from './records/account';
+import {
+  addLoginDetail,
+  addOfflineRequest,
+  setCompanyCardExpiryDate,
+  setIsFirstLoad,
+} from './slices/appSlice';
+import {
+  logoutCurrentAccount,
+  pushOneUserInUserData,
+  setActiveUserData,
+  updateActiveUserData,
+} from './slices/authSlice';
+import { setDriversCounts, setFcmToken } from './slices/generalSlice';
+import { setVehicleWheelPlan } from './slices/reportsSlice';
+import { updatePost } from './slices/socialSlice';
+import {
+  setDropdownVehicles,
+  setQuestionData,
+  setReportFormCompletedStatus,
+  setVehicleId,
+} from './slices/vehicleCheckSlice';
+import {
+  elapsedSeconds,
+  pauseTimer,
+  resumeTimer,
+  startTimer,
+  stopTimer,
+} from './slices/vehicleChecksTimerSlice';
+
+type Memory = typeof keyValueStorage & { entries: Map<string, string> };
+const records = (keyValueStorage as Memory).entries;
+const secrets = (secureStorage as unknown as Memory).entries;
+
+const account = (id: number, more: object = {}): AccountSession => ({
+  access_token: `token-${id}`,
+  user: { id, full_name: `User ${id}` },
+  ...more,
+});
+
+/** A start of the app: the store is made anew over the same storages. */
+async function start(): Promise<typeof import('./store')> {
+  let started!: typeof import('./store');
+  jest.isolateModules(() => {
+    jest.doMock('@/platform/keyValueStorage', () => ({ keyValueStorage }));
+    jest.doMock('@/platform/secureStorage', () => ({ secureStorage }));
+    started = require('./store');
+  });
+  await started.persistor.restored;
+  return started;
+}
+
+const settle = () => new Promise(resolve => setImmediate(resolve));
+
+beforeEach(() => {
+  records.clear();
+  secrets.clear();
+  jest.clearAllMocks();
+});
+
+describe('accounts', () => {
+  it('activates the earliest remaining account after a logout', async () => {
+    const { store } = await start();
+    [1, 2, 3].forEach(id => store.dispatch(pushOneUserInUserData(account(id))));
+    expect(store.getState().auth.access_token).toBe('token-3');
+
+    store.dispatch(setActiveUserData(account(2)));
+    store.dispatch(logoutCurrentAccount('2'));
+    expect(store.getState().auth.activeUserData.user?.id).toBe(1);
+    expect(store.getState().auth.access_token).toBe('token-1');
+  });
+
+  it('ignores a refresh for another account and keeps the list’s older invoice', async () => {
+    const { store } = await start();
+    store.dispatch(pushOneUserInUserData(account(1, { invoice_status: 'pending' })));
+    store.dispatch(updateActiveUserData({ user: { id: 9, full_name: 'Stranger' } }));
+    expect(store.getState().auth.activeUserData.user?.full_name).toBe('User 1');
+
+    store.dispatch(
+      updateActiveUserData({ user: { id: 1, full_name: 'New name' }, invoice_status: 'overdue' }),
+    );
+    const { activeUserData, allLoggedInUsers } = store.getState().auth;
+    expect(activeUserData).toMatchObject({ invoice_status: 'overdue', user: { full_name: 'New name' } });
+    expect(allLoggedInUsers[0]).toMatchObject({ invoice_status: 'pending', user: { full_name: 'New name' } });
+  });
+
+  it('forgets the device’s push token with the last account and asks for a new one', async () => {
+    const { store } = await start();
+    store.dispatch(setFcmToken('old'));
+    store.dispatch(pushOneUserInUserData(account(1)));
+    store.dispatch(logoutCurrentAccount('whatever'));
+    await settle();
+    expect(deletePushToken).toHaveBeenCalledTimes(1);
+    expect(store.getState().general.fcmToken).toBe('fresh-push-token');
+    expect(store.getState().auth).toEqual({ activeUserData: {}, access_token: null, allLoggedInUsers: [] });
+  });
+
+  it('lets the expiry pop-ups of a user who left show again', async () => {
+    const { store } = await start();
+    await writeAlertHistory([1, 2].map(userId => ({ userId, date: '2025-03-05', timestamp: 0 })));
+    store.dispatch(setCompanyCardExpiryDate({ id: 1, date: '5-3-2025' }));
+    store.dispatch(pushOneUserInUserData(account(1)));
+    store.dispatch(logoutCurrentAccount(1));
+    await settle();
+    expect((await readAlertHistory()).map(entry => entry.userId)).toEqual([2]);
+    expect(store.getState().app.companyCardExpiryAlertShowDateAndID).toEqual([{ id: 1, date: null }]);
+  });
+
+  it.each([
+    ['a switch', () => switchAccount(account(2))],
+    ['a logout', () => leaveActiveAccount()],
+  ])('shows the next account nothing of the last one after %s', async (_, leave) => {
+    const { store } = require('./store') as typeof import('./store');
+    [2, 1].forEach(id => store.dispatch(pushOneUserInUserData(account(id))));
+    store.dispatch(setActiveUserData(account(1)));
+    store.dispatch(setDriversCounts({ activeDrivers: 4, inActiveDrivers: 1, totalDrivers: 5 }));
+    store.dispatch(setDropdownVehicles([{ id: 7, vehicle_number: 'AB12 CDE' }]));
+    store.dispatch(setVehicleId(7));
+    store.dispatch(setReportFormCompletedStatus(false));
+    store.dispatch(startTimer({ vehicleCheckType: 'Lorry', formId: 5 }));
+    store.dispatch(setVehicleWheelPlan([{ id: 3 }]));
+
+    leave();
+
+    const state = store.getState();
+    expect(state.auth.activeUserData.user?.id).toBe(2);
+    expect(state.general.totalDrivers).toBe(0);
+    expect(state.vehicleChecks).toMatchObject({
+      dropdownVehicles: [],
+      isReportFormCompleted: true,
+      vehicleDefectReportFormData: { vehicle_id: '' },
+    });
+    expect(state.vehicleChecksTimer).toMatchObject({ isRunning: false, elapsedTime: 0 });
+    expect(state.reports.vehicleWheelPlans).toEqual([{ id: 3 }]);
+  });
+});
+
+describe('restart', () => {
+  it('gives every account its token back, which no plain record holds', async () => {
+    const first = await start();
+    [1, 2].forEach(id => first.store.dispatch(pushOneUserInUserData(account(id))));
+    first.store.dispatch(setIsFirstLoad(true));
+    await first.persistor.flush();
+    expect([...records.values()].join()).not.toMatch(/token-\d/);
+
+    const { store } = await start();
+    expect(store.getState().auth.access_token).toBe('token-2');
+    expect(store.getState().auth.allLoggedInUsers.map(user => user.access_token)).toEqual([
+      'token-1',
+      'token-2',
+    ]);
+    expect(store.getState().app.isFirstLoadCompleted).toBe(true);
+  });
+
+  it('drops an account whose token is lost, so that its user can sign in again', async () => {
+    const first = await start();
+    [1, 2].forEach(id => first.store.dispatch(pushOneUserInUserData(account(id))));
+    await first.persistor.flush();
+    secrets.delete('token.2');
+
+    const { store } = await start();
+    expect(store.getState().auth.activeUserData.user?.id).toBe(1);
+    store.dispatch(pushOneUserInUserData(account(2, { access_token: 'token-new' })));
+    expect(store.getState().auth.access_token).toBe('token-new');
+  });
+
+  it('loses only the slice that can’t be read', async () => {
+    const first = await start();
+    first.store.dispatch(pushOneUserInUserData(account(1)));
+    first.store.dispatch(setVehicleId(7));
+    await first.persistor.flush();
+    records.set('root/vehicleChecks', '{"half a rec');
+    const warn = jest.spyOn(console, 'warn').mockImplementation();
+
+    const { store } = await start();
+    expect(store.getState().vehicleChecks.vehicleDefectReportFormData.vehicle_id).toBe('');
+    expect(store.getState().auth.access_token).toBe('token-1');
+    warn.mockRestore();
+  });
+
+  it('writes a photo once, however often the check around it changes, and removes it when it is gone', async () => {
+    const photo = 'x'.repeat(200000);
+    const { store, persistor } = await start();
+    store.dispatch(setQuestionData({ id: 11, action: 'no', picture: photo }));
+    await persistor.flush();
+    (keyValueStorage.setItem as jest.Mock).mockClear();
+
+    store.dispatch(setQuestionData({ id: 11, action: 'no', picture: photo, description: 'Cut in sidewall' }));
+    await persistor.flush();
+    const written = (keyValueStorage.setItem as jest.Mock).mock.calls.reduce(
+      (sum, [, text]) => sum + text.length,
+      0,
+    );
+    expect(written).toBeLessThan(10000);
+    expect(
+      (await start()).store.getState().vehicleChecks.vehicleDefectReportFormData.questions[0],
+    ).toMatchObject({
+      picture: photo,
+      description: 'Cut in sidewall',
+    });
+
+    store.dispatch(setQuestionData({ id: 11, action: 'yes' }));
+    await persistor.flush();
+    expect([...records.keys()].filter(key => key.startsWith('text:'))).toEqual([]);
+  });
+
+  it('keeps the push token that this start got before the restore was done', async () => {
+    const first = await start();
+    first.store.dispatch(setFcmToken('stored'));
+    await first.persistor.flush();
+
+    let second!: typeof import('./store');
+    jest.isolateModules(() => {
+      jest.doMock('@/platform/keyValueStorage', () => ({ keyValueStorage }));
+      second = require('./store');
+    });
+    second.store.dispatch(setFcmToken('fresh'));
+    await second.persistor.restored;
+    expect(second.store.getState().general.fcmToken).toBe('fresh');
+  });
+});
+
+describe('credentials', () => {
+  it('keeps one remembered login for a name in any letter case, its password out of the state', async () => {
+    const { store, persistor } = await start();
+    store.dispatch(addLoginDetail({ username: 'Demo@Example.test', password: 'first-secret' }));
+    store.dispatch(addLoginDetail({ username: 'demo@example.test', password: 'second-secret' }));
+    await settle();
+    await persistor.flush();
+    expect(store.getState().app.savedLogins).toEqual([{ username: 'demo@example.test' }]);
+    expect(await credentials.ofSavedLogin('DEMO@example.test')).toBe('second-secret');
+    expect([...records.values()].join()).not.toContain('secret');
+  });
+
+  it('files a password that comes with the account and forgets it at the logout', async () => {
+    const { store } = await start();
+    const answer = { ...account(1), user: { id: 1, password: 'from-the-server' } };
+    store.dispatch(pushOneUserInUserData(answer));
+    await settle();
+    expect(JSON.stringify(store.getState())).not.toContain('from-the-server');
+    expect(await credentials.ofAccount(1)).toBe('from-the-server');
+
+    store.dispatch(logoutCurrentAccount(1));
+    await settle();
+    expect(await credentials.ofAccount(1)).toBeNull();
+  });
+});
+
+describe('check timer', () => {
+  beforeEach(() => jest.useFakeTimers({ now: 0, doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] }));
+  afterEach(() => jest.useRealTimers());
+
+  it('counts whole seconds of each stretch, and goes on after a stop', async () => {
+    const { store } = await start();
+    const seconds = () => elapsedSeconds(store.getState().vehicleChecksTimer);
+    store.dispatch(startTimer({ vehicleCheckType: 'Lorry', formId: 5 }));
+    jest.setSystemTime(1999);
+    store.dispatch(pauseTimer());
+    expect(seconds()).toBe(1);
+    jest.setSystemTime(60000);
+    store.dispatch(resumeTimer());
+    jest.setSystemTime(60500);
+    store.dispatch(pauseTimer());
+    expect(seconds()).toBe(1);
+    store.dispatch(stopTimer());
+    store.dispatch(startTimer({ vehicleCheckType: 'Lorry', formId: 5 }));
+    jest.setSystemTime(62500);
+    expect(seconds()).toBe(3);
+  });
+});
+
+it('replaces an answer and a changed post by value of their ids', async () => {
+  const { store } = await start();
+  store.dispatch(setQuestionData({ id: 11, action: 'yes' }));
+  store.dispatch(setQuestionData({ id: 12, action: 'yes' }));
+  store.dispatch(setQuestionData({ id: '11' as unknown as number, action: 'no' }));
+  expect(
+    store.getState().vehicleChecks.vehicleDefectReportFormData.questions.map(answer => answer.action),
+  ).toEqual(['no', 'yes']);
+  store.dispatch(updatePost({ id: 12, likes: 1 }));
+  store.dispatch(updatePost({ id: '12', likes: 2 }));
+  expect(Object.keys(store.getState().social.updatedPosts)).toEqual(['12']);
+});
+
+it('lists a submission until it is taken out', async () => {
+  const { store } = await start();
+  const request = { id: 'a', userId: 1, data: {}, url: '/save-report-v2', method: 'POST' } as const;
+  store.dispatch(addOfflineRequest(request));
+  store.dispatch(addOfflineRequest({ ...request, id: 'b' }));
+  expect(store.getState().app.offlineRequests.map(({ id }) => id)).toEqual(['a', 'b']);
+});

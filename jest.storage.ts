@@ -1,0 +1,11 @@
+/** A key-value storage as the phone's, in memory. */
+export function memoryStorage() {
+  const entries = new Map<string, string>();
+  return {
+    entries,
+    getItem: jest.fn(async (key: string) => entries.get(key) ?? null),
+    setItem: jest.fn(async (key: string, value: string) => void entries.set(key, value)),
+    removeItem: jest.fn(async (key: string) => void entries.delete(key)),
+    getAllKeys: jest.fn(async () => [...entries.keys()]),
+  };
+}
