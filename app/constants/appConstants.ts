@@ -47,6 +47,12 @@ export const appConstants = {
   appleMapPage: process.env.EXPO_PUBLIC_APPLE_MAP_PAGE || 'https://maps.apple.com/',
   googleMapPage: process.env.EXPO_PUBLIC_GOOGLE_MAP_PAGE || 'https://www.google.com/maps',
 
+  /** Apple's public look-up of the app, and a page of the same form for Android. Empty: no update is ever due. */
+  iosVersionLookUp: process.env.EXPO_PUBLIC_IOS_VERSION_LOOK_UP || '',
+  androidVersionLookUp: process.env.EXPO_PUBLIC_ANDROID_VERSION_LOOK_UP || '',
+  /** Pictures of the browser's map, as "https://host/{z}/{x}/{y}.png". Empty: a plain outline. */
+  mapTiles: process.env.EXPO_PUBLIC_MAP_TILES || '',
+
   version: '12.9.25',
   /** Milliseconds between two positions that a driver's home sends. */
   driverLocationSendingTime: 30000,

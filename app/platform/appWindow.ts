@@ -1,0 +1,27 @@
+import * as ScreenOrientation from 'expo-screen-orientation';
+import * as SplashScreen from 'expo-splash-screen';
+import { AppState } from 'react-native';
+
+export type AppWindowState = 'active' | 'background';
+
+// It would go away by itself as soon as the script runs, long before there is anything to see.
+void SplashScreen.preventAutoHideAsync();
+
+export const hideSplash = (): void => SplashScreen.hide();
+
+export const lockPortrait = (): Promise<void> =>
+  ScreenOrientation.lockAsync(ScreenOrientation.OrientationLock.PORTRAIT_UP);
+
+/** Reports when the user leaves the app and when they come back. Gives the operation that ends it. */
+export function followAppState(listener: (state: AppWindowState) => void): () => void {
+  // iOS says "inactive" first, and nothing more to an app that is then swiped away.
+  const simplify = (state: string | null): AppWindowState => (state === 'active' ? 'active' : 'background');
+  let last = simplify(AppState.currentState);
+  const subscription = AppState.addEventListener('change', state => {
+    const next = simplify(state);
+    if (next === last) return;
+    last = next;
+    listener(next);
+  });
+  return () => subscription.remove();
+}
