@@ -1,0 +1,53 @@
+import { memo } from 'react';
+import { Text, type TextProps, type TextStyle } from 'react-native';
+
+import { colors, fonts, heightRatio, textRatio, widthRatio } from '@/theme';
+
+export type ThemedTextProps = TextProps & {
+  text?: string | number;
+  fontSize?: number;
+  /** Percent of the window's width. */
+  width?: number;
+  /** Margins in percent of the window's height. */
+  mt?: number;
+  mb?: number;
+  /** Inner space on all sides. */
+  p?: number;
+  bg?: string;
+} & Pick<TextStyle, 'color' | 'textAlign' | 'fontFamily' | 'fontWeight'>;
+
+/** The app's text. Children win over `text`. */
+export const ThemedText = memo(function ThemedText({
+  text,
+  children = text,
+  color = colors.black,
+  fontFamily = fonts.ltmedium,
+  fontSize = 15,
+  fontWeight,
+  textAlign,
+  width,
+  mt,
+  mb,
+  p = 0,
+  bg,
+  style,
+  ...textProps
+}: ThemedTextProps) {
+  const look: TextStyle = {
+    color,
+    fontFamily,
+    fontSize: textRatio(fontSize),
+    fontWeight,
+    textAlign,
+    padding: p,
+    backgroundColor: bg,
+    ...(width && { width: widthRatio(width) }),
+    ...(mt && { marginTop: heightRatio(mt) }),
+    ...(mb && { marginBottom: heightRatio(mb) }),
+  };
+  return (
+    <Text {...textProps} style={[look, style]}>
+      {children}
+    </Text>
+  );
+});

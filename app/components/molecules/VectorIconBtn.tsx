@@ -1,0 +1,95 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { lightFamilies } from '@/components/atoms/IconWidget';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { Touchable, type TouchableProps } from '@/components/atoms/Touchable';
+import { VectorIcon, type VectorIconProps } from '@/components/atoms/VectorIcon';
+import { colors, hitSlop, textRatio, widthRatio } from '@/theme';
+
+const families = {
+  ...lightFamilies,
+  FontAwesome: () => require('@expo/vector-icons/FontAwesome').default,
+  Ionicons: () => require('@expo/vector-icons/Ionicons').default,
+  Octicons: () => require('@expo/vector-icons/Octicons').default,
+  Feather: () => require('@expo/vector-icons/Feather').default,
+  AntDesign: () => require('@expo/vector-icons/AntDesign').default,
+  MaterialCommunityIcons: () => require('@expo/vector-icons/MaterialCommunityIcons').default,
+};
+
+/** What an icon button does, where its drawing is called something else. */
+const purposes: [RegExp, string][] = [
+  [/^(cross|close|times|x)\b/, 'Close'],
+  [/(arrow|chevron|angle)-(left|back)$/, 'Back'],
+  [/trash|delete/, 'Delete'],
+  [/pencil|edit/, 'Edit'],
+];
+
+const purposeOf = (name: string) =>
+  purposes.find(([drawing]) => drawing.test(name))?.[1] ??
+  name.charAt(0).toUpperCase() + name.slice(1).replace(/-/g, ' ');
+
+export type IconFamily = keyof typeof families;
+
+export type VectorIconBtnProps = VectorIconProps &
+  Pick<TouchableProps, 'onPress' | 'isDisabled' | 'accessibilityLabel' | 'testID'> & {
+    iconType?: IconFamily;
+    bg?: string;
+    /** Inner space. */
+    p?: number;
+    /** Percent of the window's width. */
+    paddingHorizontal?: number;
+    marginLeft?: number;
+    /** A number in a red badge over the corner; none for 0. */
+    count?: number;
+  };
+
+/** The common icon button. */
+export function VectorIconBtn({
+  name = 'eye',
+  iconType = 'FontAwesome5',
+  size,
+  color,
+  bg = colors.transparent,
+  p = 4,
+  paddingHorizontal,
+  marginLeft,
+  count,
+  ...touchable
+}: VectorIconBtnProps) {
+  const box: ViewStyle = {
+    backgroundColor: bg,
+    padding: p,
+    ...(paddingHorizontal && { paddingHorizontal: widthRatio(paddingHorizontal) }),
+    ...(marginLeft && { marginLeft: widthRatio(marginLeft) }),
+  };
+  return (
+    <Touchable
+      accessibilityLabel={purposeOf(name)}
+      accessibilityValue={count ? { text: String(count) } : undefined}
+      {...touchable}
+      hitSlop={hitSlop}
+      style={[styles.button, box]}
+    >
+      <VectorIcon name={name} size={size} color={color} iconType={iconType} families={families} />
+      {count ? (
+        <View style={styles.badge}>
+          <ThemedText color={colors.white} fontSize={textRatio(11)}>
+            {count}
+          </ThemedText>
+        </View>
+      ) : null}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { borderRadius: widthRatio(2) },
+  badge: {
+    position: 'absolute',
+    top: -5,
+    right: -5,
+    padding: 2,
+    borderRadius: 10,
+    backgroundColor: colors.red,
+  },
+});
