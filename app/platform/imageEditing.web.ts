@@ -1,0 +1,38 @@
+import { frameInPixels, sizeWithin, turnedSize, wholePicture } from '@/utils/cropping';
+
+import type { EditedPicture, PictureEdit } from './imageEditing';
+import { keptFiles } from './keptFiles.web';
+
+export type { EditedPicture, PictureEdit };
+
+export async function editPicture(uri: string, edit: PictureEdit): Promise<EditedPicture> {
+  const { turn = 0, frame = wholePicture, fitWithin, quality = 0.9, withBase64 = false, asPng } = edit;
+
+  // Browsers set a photo upright when they read it.
+  const picture = await createImageBitmap(await keptFiles.read(uri));
+  const angle = (turn * Math.PI) / 180;
+  const turned = turnedSize(picture, angle);
+  const part = frameInPixels(frame, turned);
+  const size = fitWithin ? sizeWithin(part, fitWithin) : part;
+
+  const canvas = document.createElement('canvas');
+  canvas.width = size.width;
+  canvas.height = size.height;
+  const context = canvas.getContext('2d')!;
+  context.imageSmoothingQuality = 'high';
+  context.scale(size.width / part.width, size.height / part.height);
+  context.translate(turned.width / 2 - part.originX, turned.height / 2 - part.originY);
+  context.rotate(angle);
+  context.drawImage(picture, -picture.width / 2, -picture.height / 2);
+  picture.close();
+
+  const type = asPng ? 'image/png' : 'image/jpeg';
+  const file = await new Promise<Blob | null>(resolve => canvas.toBlob(resolve, type, quality));
+  if (!file) throw new Error('The picture could not be drawn.');
+  return {
+    uri: URL.createObjectURL(file),
+    width: size.width,
+    height: size.height,
+    base64: withBase64 ? canvas.toDataURL(type, quality).split(',')[1] : undefined,
+  };
+}
