@@ -104,6 +104,7 @@ export const urlConstants = {
   getNotificationCategories: '/notification_category',
   getNotificationSelectedCateogories: '/user-notification_category',
   saveNotificationCategories: '/save_notification_category',
+  paymentAlerts: '/payment/alerts',
 
   // Toolbox talks and company documents
   tbtPdfList: '/getUserDocuments',

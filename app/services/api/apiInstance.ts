@@ -21,6 +21,15 @@ export type ApiEnvelope = {
 /** An answer whose `data` is known. */
 export type DataOf<Data> = Omit<ApiEnvelope, 'data'> & { data: Data };
 
+/** One page of a list. */
+export type Page<Row> = {
+  data: Row[];
+  current_page: number;
+  last_page: number;
+  per_page?: number;
+  total?: number;
+};
+
 const unauthenticated = 'Unauthenticated.';
 const bearer = (token: string) => `Bearer ${token}`;
 
@@ -53,14 +62,20 @@ apiInstance.interceptors.request.use(config => {
   return config;
 });
 
-apiInstance.interceptors.response.use(undefined, (error: AxiosError<ApiEnvelope | null>) => {
-  const response = error.response;
-  if (!response || typeof response.data !== 'object') return undefined;
-  if (response.data === null) return response;
-  if (response.status === 401 || response.data.message === unauthenticated) signOutRefusedAccount(error);
-  if (response.status === 403 && response.data.msg) return Promise.reject(response);
-  return Promise.reject(error);
-});
+apiInstance.interceptors.response.use(
+  // A public network puts its sign-in page in the place of any answer.
+  response => (isWebPage(response.data) ? (undefined as unknown as AxiosResponse) : response),
+  (error: AxiosError<ApiEnvelope | null>) => {
+    const response = error.response;
+    if (!response || typeof response.data !== 'object') return undefined;
+    if (response.data === null) return response;
+    if (response.status === 401 || response.data.message === unauthenticated) signOutRefusedAccount(error);
+    if (response.status === 403 && response.data.msg) return Promise.reject(response);
+    return Promise.reject(error);
+  },
+);
+
+const isWebPage = (body: unknown) => typeof body === 'string' && body !== '';
 
 /** Only the account whose token was refused leaves, once, however many of its requests come back. */
 function signOutRefusedAccount({ config }: AxiosError) {

@@ -1,6 +1,7 @@
 import type { AxiosResponse } from 'axios';
 
 import type { FormParts } from '@/platform/formParts';
+import { activeUserId } from '@/store/selectors';
 import { setIsLoading } from '@/store/slices/appSlice';
 import { store } from '@/store/store';
 
@@ -28,7 +29,7 @@ export type Call<Body, Result> = {
   check?: (body: Body) => boolean;
   /** What the caller gets of the body; all of it by default. */
   pick?: (body: Body) => Result;
-  /** What a success leaves in the store. */
+  /** What a success leaves in the store, unless another account has become active meanwhile. */
   keep?: (body: Body) => void;
   /** An answer that fails the test resolves all the same, for the caller to judge. */
   refused?: 'resolve';
@@ -39,28 +40,37 @@ export type Call<Body, Result> = {
   probe?: boolean;
 };
 
+/** Calls that may resolve without an answer; their callers must look before they read. */
+type MayBeUnanswered = { accept: 'any' } | { refused: 'resolve' };
+
 function passes<Body>(
   { accept, check }: Call<Body, unknown>,
-  response: AxiosResponse<Body> | undefined,
+  response: AxiosResponse<Body | null> | undefined,
 ): boolean {
   if (accept === 'any') return true;
   if (!response) return false;
   if (accept === 'http' && response.status !== 200) return false;
   if (accept === 'body' && (response.data as ApiEnvelope | null)?.status !== 200) return false;
-  return check?.(response.data) ?? true;
+  return !check || (response.data !== null && check(response.data));
 }
 
 async function send<Body>(options: Call<Body, unknown>) {
   const { path, query, page, filters, body, busy, probe } = options;
   const method = options.method ?? (body ? 'post' : 'get');
   const url = path + (page === undefined ? '' : pageText(page, filters)) + (query ? queryText(query) : '');
+  const account = activeUserId(store.getState());
 
   if (busy) store.dispatch(setIsLoading(true));
   try {
     if (probe && !(await checkAppNetwork())) throw true;
-    const response: AxiosResponse<Body> | undefined = await apiInstance.request({ method, url, data: body });
+    const response: AxiosResponse<Body | null> | undefined = await apiInstance.request({
+      method,
+      url,
+      data: body,
+    });
     const accepted = passes(options, response);
-    if (accepted && response) options.keep?.(response.data);
+    if (accepted && response?.data && account === activeUserId(store.getState()))
+      options.keep?.(response.data);
     return { response, accepted };
   } finally {
     if (busy) store.dispatch(setIsLoading(false));
@@ -71,17 +81,23 @@ async function send<Body>(options: Call<Body, unknown>) {
  * The one way in which a service calls the main back end. Gives the answer's body, or what `pick` takes of it;
  * a refusal rejects with the body, a failure of the client with that failure (see `refusalText`).
  */
-export async function call<Body = ApiEnvelope, Result = Body>(options: Call<Body, Result>): Promise<Result> {
+export function call<Body = ApiEnvelope, Result = Body>(
+  options: Call<Body, Result> & MayBeUnanswered,
+): Promise<Result | undefined>;
+export function call<Body = ApiEnvelope, Result = Body>(options: Call<Body, Result>): Promise<Result>;
+export async function call<Body, Result>(options: Call<Body, Result>): Promise<unknown> {
   const { response, accepted } = await send(options);
   if (!accepted && options.refused !== 'resolve') throw response?.data;
-  return (accepted && response && options.pick ? options.pick(response.data) : response?.data) as Result;
+  return accepted && response?.data && options.pick ? options.pick(response.data) : response?.data;
 }
 
 /** The same for the few callers that read the HTTP status: gives the whole answer, and rejects with it. */
-export async function callForResponse<Body = ApiEnvelope>(
-  options: Call<Body, Body>,
-): Promise<AxiosResponse<Body>> {
+export function callForResponse<Body = ApiEnvelope>(
+  options: Call<Body, Body> & MayBeUnanswered,
+): Promise<AxiosResponse<Body> | undefined>;
+export function callForResponse<Body = ApiEnvelope>(options: Call<Body, Body>): Promise<AxiosResponse<Body>>;
+export async function callForResponse<Body>(options: Call<Body, Body>): Promise<unknown> {
   const { response, accepted } = await send(options);
   if (!accepted) throw response;
-  return response as AxiosResponse<Body>;
+  return response;
 }

@@ -5,6 +5,7 @@ export {
   refusalText,
   type ApiEnvelope,
   type DataOf,
+  type Page,
 } from './apiInstance';
 export { call, callForResponse } from './call';
-export { dateRange } from './query';
+export { dateRange, filled, pathTo, type Query } from './query';

@@ -1,3 +1,5 @@
+import type { Id } from '@/store/records/common';
+
 type Value = string | number | boolean | null | undefined;
 
 export type Query = Record<string, Value>;
@@ -11,9 +13,15 @@ const write = (query: Query) =>
 /** "?a=1&b=2" of the members that hold a value. */
 export const queryText = (query: Query) => `?${write(query)}`;
 
-/** The lists' own form: the page, an "&", then the filters that are set. 0 and false set none. */
-export const pageText = (page: number, filters: Query = {}) =>
-  `?page=${page}&${write(Object.fromEntries(Object.entries(filters).filter(([, value]) => value)))}`;
+/** The members that hold a value. In a filter or a form, an empty text, 0 and false hold none. */
+export const filled = <Values extends Query>(values: Values): Partial<Values> =>
+  Object.fromEntries(Object.entries(values).filter(([, value]) => value)) as Partial<Values>;
+
+/** The lists' own form: the page, an "&", then the filters that are set. */
+export const pageText = (page: number, filters: Query = {}) => `?page=${page}&${write(filled(filters))}`;
+
+/** "/drivers/12". An id may come from a push message, so it is encoded. */
+export const pathTo = (path: string, ...ids: Id[]) => [path, ...ids.map(encodeURIComponent)].join('/');
 
 /** A date range is sent only as a pair. */
 export const dateRange = <From extends string, To extends string>(

@@ -18,14 +18,16 @@ type SignatureAnswer<Owner extends string> = DataOf<Record<Owner, { digital_sign
 
 /** Signs accounts in and out and reads or changes what belongs to the signed-in user. */
 export const authService = {
-  loginViaEmailPassword: async (email: string, password: string) =>
-    call<LoginAnswer>({
+  loginViaEmailPassword: async (email: string, password: string) => {
+    const answer = await call<LoginAnswer>({
       path: urlConstants.login_via_email_password,
       body: { email, password, device_id: await getDeviceId() },
       accept: 'body',
       refused: 'resolve',
-      keep: answer => store.dispatch(pushOneUserInUserData(answer as AccountSession)),
-    }),
+    });
+    if (answer?.status === 200) store.dispatch(pushOneUserInUserData(answer as AccountSession));
+    return answer;
+  },
 
   changePassword: (id: Id, password: string, confirm_password: string) =>
     call({

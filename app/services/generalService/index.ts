@@ -8,6 +8,7 @@ import { store } from '@/store/store';
 
 import { call, type ApiEnvelope, type DataOf } from '../api';
 import { authService } from '../authService';
+import { callPellund } from '../pellund';
 
 /** Alert rows of the manager's home, by group. */
 export type DashboardAlerts = Record<string, Record<string, unknown>[]>;
@@ -80,18 +81,12 @@ export const generalService = {
     }),
 
   /** The telematics record of a vehicle. `signal` gives the request up. */
-  sigDriverTachoData: async <Body = ApiEnvelope>(
-    registration_number: string,
-    options?: { signal?: AbortSignal },
-  ) => {
-    const response = await fetch(appConstants.pellundApiBase + urlConstants.vehicleRecordsForBars, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json', Authorization: appConstants.pellundToken },
-      body: JSON.stringify({ registration_number }),
+  sigDriverTachoData: <Body = ApiEnvelope>(registration_number: string, options?: { signal?: AbortSignal }) =>
+    callPellund<Body>({
+      path: urlConstants.vehicleRecordsForBars,
+      body: { registration_number },
+      authorization: appConstants.pellundToken,
+      accept: 'http',
       ...options,
-    });
-    const body: Body = await response.json();
-    if (response.status !== 200) throw body;
-    return body;
-  },
+    }),
 };

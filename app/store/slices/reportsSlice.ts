@@ -1,21 +1,24 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import { upsertById, type Id } from '../records/common';
+import { upsertById } from '../records/common';
+import type {
+  DriverReportRow,
+  ReportDetails,
+  SignatoryReportRow,
+  TorqueReportRecord,
+} from '../records/reports';
 import type { WheelPlan } from '../records/wheels';
 import { setter } from './setter';
 
-/** The lines of one report, as the signatory's detail screens read them back. */
-export type ReportDetails = { id: Id; details: unknown[] };
-
 export type ReportsState = {
-  vehicleDefectReports: unknown[];
-  vehicleInstantDefectReports: unknown[];
+  vehicleDefectReports: DriverReportRow[];
+  vehicleInstantDefectReports: DriverReportRow[];
   motSearchHistoryList: unknown[];
   trailerWheelPlans: WheelPlan[];
-  torqueReports: unknown[];
-  signatoryNotDefectedReports: unknown[];
-  signatoryDefectedOpenReports: unknown[];
-  signatoryDefectedClosedReports: unknown[];
+  torqueReports: TorqueReportRecord[];
+  signatoryNotDefectedReports: SignatoryReportRow[];
+  signatoryDefectedOpenReports: SignatoryReportRow[];
+  signatoryDefectedClosedReports: SignatoryReportRow[];
   signatoryReportDetails: ReportDetails[];
   instantSignatoryReportDetails: ReportDetails[];
   vehicleWheelPlans: WheelPlan[];

@@ -1,0 +1,23 @@
+import { showToast } from '@/platform/toasts';
+
+import { answerOf, call, refusalText, type ApiEnvelope } from '../api';
+
+/** A refusal whose `success` is set still starts the driver's clock: the driver is clocked in already. */
+export type ClockAnswer = ApiEnvelope & { success?: boolean };
+
+/** Clocks a driver in or out and says how that went. Rejects with the server's own answer where there is one. */
+export async function clock(
+  path: string,
+  body: Record<string, unknown>,
+  texts: { done: string; failed: string },
+): Promise<ClockAnswer> {
+  try {
+    const answer = await call<ClockAnswer>({ path, body, accept: 'http' });
+    showToast(answer.message || texts.done);
+    return answer;
+  } catch (failure) {
+    const refusal = answerOf(failure)?.data ?? failure;
+    showToast(refusalText(refusal) || texts.failed);
+    throw refusal;
+  }
+}

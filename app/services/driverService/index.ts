@@ -1,0 +1,139 @@
+import { pellundUrlConstants } from '@/constants/pellundUrlConstants';
+import { urlConstants } from '@/constants/urlConstants';
+import type { FormParts } from '@/platform/formParts';
+import type { Id } from '@/store/records/common';
+import type { AssignedVehicle, DriverRecord } from '@/store/records/driver';
+import type { DriverDefectReport, DriverReportRow } from '@/store/records/reports';
+import { setDriversCounts } from '@/store/slices/generalSlice';
+import { setVehicleDefectReports, setVehicleInstantDefectReports } from '@/store/slices/reportsSlice';
+import { store } from '@/store/store';
+
+import { call, dateRange, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
+import { callPellund, type PellundAnswer } from '../pellund';
+import type { ReportFilters } from '../reportServices';
+import { clock } from './clock';
+
+export type { ClockAnswer } from './clock';
+
+/** A driver's working days; `check_out_time` is empty while the driver is clocked in. */
+export type TrackingRow = { check_in_time?: string | null; check_out_time?: string | null };
+
+type DriverList = {
+  drivers: Page<DriverRecord>;
+  active_drivers_count: number;
+  inactive_drivers_count: number;
+  drivers_count: number;
+};
+type CardHolderPage = Page<{ cardNumber: string; full_name?: string }>;
+
+const oneReport = (path: string) => (id: Id) =>
+  call<DriverDefectReport>({ path: pathTo(path, id), accept: 'http' });
+
+/** The whole report as one HTML page. */
+const printedReport = (path: string) => (id: Id) =>
+  call<{ html: string }>({ path: pathTo(path, id), accept: 'http' });
+
+/** Drivers as their company sees them, and a driver's own reports and working day. */
+export const driverService = {
+  getSignatoryDrivers: (page = 1, client_id?: Id, status?: string) =>
+    call<DataOf<DriverList>>({
+      path: urlConstants.drivers,
+      page,
+      filters: { client_id, status },
+      accept: 'body',
+      keep: ({ data }) =>
+        store.dispatch(
+          setDriversCounts({
+            activeDrivers: data.active_drivers_count,
+            inActiveDrivers: data.inactive_drivers_count,
+            totalDrivers: data.drivers_count,
+          }),
+        ),
+    }),
+
+  addSignatoryDriver: (form: FormParts) => call({ path: urlConstants.drivers, body: form, accept: 'body' }),
+
+  updateSignatoryDriver: (form: FormParts, id: Id) =>
+    call({ path: pathTo(urlConstants.drivers, id), query: { _method: 'put' }, body: form, accept: 'body' }),
+
+  getSingleDriverById: (id: Id) =>
+    call<{ driver?: DriverRecord }>({ path: pathTo(urlConstants.drivers, id), accept: 'http' }),
+
+  getAsigningVehicles: (driver_id: Id) =>
+    call<DataOf<{ data?: AssignedVehicle[] } | undefined>>({
+      path: urlConstants.getAssigningVehicles,
+      query: { driver_id },
+      accept: 'body',
+      busy: true,
+    }),
+
+  /** `vehicle_ids` names every vehicle that the driver is to have from now on. */
+  assignVehicles: (driver_id: Id, vehicle_ids: Id[]) =>
+    call({ path: urlConstants.assignVehicles, body: { driver_id, vehicle_ids }, accept: 'body', busy: true }),
+
+  getDriversDefectReportsV3: (page = 1, filters: ReportFilters = {}) =>
+    call<Page<DriverReportRow>>({
+      path: urlConstants.v3driverDefectReports,
+      page,
+      filters: {
+        ...dateRange(['start_date', 'end_date'], filters.start_date, filters.end_date),
+        vehicle_id: filters.vehicle_id,
+        driver_id: filters.driver_id,
+        form_id: filters.check_id,
+        report_filter: filters.report_filter,
+      },
+      accept: 'http',
+      keep: body => {
+        if (body.current_page === 1) store.dispatch(setVehicleDefectReports(body.data));
+      },
+    }),
+
+  getDriverInstantsDefectReports: (page = 1, filters: ReportFilters = {}) =>
+    call<Page<DriverReportRow>>({
+      path: urlConstants.instantDefectReports,
+      page,
+      filters: {
+        ...dateRange(['from_date', 'to_date'], filters.start_date, filters.end_date),
+        vehicle_id: filters.vehicle_id,
+        driver_id: filters.driver_id,
+      },
+      accept: 'http',
+      keep: body => {
+        if (body.current_page === 1) store.dispatch(setVehicleInstantDefectReports(body.data));
+      },
+    }),
+
+  getDriversDefectSingleReportsV3: oneReport(urlConstants.v3driverDefectReports),
+  getInstantDefectSingleReportsV3: oneReport(urlConstants.instantDefectReportDetails),
+  downloadDefectReportUsingHtml: printedReport(urlConstants.downloadDDRUsingHtml),
+  downloadInstantDefectReportUsingHtml: printedReport(urlConstants.downloadInstantDDRUsingHtml),
+
+  driverCheckIn: (driver_id: string, driver_name: string, lat: number, lng: number) =>
+    clock(
+      urlConstants.driverCheckIn,
+      { driver_id, driver_name, lat, lng },
+      { done: 'Driver Check In ', failed: 'Clock in failed. Please try again.' },
+    ),
+
+  driverCheckOut: (driver_id: string, lat: number, lng: number) =>
+    clock(
+      urlConstants.driverCheckOut,
+      { driver_id, lat, lng },
+      { done: '', failed: 'Clock out failed. Please try again.' },
+    ),
+
+  /** Days as "yyyy-MM-dd". The path ends in the name of its first parameter. */
+  getDriverTrackingList: (driver_id: Id, from_date: string, to_date: string) =>
+    call<ApiEnvelope & { data?: TrackingRow[] }>({
+      path: `${urlConstants.getDriverTrackList}${driver_id}&from_date=${from_date}&to_date=${to_date}`,
+      accept: 'http',
+    }),
+
+  getPellundDriversForActivityChart: (page = 1, company_name?: string) =>
+    callPellund<PellundAnswer<CardHolderPage>, CardHolderPage | undefined>({
+      path: pellundUrlConstants.getActivityChartDrivers,
+      query: page > 0 ? { page } : undefined,
+      body: { company_name, paginate: true },
+      pick: body => body.data,
+    }),
+};

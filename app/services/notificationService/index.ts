@@ -1,0 +1,117 @@
+import { urlConstants } from '@/constants/urlConstants';
+import { UserRole } from '@/constants/userRoles';
+import type { Id } from '@/store/records/common';
+import { activeCompany, activeRole, activeUserId } from '@/store/selectors';
+import { setNotificationDocuments, setNotificationReports } from '@/store/slices/generalSlice';
+import { store } from '@/store/store';
+
+import { call, dateRange, pathTo, type DataOf, type Page } from '../api';
+
+/** A notification that the back end keeps for the user. `type` and `type_id` name the record it is about. */
+export type SystemNotification = {
+  id: number;
+  text?: string;
+  type: string;
+  type_id?: Id;
+  /** User id of the sender. */
+  created_by?: number;
+  notification_date?: string;
+  /** 1: read. */
+  read_status?: number;
+  ticket_no?: Id;
+  user?: { profile_picture?: string; full_name?: string; user_role?: string };
+};
+
+export type SystemNotificationPage = Page<SystemNotification> & { unread_notifications?: number };
+
+/** A group of notifications that can be switched on one by one; `checked` is "checked" where one is on. */
+export type NotificationCategory = {
+  id: number;
+  name?: string;
+  categories?: { id: number; name?: string; checked?: string; notification_category_id?: number }[];
+};
+
+type Categories = { data?: NotificationCategory[] };
+
+export const notificationService = {
+  /** Days as "yyyy-MM-d". `status` 1 asks for read notifications, 0 for unread ones. */
+  getNotifications: (page = 1, from?: string, to?: string, status?: number | null) =>
+    call<SystemNotificationPage>({
+      path: urlConstants.allNotifications,
+      page,
+      filters: {
+        ...dateRange(['from', 'to'], from, to),
+        status: status === 0 || status === 1 ? String(status) : undefined,
+      },
+      accept: 'answer',
+    }),
+
+  updateNotificationStatus: (id: Id) =>
+    call({ path: urlConstants.updateNotificationStatus, query: { id }, accept: 'any' }),
+
+  readAllNotificationStatus: () => call({ path: urlConstants.markAsReadAllNotifications, accept: 'any' }),
+
+  getNotificationCategories: () =>
+    call<Categories>({ path: urlConstants.getNotificationCategories, accept: 'any' }),
+
+  /** The same groups as the user has set them. */
+  getNotificationSelectedCategories: () =>
+    call<Categories>({
+      path: pathTo(urlConstants.getNotificationSelectedCateogories, activeUserId(store.getState()) ?? ''),
+      accept: 'any',
+    }),
+
+  /** `category` lists the chosen ids of each group. */
+  saveNotificationCategories: (body: { category: Record<Id, Id[]> }) =>
+    call({ path: urlConstants.saveNotificationCategories, body, accept: 'any' }),
+
+  /** Marks the notification of an assigned document as read. */
+  changeDocumentStatus: (document_id: Id, user_id: Id) =>
+    call<{ result?: unknown }, unknown>({
+      path: pathTo(`${urlConstants.documentNotification}/status`, document_id, user_id),
+      body: {},
+      accept: 'any',
+      pick: body => body.result,
+      busy: true,
+    }),
+
+  /** The message that a company's managers are to see, in `data.alert_msg`. Only signatories have one. */
+  getAppAnnouncements: async () => {
+    const state = store.getState();
+    if (activeRole(state) !== UserRole.Signatory) throw false;
+    return call<DataOf<{ alert_msg?: string } | undefined>>({
+      path: urlConstants.paymentAlerts,
+      query: { client_id: activeCompany(state)?.id },
+      accept: 'http',
+    });
+  },
+
+  getNotificationReports: (status = 'pending', type = 'defected', page = 1) =>
+    call<{ pending_reports?: { data?: unknown[] } }, unknown[] | undefined>({
+      path: urlConstants.notificationReport,
+      query: { status, page, type },
+      accept: 'any',
+      pick: body => body.pending_reports?.data,
+      keep: body => store.dispatch(setNotificationReports(body.pending_reports?.data ?? [])),
+      busy: true,
+    }),
+
+  getNotificationDocuments: () =>
+    call<{ result?: unknown[] }, unknown[] | undefined>({
+      path: urlConstants.documentNotification,
+      body: {},
+      accept: 'any',
+      pick: body => body.result,
+      keep: body => store.dispatch(setNotificationDocuments(body.result ?? [])),
+      busy: true,
+    }),
+
+  getSingleNotificationDocument: (id: Id) =>
+    call<{ result?: unknown }, unknown>({
+      path: pathTo(urlConstants.tbtPdfList, id),
+      body: {},
+      accept: 'any',
+      pick: body => body.result,
+      busy: true,
+    }),
+};

@@ -1,0 +1,34 @@
+import { appConstants } from '@/constants/appConstants';
+
+import { queryText, type Query } from '../api/query';
+
+type PellundCall<Body, Result> = {
+  /** Of `pellundUrlConstants`. */
+  path: string;
+  query?: Query;
+  /** A request with a body is a POST. */
+  body?: object;
+  /** Few requests name who asks. */
+  authorization?: string;
+  /** `http`: an answer with another HTTP status than 200 rejects. By default the caller judges the body. */
+  accept?: 'http';
+  /** What the caller gets of the body; all of it by default. */
+  pick?: (body: Body) => Result;
+  /** Gives the request up. */
+  signal?: AbortSignal;
+};
+
+/** The one way in which a service asks the telematics API. Rejects when no answer came, or one that isn't JSON. */
+export async function callPellund<Body, Result = Body>(options: PellundCall<Body, Result>): Promise<Result> {
+  const { path, query, body, authorization, accept, pick, signal } = options;
+  const address = `${appConstants.pellundApiBase}/${path.replace(/^\//, '')}${query ? queryText(query) : ''}`;
+  const response = await fetch(address, {
+    method: body ? 'POST' : 'GET',
+    headers: { 'Content-Type': 'application/json', ...(authorization && { Authorization: authorization }) },
+    body: body && JSON.stringify(body),
+    signal,
+  });
+  const answer: Body = await response.json();
+  if (accept === 'http' && response.status !== 200) throw answer;
+  return pick ? pick(answer) : (answer as unknown as Result);
+}

@@ -1,0 +1,2 @@
+export { callPellund } from './callPellund';
+export type { CompanyCard, DriverCard, PellundAnswer, TelematicsVehicle, TrackerDevice } from './records';

@@ -1,0 +1,44 @@
+import { urlConstants } from '@/constants/urlConstants';
+import type { Id } from '@/store/records/common';
+
+import { call, callForResponse, pathTo, type ApiEnvelope, type Page } from '../api';
+
+type GapAnalysisReport = { id: number; title?: string };
+
+/** The filters' word for every year and every month. */
+const unlessAll = (value?: Id) => (value === 'All' ? undefined : value);
+
+/** Monthly reports and gap analyses. */
+export const analyticsReports = {
+  /** Days as "dd-MM-yyyy". The caller tests the `status` of the answer's body. */
+  getReportAutomation: <Body = ApiEnvelope>({
+    start_date,
+    end_date,
+  }: {
+    start_date: string;
+    end_date: string;
+  }) =>
+    callForResponse<Body>({
+      path: urlConstants.reportAutomation,
+      query: { start_date, end_date },
+      accept: 'any',
+    }),
+
+  getGapAnalysisReportListing: (page = 1, year?: Id, month?: Id) =>
+    call<{ data?: { reports?: Page<GapAnalysisReport> } }>({
+      path: urlConstants.gapAnalysisReports,
+      page,
+      filters: { year: unlessAll(year), month: unlessAll(month) },
+      accept: 'answer',
+    }),
+
+  getSingleGapAnalysisReportFromBackend: (id: Id) =>
+    call<{ file_url?: string }>({ path: pathTo(urlConstants.singleGapAnalysisReport, id), accept: 'answer' }),
+
+  /** The first year and month for which there are reports. */
+  getGapAvailableReportsYearsMonth: () =>
+    call<{ data?: { year?: number; month?: number } }>({
+      path: urlConstants.getGapYearsMonthForAvailableReports,
+      accept: 'answer',
+    }),
+};

@@ -1,0 +1,162 @@
+import { urlConstants } from '@/constants/urlConstants';
+import type { Id } from '@/store/records/common';
+import type {
+  DefectReport,
+  DefectReportDetail,
+  DriverReportRow,
+  SignatoryReportRow,
+} from '@/store/records/reports';
+import {
+  setInstantSignatoryReportDetails,
+  setSignatoryDefectedClosedReports,
+  setSignatoryDefectedOpenReports,
+  setSignatoryNotDefectedReports,
+  setSignatoryReportDetails,
+  setVehicleDefectReports,
+} from '@/store/slices/reportsSlice';
+import { store } from '@/store/store';
+
+import { call, dateRange, filled, type DataOf, type Page } from '../api';
+import type { ReportFilters } from './reportFilters';
+
+export enum SignatoryReportsTypes {
+  Not_Defected = 'not-defected',
+  Defected = 'defected',
+}
+
+export enum SignatoryReportsStatus {
+  Pending = 'pending',
+  Closed = 'closed',
+}
+
+const { Not_Defected, Defected } = SignatoryReportsTypes;
+const { Pending, Closed } = SignatoryReportsStatus;
+
+type SetReports =
+  | typeof setSignatoryNotDefectedReports
+  | typeof setSignatoryDefectedOpenReports
+  | typeof setSignatoryDefectedClosedReports;
+
+type ListKind = { type?: SignatoryReportsTypes; status: SignatoryReportsStatus };
+type ReviewedReport = { report: DefectReport; details: DefectReportDetail[] };
+
+const keepRows = (page: number, rows: SignatoryReportRow[] | undefined, setReports: SetReports) => {
+  if (page === 1 && rows?.length) store.dispatch(setReports(rows));
+};
+
+/** The operation of one list; `kind` tells the lists of one path apart. */
+const reportList =
+  (path: string, kind: ListKind, setReports: SetReports) =>
+  (page = 1, filters: ReportFilters = {}) =>
+    call<Page<SignatoryReportRow>>({
+      path,
+      query: { page },
+      body: {
+        ...kind,
+        ...filled({
+          driver_id: filters.driver_id,
+          vehicle_id: filters.vehicle_id,
+          name: filters.stage,
+          ...dateRange(['start_date', 'end_date'], filters.start_date, filters.end_date),
+        }),
+      },
+      accept: 'http',
+      keep: body => keepRows(page, body.data, setReports),
+    });
+
+const olderReportList =
+  (status: SignatoryReportsStatus, type: string, setReports: SetReports) =>
+  (page = 1) =>
+    call<DataOf<{ reports: Page<SignatoryReportRow> }>, Page<SignatoryReportRow>>({
+      path: urlConstants.signatoryReports,
+      query: { status, page, type },
+      accept: 'body',
+      pick: body => body.data.reports,
+      keep: body => keepRows(page, body.data.reports.data, setReports),
+      busy: true,
+    });
+
+/** `image` is a photo as a data URL; one that couldn't be read comes as a text with "undefined" in it. */
+const closeLine =
+  (options: { path: string; busy?: boolean }) =>
+  (report_detail_id: Id, comments: string, image?: string | null, close_comment = 'yes') =>
+    call({
+      ...options,
+      body: {
+        report_detail_id,
+        comments,
+        close_comment,
+        ...(image && !image.includes('undefined') && { image }),
+      },
+      accept: 'body',
+    });
+
+const approve = (path: string) => (report_id: Id) => call({ path, body: { report_id }, accept: 'body' });
+
+/** What a manager does with submitted checks and instant defect reports: read, close line by line, approve. */
+export const defectReview = {
+  getSignatoryNotDefectedReportsV3: reportList(
+    urlConstants.signatoryReportsV3,
+    { type: Not_Defected, status: Pending },
+    setSignatoryNotDefectedReports,
+  ),
+  getSignatoryDefectedOpenReportsV3: reportList(
+    urlConstants.signatoryReportsV3,
+    { type: Defected, status: Pending },
+    setSignatoryDefectedOpenReports,
+  ),
+  getSignatoryDefectedClosedReportsV3: reportList(
+    urlConstants.signatoryReportsV3,
+    { type: Defected, status: Closed },
+    setSignatoryDefectedClosedReports,
+  ),
+  getInstantSignatoryOpenReportsListing: reportList(
+    urlConstants.instantSignatoryReportListing,
+    { status: Pending },
+    setSignatoryDefectedOpenReports,
+  ),
+  getInstantSignatoryClosedReportsListing: reportList(
+    urlConstants.instantSignatoryReportListing,
+    { status: Closed },
+    setSignatoryDefectedClosedReports,
+  ),
+
+  getSingleSignatoryReports: (report_id: Id, all = true) =>
+    call<DataOf<ReviewedReport>, ReviewedReport>({
+      path: urlConstants.signatoryReportDetailV3,
+      query: { report_id, action: all ? 'all' : 'no' },
+      accept: 'body',
+      pick: body => body.data,
+      keep: ({ data }) => store.dispatch(setSignatoryReportDetails({ id: report_id, details: data.details })),
+      busy: true,
+    }),
+
+  getSingleInstantSignatoryReportDetails: (report_id: Id) =>
+    call<DataOf<ReviewedReport>, ReviewedReport>({
+      path: urlConstants.instantSignatoryInstantReportDetail,
+      query: { report_id },
+      accept: 'body',
+      pick: body => body.data,
+      keep: ({ data }) =>
+        store.dispatch(setInstantSignatoryReportDetails({ id: report_id, details: data.details })),
+    }),
+
+  closeSingleDriverCheckReport: closeLine({ path: urlConstants.closeDriverCheckReport, busy: true }),
+  closeSingleDriverInstantCheckReport: closeLine({ path: urlConstants.closeInstantCheckDefect }),
+
+  approveSignatoryDefectReport: approve(urlConstants.approveDefectSignatoryReport),
+  approveSignatoryInstantDefectReport: approve(urlConstants.approveInstantDefectSignatoryReport),
+
+  getVehicleDefectReports: () =>
+    call<DataOf<{ reports: DriverReportRow[] }>, DriverReportRow[]>({
+      path: urlConstants.vehicleDefectsReports,
+      accept: 'body',
+      pick: body => body.data.reports,
+      keep: body => store.dispatch(setVehicleDefectReports(body.data.reports)),
+      busy: true,
+    }),
+
+  getSignatoryNotDefectedReports: olderReportList(Pending, 'not_defected', setSignatoryNotDefectedReports),
+  getSignatoryDefectedOpenReports: olderReportList(Pending, 'defected', setSignatoryDefectedOpenReports),
+  getSignatoryDefectedClosedReports: olderReportList(Closed, 'defected', setSignatoryDefectedClosedReports),
+};

@@ -1,0 +1,114 @@
+import { urlConstants } from '@/constants/urlConstants';
+import type { ClientCompany } from '@/store/records/account';
+import type { Id } from '@/store/records/common';
+import type { TorqueReportRecord } from '@/store/records/reports';
+import type { TyreReportLine, WheelPlan } from '@/store/records/wheels';
+import { setTorqueReports, setTrailerWheelPlan, setVehicleWheelPlan } from '@/store/slices/reportsSlice';
+import { store } from '@/store/store';
+
+import { call, pathTo, type DataOf, type Page } from '../api';
+import type { ReportFilters } from './reportFilters';
+
+/** A saved tyre report, as a list shows it and as the header of its lines. */
+export type TyreReportSummary = {
+  id?: number;
+  vehicle?: { vehicle_number?: string } | null;
+  trailer?: { registration_number?: string } | null;
+  user?: { full_name?: string } | null;
+  client?: Partial<ClientCompany>;
+  odometer_reading?: number | string;
+  wheel_plan?: { name?: string };
+  created_at?: string;
+};
+
+export type TyreReport = { list?: TyreReportLine[]; listing_object?: TyreReportSummary };
+
+type TyreReportPage = Page<TyreReportSummary>;
+type VehicleTyreList = { data?: { list?: TyreReportPage; data?: { list?: TyreReportPage } } };
+
+/** The back end's versions differ in how deep the page lies. */
+const vehicleTyrePage = ({ data }: VehicleTyreList) => data?.list ?? data?.data?.list;
+
+const tyreReport = (path: string, busy?: boolean) => (reportId: Id) =>
+  call<{ data?: TyreReport }, TyreReport | undefined>({
+    path: pathTo(path, reportId),
+    accept: 'any',
+    pick: body => body.data,
+    busy,
+  });
+
+const wheelPlans = (type: string, setPlans: typeof setVehicleWheelPlan | typeof setTrailerWheelPlan) => () =>
+  call<DataOf<{ wheel_plans: WheelPlan[] }>, { wheel_plans: WheelPlan[] }>({
+    path: urlConstants.wheelPlans,
+    query: { type },
+    accept: 'body',
+    pick: body => body.data,
+    keep: body => store.dispatch(setPlans(body.data.wheel_plans)),
+    busy: true,
+  });
+
+/** Wheel plans, and the tyre and torque reports saved for them. */
+export const wheelReports = {
+  getVehicleTyreReports: (page = 1, filters: ReportFilters = {}) =>
+    call<VehicleTyreList, TyreReportPage>({
+      path: urlConstants.vehicleTyreReportsListing,
+      page,
+      filters: {
+        start_date: filters.start_date,
+        end_date: filters.end_date,
+        vehicle_id: filters.vehicle_id,
+        driver_id: filters.driver_id,
+      },
+      accept: 'answer',
+      check: body => Boolean(vehicleTyrePage(body)),
+      pick: body => vehicleTyrePage(body) as TyreReportPage,
+    }),
+
+  getTrailerTyreReports: (page = 1, filters: ReportFilters = {}) =>
+    call<Partial<TyreReportPage>>({
+      path: urlConstants.trailerTyreReportsListing,
+      page,
+      filters: {
+        start_date: filters.start_date,
+        end_date: filters.end_date,
+        trailer_id: filters.trailer_id,
+        driver_id: filters.driver_id,
+      },
+      accept: 'answer',
+    }),
+
+  getVehicleTyreReportById: tyreReport(urlConstants.vehicleTyreReportDetail),
+  getTrailerTyreReportById: tyreReport(urlConstants.trailerTyreReportDetail, true),
+
+  getVehicleWheelPlan: wheelPlans('vehicle', setVehicleWheelPlan),
+  getTrailerWheelPlan: wheelPlans('trailer', setTrailerWheelPlan),
+
+  /** Days as the screen writes them; `type` is "vehicle" or "trailer". */
+  getAllTorqueReports: (page = 1, from?: string, to?: string, type?: string, filters: ReportFilters = {}) =>
+    call<DataOf<{ reports: Page<TorqueReportRecord> }>, Page<TorqueReportRecord>>({
+      path: urlConstants.getAllTorqueReports,
+      page,
+      filters: {
+        from,
+        to,
+        type,
+        vehicle_id: filters.vehicle_id,
+        trailer_no: filters.trailer_no,
+        driver_id: filters.driver_id,
+      },
+      accept: 'body',
+      pick: body => body.data.reports,
+      keep: ({ data: { reports } }) => {
+        if (reports.current_page === 1 && reports.data.length) store.dispatch(setTorqueReports(reports.data));
+      },
+    }),
+
+  getSingleTorqueReport: (torque_id: Id) =>
+    call<DataOf<{ report: TorqueReportRecord }>, TorqueReportRecord>({
+      path: urlConstants.getSingleTorqueReport,
+      query: { torque_id },
+      accept: 'body',
+      pick: body => body.data.report,
+      busy: true,
+    }),
+};

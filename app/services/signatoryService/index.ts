@@ -1,0 +1,72 @@
+import { urlConstants } from '@/constants/urlConstants';
+import type { FormParts } from '@/platform/formParts';
+import type { Id } from '@/store/records/common';
+
+import { answerOf, call, pathTo, type ApiEnvelope, type Page } from '../api';
+
+/** A manager of a customer company. */
+export type SignatoryRecord = {
+  id: Id;
+  client_id?: number;
+  company_name?: string;
+  address?: string | null;
+  description?: string | null;
+  position?: string | null;
+  /** 1: drives as well. */
+  is_driver?: number;
+  user?: { name?: string; last_name?: string; email?: string; status?: string };
+};
+
+/** A manager's login account with its profile, as the list gives it. */
+export type SignatoryUser = {
+  id?: number;
+  full_name?: string;
+  email?: string;
+  status?: string;
+  signatory?: SignatoryRecord | null;
+};
+
+export type SignatoryPage = { data?: Page<SignatoryUser>; total_active?: number; total_inactive?: number };
+
+export type ClientOption = { id: number; company_name: string };
+export type DriverOption = { id: number; user_id?: number; full_name?: string; driver_card_number?: string };
+export type SignatoryOption = { id: number; full_name?: string };
+
+const statusTexts: Record<number, string | undefined> = { 0: 'inactive', 1: 'active' };
+
+const optionsOf =
+  <Option>(path: string) =>
+  (client_id?: Id) =>
+    call<{ data?: Option[] }>({ method: 'post', path, query: { client_id }, accept: 'any' });
+
+/** The managers of the customers, and the pickers of customers, their drivers and their managers. */
+export const signatoryService = {
+  /** `status` 1 asks for active signatories, 0 for inactive ones. */
+  getSignatories: (page = 1, client_id?: Id | null, status?: number | null) =>
+    call<SignatoryPage>({
+      path: urlConstants.getSignatories,
+      page,
+      filters: { client_id, status: statusTexts[status ?? -1] },
+      accept: 'answer',
+    }),
+
+  /** Rejects with the whole refusing answer: the form reads its HTTP status and its field errors. */
+  saveSignatory: (form: FormParts) =>
+    call({ path: urlConstants.createSignatory, body: form, accept: 'answer' }).catch(failure => {
+      throw answerOf(failure) ?? failure;
+    }),
+
+  getSingleSignatoryDetail: (id: Id) =>
+    call<ApiEnvelope & { signatory?: SignatoryRecord }>({
+      path: pathTo(urlConstants.signatoryDetail, id),
+      accept: 'any',
+    }),
+
+  updateSignatory: (form: FormParts, id: Id) =>
+    call({ path: pathTo(urlConstants.updateSignatory, id), body: form, accept: 'answer' }),
+
+  getClientsDropdown: () =>
+    call<{ data?: ClientOption[] }>({ path: urlConstants.clientsDropdown, accept: 'any' }),
+  getDriverssDropdown: optionsOf<DriverOption>(urlConstants.driversDropdown),
+  getSignatoryDropdown: optionsOf<SignatoryOption>(urlConstants.signatoryDropdown),
+};

@@ -1,0 +1,85 @@
+import { urlConstants } from '@/constants/urlConstants';
+import type { FormParts } from '@/platform/formParts';
+import type { Id } from '@/store/records/common';
+import type { TrailerRecord } from '@/store/records/trailer';
+import type { WheelPlan } from '@/store/records/wheels';
+import { setTrailerCounts } from '@/store/slices/generalSlice';
+import { store } from '@/store/store';
+
+import { call, filled, pathTo, type DataOf, type Page } from '../api';
+
+type TrailerList = {
+  trailers: Page<TrailerRecord>;
+  active_trailers_count: number;
+  inactive_trailers_count: number;
+  total_trailers_count: number;
+};
+
+/** The answer of a save: the text to show, and the trailer as it is now. */
+export type TrailerAnswer = DataOf<{ msg?: string; trailers?: TrailerRecord } | undefined>;
+
+/** A trailer as the edit form hands it in. `reasonText` says why the status was changed. */
+export type TrailerChanges = {
+  id: Id;
+  image?: string;
+  registration_number?: string;
+  make?: string;
+  model?: string;
+  ownership_type?: string;
+  wheel_plan?: Id;
+  reasonText?: string;
+  status?: string;
+  client_id?: Id;
+};
+
+export const trailersService = {
+  getSignatoryTrailers: (page = 1, client_id?: Id, status?: string) =>
+    call<DataOf<TrailerList>>({
+      path: urlConstants.trailers,
+      page,
+      filters: { client_id, status },
+      accept: 'body',
+      keep: ({ data }) => {
+        if (data.trailers.current_page !== 1) return;
+        store.dispatch(
+          setTrailerCounts({
+            activeTrailers: data.active_trailers_count,
+            inActiveTrailers: data.inactive_trailers_count,
+            totalTrailers: data.total_trailers_count,
+          }),
+        );
+      },
+    }),
+
+  addSignatoryTrailer: (form: FormParts) =>
+    call<TrailerAnswer>({ path: urlConstants.trailers, body: form, accept: 'body', busy: true }),
+
+  updateSignatoryTrailer: ({ id, ...changes }: TrailerChanges) =>
+    call<TrailerAnswer>({
+      method: 'put',
+      path: pathTo(urlConstants.trailers, id),
+      body: filled(changes),
+      accept: 'body',
+      busy: true,
+    }),
+
+  getSingleTrailerById: (id: Id) =>
+    call<TrailerAnswer>({ path: pathTo(urlConstants.trailer, id), accept: 'body' }),
+
+  /** Every trailer that the account may see. */
+  getTrailerDropdown: () =>
+    call<DataOf<TrailerRecord[]>, TrailerRecord[]>({
+      method: 'post',
+      path: urlConstants.trailerDropdown,
+      accept: 'http',
+      pick: body => body.data,
+    }),
+
+  /** The plan is the first of the list, which is empty or absent when the trailer has none. */
+  getTrailerWheelPlanByTrailerNumber: (trailer_number: string) =>
+    call<{ data?: { wheel_plan?: WheelPlan[] } }>({
+      path: urlConstants.trailerWheelPlanByNumber,
+      body: { trailer_number },
+      accept: 'any',
+    }),
+};

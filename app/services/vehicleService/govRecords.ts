@@ -1,0 +1,34 @@
+/** A vehicle as the licensing agency knows it. Days as "yyyy-MM-dd", months as "yyyy-MM". */
+export type VehicleEnquiryRecord = {
+  registrationNumber?: string;
+  co2Emissions?: number;
+  engineCapacity?: number;
+  markedForExport?: boolean;
+  fuelType?: string;
+  motStatus?: string;
+  revenueWeight?: number;
+  colour?: string;
+  make?: string;
+  typeApproval?: string;
+  yearOfManufacture?: number;
+  taxDueDate?: string;
+  taxStatus?: string;
+  dateOfLastV5CIssued?: string;
+  wheelplan?: string;
+  monthOfFirstRegistration?: string;
+};
+
+/** The tests of a vehicle or trailer, the latest first. Days as "yyyy.MM.dd". */
+export type MotHistoryRecord = {
+  registration?: string;
+  make?: string;
+  model?: string;
+  registrationDate?: string;
+  annualTestExpiryDate?: string;
+  annualTests?: { testDate?: string; expiryDate?: string }[];
+};
+
+/** `original` is the text "error" when nothing was found. */
+export type GovVehicleDetails = {
+  data?: { original?: 'error' | { data?: VehicleEnquiryRecord; datamot?: MotHistoryRecord[] } };
+};

@@ -1,0 +1,159 @@
+import { appConstants } from '@/constants/appConstants';
+import { pellundUrlConstants } from '@/constants/pellundUrlConstants';
+import { urlConstants } from '@/constants/urlConstants';
+import type { FormParts } from '@/platform/formParts';
+import type { Id } from '@/store/records/common';
+import type { VehicleRecord } from '@/store/records/vehicle';
+import { setDropdownVehicles, setVehiclesDataV3 } from '@/store/slices/vehicleCheckSlice';
+import { store } from '@/store/store';
+
+import { call, callForResponse, pathTo, type DataOf, type Page } from '../api';
+import {
+  callPellund,
+  type CompanyCard,
+  type DriverCard,
+  type PellundAnswer,
+  type TelematicsVehicle,
+  type TrackerDevice,
+} from '../pellund';
+import { checkPhoto } from './checkPhoto';
+import type { GovVehicleDetails, MotHistoryRecord } from './govRecords';
+
+export type { GovVehicleDetails, MotHistoryRecord, VehicleEnquiryRecord } from './govRecords';
+
+export type VehiclePage = Page<VehicleRecord> & { active_count?: number; inactive_count?: number };
+
+/** Whether a registration is known, and whether the vehicle belongs to the user's own company: 1 or 0. */
+export type VehicleCheck = DataOf<
+  { is_vehicle_exists?: number; own_company?: number; vehicle?: VehicleRecord | null } | undefined
+>;
+
+/** What the label of a tracker says. */
+export type TrackerLabel = { imei?: string; iccid?: string; model?: string; vendor?: string };
+
+/** Which trackers or vehicles are offered when a tracker changes its vehicle. */
+export type TrackerSelection = { is_admin: boolean; status: string; vehicle: boolean; company_name?: string };
+
+type VehicleUnitPage = Page<{ vehicleRegistrationNumber: string }>;
+
+/** Vehicles for everybody: lists, pickers, look-ups, and what the telematics API knows of them. */
+export const vehicleService = {
+  /** Searches from the third character on. */
+  getVehicles: (page = 1, search = '') =>
+    call<VehiclePage>({
+      path: urlConstants.v3Vehicles,
+      page,
+      filters: { is_wheel_plan: 1, vehicle_number: search.length >= 3 && search },
+      accept: 'http',
+      keep: body => {
+        if (body.current_page === 1) store.dispatch(setVehiclesDataV3(body.data));
+      },
+    }),
+
+  /** Every vehicle that the account may see. */
+  getDropdownVehicles: () =>
+    call<DataOf<VehicleRecord[]>>({
+      path: urlConstants.v3Vehicles,
+      query: { is_paginate: 0 },
+      accept: 'http',
+      keep: body => store.dispatch(setDropdownVehicles(body.data)),
+    }),
+
+  checkSingleVehicleV3: (registration_number = '') =>
+    call<VehicleCheck>({
+      path: urlConstants.v3CheckSingleVehicle,
+      body: { registration_number },
+      accept: 'http',
+    }),
+
+  /** Whether a photo shows what a check question asks for: `response` "No" refuses it. */
+  checkImageFrontBack: (form: FormParts) =>
+    checkPhoto<{ response?: string }>(`${appConstants.server}/ai/getIntention`, form),
+
+  /** What the government knows of a vehicle, or the MOT history alone, which trailers have too. */
+  getGovVehicleData: <MotOnly extends boolean = false>(vehicle_no: string, motOnly?: MotOnly) =>
+    call<MotOnly extends true ? MotHistoryRecord[] : GovVehicleDetails>({
+      path: urlConstants.webGovVehicleData,
+      query: { vehicle_no, type: motOnly ? 1 : undefined },
+      accept: 'http',
+    }),
+
+  getVehiclesV3Custom: (page = 1, client_id?: Id, status?: string) =>
+    callForResponse<VehiclePage>({
+      path: urlConstants.v3Vehicles,
+      page,
+      filters: { client_id, status },
+      accept: 'http',
+    }),
+
+  getVehicleV3ById: (id: Id) =>
+    callForResponse<VehicleRecord>({ path: pathTo(urlConstants.v3Vehicles, id), accept: 'http' }),
+
+  /** The check forms by which reports can be filtered. */
+  getDDRFormsDropdown: () =>
+    callForResponse<DataOf<{ forms?: { id: number; name: string }[] } | undefined>>({
+      path: urlConstants.ddrFormsDropdown,
+      accept: 'http',
+    }),
+
+  getVehiclesCustomV3: (page = 1, search = '') =>
+    call<VehiclePage>({
+      path: urlConstants.v3Vehicles,
+      page,
+      filters: { vehicle_number: search.length > 3 && search },
+      accept: 'http',
+    }),
+
+  checkIMEIfromPicWhileDeviceAdd: (form: FormParts) =>
+    checkPhoto<TrackerLabel>(`${appConstants.socialServer}/ai/getImei`, form),
+
+  getPellundDevicesForTrackerChange: (body: TrackerSelection) =>
+    callPellund<PellundAnswer<TrackerDevice[]>>({
+      path: pellundUrlConstants.getDevicesForDeviceChange,
+      query: { is_admin: true, withVehicle: true },
+      body,
+    }),
+
+  getPellundVehiclesForTrackerChange: (body: TrackerSelection) =>
+    callPellund<PellundAnswer<TelematicsVehicle[]>>({
+      path: pellundUrlConstants.getVehiclesForDeviceChange,
+      query: { is_admin: true, withDevice: true, status: 'active' },
+      body,
+    }),
+
+  /** Moves a tracker to another vehicle; the telematics API checks who asks. */
+  pellundPerformChangeDevice: (body: { device_id: Id; vehicle_id: Id }) =>
+    callPellund<PellundAnswer>({
+      path: pellundUrlConstants.performTrackerChangeDevice,
+      body,
+      authorization: `Bearer ${store.getState().auth.access_token}`,
+    }),
+
+  getPellundVehiclesForActivityChart: (page = 1, company_name?: string) =>
+    callPellund<PellundAnswer<VehicleUnitPage>, VehicleUnitPage | undefined>({
+      path: pellundUrlConstants.getActivityChartVehicles,
+      query: { page },
+      body: { company_name, paginate: true },
+      pick: body => body.data,
+    }),
+
+  getPellundTachoCardExpiry: ({
+    company_name,
+    card_number,
+  }: {
+    company_name?: string;
+    card_number?: string;
+  }) =>
+    callPellund<PellundAnswer<DriverCard[]>, DriverCard[] | undefined>({
+      path: pellundUrlConstants.checkVehicleTachoCardExpiry,
+      query: { company_name, 'card_number[0]': card_number },
+      pick: body => body.data,
+    }),
+
+  getPellundCompanyExpiry: (company_name: string) =>
+    callPellund<PellundAnswer<CompanyCard[]>, CompanyCard[] | undefined>({
+      path: pellundUrlConstants.checkCompanyCardExpiry,
+      query: { company_name },
+      pick: body => body.data,
+    }),
+};

@@ -1,0 +1,149 @@
+import { urlConstants } from '@/constants/urlConstants';
+import type { FormParts } from '@/platform/formParts';
+import type { Id } from '@/store/records/common';
+import type { VehicleRecord, VehicleWithMapData } from '@/store/records/vehicle';
+import { setVehiclesCounts } from '@/store/slices/generalSlice';
+import {
+  setLastOdoMeterReading,
+  setVehiclesData,
+  setVehiclesWithMapData,
+} from '@/store/slices/vehicleCheckSlice';
+import { store } from '@/store/store';
+
+import { call, callForResponse, filled, pathTo, type DataOf, type Page } from '../api';
+
+type VehicleList = {
+  vehicles: Page<VehicleRecord>;
+  active_vehicles_count: number;
+  inactive_vehicles_count: number;
+  total_vehicles_count: number;
+};
+
+/** A vehicle as the edit form hands it in. `reasonText` says why the status was changed. */
+export type VehicleChanges = {
+  id: Id;
+  status: string;
+  wheel_plan_id: Id;
+  registration_number?: string;
+  make?: string;
+  model?: string;
+  year_of_registration?: string;
+  color?: string;
+  next_tax?: string;
+  last_mot?: string;
+  next_mot?: string;
+  reasonText?: string;
+};
+
+const keepCounts = (list: VehicleList) =>
+  store.dispatch(
+    setVehiclesCounts({
+      activeVehicles: list.active_vehicles_count,
+      inActiveVehicles: list.inactive_vehicles_count,
+      totalVehicles: list.total_vehicles_count,
+    }),
+  );
+
+const readOdometer = async (vehicle_id: Id, keep?: (body: DataOf<number>) => void) => {
+  const response = await callForResponse<DataOf<number>>({
+    path: urlConstants.vehicleLastOdoReading,
+    query: { id: vehicle_id },
+    accept: 'body',
+    check: body => parseFloat(String(body.data)) >= 0,
+    keep,
+  });
+  return response.data.data;
+};
+
+/** The manager's fleet. */
+export const vehiclesManagementService = {
+  /** The vehicles of the live map with their last positions. */
+  getSignatoryVehiclesSmallData: (page = 1) =>
+    call<DataOf<{ vehicles: VehicleWithMapData[] }>, VehicleWithMapData[]>({
+      path: urlConstants.vehiclesV2,
+      query: { page, optimize: true },
+      accept: 'body',
+      pick: body => body.data.vehicles,
+      keep: ({ data: { vehicles } }) => {
+        if (vehicles.length) store.dispatch(setVehiclesWithMapData(vehicles));
+      },
+    }),
+
+  addSignatoryVehicle: (
+    registration_number: string,
+    make: string,
+    model: string,
+    year_of_registration: string,
+    color: string,
+    status: string,
+    wheel_plan_id: Id,
+    next_tax?: string,
+    last_mot?: string,
+    next_mot?: string,
+    client_id?: Id,
+  ) =>
+    call({
+      path: urlConstants.v3Vehicles,
+      body: {
+        registration_number,
+        make,
+        model,
+        year_of_registration,
+        color,
+        status,
+        wheel_plan_id,
+        ...filled({ client_id, last_mot, next_tax, next_mot }),
+      },
+      accept: 'http',
+    }),
+
+  updateSignatoryVehicle: ({ id, status, wheel_plan_id, ...changes }: VehicleChanges) =>
+    call({
+      method: 'put',
+      path: pathTo(urlConstants.vehicles, id),
+      body: { status, wheel_plan_id, ...filled(changes) },
+      accept: 'http',
+      busy: true,
+    }),
+
+  /** The last odometer reading, kept for the check that is about to begin. */
+  getVehicleLastOdometerReading: (vehicle_id: Id) =>
+    readOdometer(vehicle_id, body => store.dispatch(setLastOdoMeterReading(body.data))),
+  getLastOdometerReading: (vehicle_id: Id) => readOdometer(vehicle_id),
+
+  getSignatoryVehicles: (page = 1, client_id?: Id, status?: string) =>
+    call<DataOf<VehicleList>, Page<VehicleRecord>>({
+      path: urlConstants.vehicles,
+      page,
+      filters: { client_id, status },
+      accept: 'body',
+      pick: body => body.data.vehicles,
+      keep: body => keepCounts(body.data),
+    }),
+
+  getAllVehiclesActiveInActive: (page = 1) =>
+    call<DataOf<VehicleList>, VehicleList>({
+      path: urlConstants.vehicles,
+      query: { page },
+      accept: 'body',
+      pick: body => body.data,
+      keep: ({ data }) => {
+        if (data.vehicles.current_page !== 1) return;
+        store.dispatch(setVehiclesData(data.vehicles.data));
+        keepCounts(data);
+      },
+      busy: true,
+    }),
+
+  /** The positions of a day, given as an ISO date-time. */
+  getSignatoryVehicleMapByDate: (vehicle_id: Id, when = new Date().toISOString()) =>
+    call<DataOf<{ history: unknown[] }>, unknown[]>({
+      path: pathTo(urlConstants.vehiclesV2MapHistory, vehicle_id),
+      query: { date: when.split('T')[0] },
+      accept: 'body',
+      pick: body => body.data.history,
+      busy: true,
+    }),
+
+  addNewVehicle: (form: FormParts) => call({ path: urlConstants.v3Vehicles, body: form, accept: 'body' }),
+};
