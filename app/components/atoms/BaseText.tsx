@@ -43,7 +43,8 @@ export function BaseText({
   marginLeft = 0,
   marginRight = 0,
   paddingHorizontal,
-  paddingVertical = 0,
+  // A line limit cuts off what hangs below a line that is only as high as its letters.
+  paddingVertical = noOfLines ? 2 : 0,
   width,
   alignSelf,
   letterSpacing,

@@ -7,7 +7,7 @@ type Drawing<Tint extends string> = {
   /** Filled or, where there is an outline, drawn as lines. */
   paths: readonly string[];
   outline?: { width: number; cap?: 'round' | 'square'; join?: 'round' };
-  color: string;
+  color?: string;
   /** Name of the property that gives another colour. */
   tint?: Tint;
 };
@@ -20,7 +20,7 @@ export function createIcon<Tint extends string = never>(drawing: Drawing<Tint>) 
   const { viewBox, paths, outline, tint } = drawing;
 
   return function Icon(props: IconSize & Partial<Record<Tint, string>>) {
-    const color = (tint && props[tint]) ?? drawing.color;
+    const color = (tint && props[tint]) ?? drawing.color ?? 'black';
     const look: GProps = outline
       ? {
           fill: 'none',

@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+
+import { colors, widthRatio } from '@/theme';
+
+type Props = ViewProps & { isError?: boolean };
+
+/** The bordered row around a text field. Its border is darker while anything in it has the focus. */
+export function FieldBox({ isError, style, ...props }: Props) {
+  const [isInUse, setIsInUse] = useState(false);
+  return (
+    <View
+      {...props}
+      onFocus={() => setIsInUse(true)}
+      onBlur={() => setIsInUse(false)}
+      style={[styles.box, style, isInUse && styles.inUse, isError && styles.wrong]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderWidth: 1,
+    borderColor: colors.primaryRGBA,
+    borderRadius: widthRatio(2),
+  },
+  inUse: { borderColor: colors.primary },
+  wrong: { borderColor: colors.errorRed },
+});

@@ -1,0 +1,33 @@
+import type { Ref } from 'react';
+import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+
+import { colors, fonts } from '@/theme';
+
+export type TextFieldProps = TextInputProps & { ref?: Ref<TextInput> };
+
+/** The bare field inside every text input. The `FieldBox` around it shows whether it is in use. */
+export function TextField({ pointerEvents, style, ...props }: TextFieldProps) {
+  return (
+    <TextInput
+      placeholderTextColor={colors.primaryRGBA}
+      textAlignVertical={props.multiline ? 'top' : 'center'}
+      {...props}
+      style={[styles.field, props.multiline && styles.lines, { pointerEvents }, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    flex: 1,
+    // A field in a browser is twenty letters wide unless it may be narrower.
+    minWidth: 0,
+    padding: 0,
+    fontFamily: fonts.ltmedium,
+    color: colors.black,
+    // The browser's own frame around a field in use.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  lines: { paddingVertical: 8 },
+});
