@@ -1,0 +1,33 @@
+import { extractTextFromImage } from 'expo-text-extractor';
+import { Platform } from 'react-native';
+
+import { withFileScheme } from './fileUri';
+
+/** One recognised word. */
+export type TextElement = { text: string };
+export type TextLine = { text: string; elements?: TextElement[] };
+/** Lines that stand together. Its text has them one below the other. */
+export type TextBlock = { text: string; lines?: TextLine[] };
+export type TextRecognitionResult = { blocks: TextBlock[] };
+
+/**
+ * Reads the text on a picture. Android gives what stands together as one block, iOS each line as its own,
+ * and iOS reads a picture that lies on its side only after it was set upright (see `imageEditing`).
+ */
+export async function recognizeText(uri: string): Promise<TextRecognitionResult> {
+  const texts = await extractTextFromImage(Platform.OS === 'android' ? toPath(uri) : withFileScheme(uri));
+  return { blocks: texts.map(toBlock) };
+}
+
+const toPath = (uri: string) =>
+  uri.startsWith('file://') ? decodeURIComponent(uri.slice('file://'.length)) : uri;
+
+const toBlock = (text: string): TextBlock => ({ text, lines: text.split('\n').map(toLine) });
+
+const toLine = (text: string): TextLine => ({
+  text,
+  elements: text
+    .split(/\s+/)
+    .filter(Boolean)
+    .map(word => ({ text: word })),
+});
