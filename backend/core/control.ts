@@ -1,0 +1,130 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+
+import type { World } from '../world';
+import { accountOf } from './routes';
+
+/** How the next matching requests are treated instead of being answered as usual. */
+export type Rule = {
+  /** `path` as the request has it, "*" for any text; `query` names parameters that must have these values. */
+  match: { method?: string; path: string; query?: Record<string, string> };
+  /** How many requests; one when not given. */
+  times?: number | 'always';
+  status?: number;
+  answer?: unknown;
+  /** Cuts the connection without an answer. */
+  drop?: boolean;
+  /** Waits first; alone, the usual answer follows. */
+  delayMs?: number;
+};
+
+/** A request as it came in. Tokens are left out; `account` tells whose it was. */
+export type ReceivedRequest = {
+  method: string;
+  path: string;
+  query: Record<string, string>;
+  headers: Record<string, unknown>;
+  account?: string;
+  body?: unknown;
+  /** A multipart body: its parts in order, files with their size. */
+  parts?: { name: string; value?: string; file?: { name: string; type: string; size: number } }[];
+};
+
+const controlPath = '/__control';
+const secretHeaders = ['authorization', 'cookie', 'x-api-key'];
+const withoutSecret = (value: unknown) => String(value).replace(/\S+$/, '…');
+
+/** Lets a test refuse, delay or drop answers and read what was received. */
+export function createControl(world: World) {
+  const received: ReceivedRequest[] = [];
+  const rules: Required<Pick<Rule, 'match' | 'times'>>[] = [];
+
+  const addRule = (rule: Rule) => void rules.push({ times: 1, ...rule });
+
+  function clear() {
+    received.length = 0;
+    rules.length = 0;
+  }
+
+  function takeRule(request: ReceivedRequest): Rule | undefined {
+    const rule = rules.find(({ match }) => matches(match, request));
+    if (rule && rule.times !== 'always' && --rule.times < 1) rules.splice(rules.indexOf(rule), 1);
+    return rule;
+  }
+
+  async function handle(request: FastifyRequest, reply: FastifyReply) {
+    if (request.url.startsWith(controlPath) || request.routeOptions.url === '/*') return;
+    const record = recordOf(world, request);
+    received.push(record);
+    const rule = takeRule(record);
+    if (!rule) return;
+    if (rule.delayMs) await sleep(rule.delayMs);
+    if (rule.drop) {
+      reply.hijack();
+      request.raw.socket.destroy();
+      return reply;
+    }
+    if (rule.status || rule.answer !== undefined) {
+      const status = rule.status ?? 200;
+      return reply.code(status).send(rule.answer ?? { status, message: 'Refused by the test' });
+    }
+  }
+
+  return { received, addRule, clear, handle };
+}
+
+export type Control = ReturnType<typeof createControl>;
+
+function matches({ method, path, query = {} }: Rule['match'], request: ReceivedRequest): boolean {
+  const pattern = path.split('*').map(text => text.replace(/[.+?^${}()|[\]\\]/g, '\\$&'));
+  return (
+    (!method || method === request.method) &&
+    new RegExp(`^${pattern.join('.*')}$`).test(request.path) &&
+    Object.entries(query).every(([name, value]) => request.query[name] === value)
+  );
+}
+
+function recordOf(world: World, request: FastifyRequest): ReceivedRequest {
+  const { method, url, headers, formParts } = request;
+  return {
+    method,
+    path: decodeURI(url.split('?')[0]),
+    query: { ...(request.query as Record<string, string>) },
+    headers: Object.fromEntries(
+      Object.entries(headers).map(([name, value]) => [
+        name,
+        secretHeaders.includes(name) ? withoutSecret(value) : value,
+      ]),
+    ),
+    account: accountOf(world, request)?.username,
+    ...(formParts
+      ? {
+          parts: formParts.map(({ name, value }) =>
+            typeof value === 'string'
+              ? { name, value }
+              : { name, file: { name: value.name, type: value.type, size: value.data.length } },
+          ),
+        }
+      : { body: request.body }),
+  };
+}
+
+/** The same by HTTP, for trials by hand and for tests that run elsewhere. */
+export function controlRoutes(app: FastifyInstance, control: Control, world: World, reset: () => void) {
+  app.post<{ Body: Rule }>(controlPath, async ({ body }) => {
+    control.addRule(body);
+    return { status: 200 };
+  });
+  app.get(`${controlPath}/received`, async () => control.received);
+  app.post(`${controlPath}/reset`, async () => {
+    reset();
+    return { status: 200 };
+  });
+  app.post<{ Body: { username: string; user: object } }>(`${controlPath}/state`, async ({ body }, reply) => {
+    const account = world.accounts.find(({ username }) => username === body.username);
+    if (!account) return reply.code(404).send({ status: 404, message: 'No such account' });
+    account.laidOver = { ...account.laidOver, ...body.user };
+    return { status: 200 };
+  });
+}

@@ -1,0 +1,22 @@
+import type { World } from '../world';
+import { isFile, type UploadedFile } from './bodies';
+
+/** Stands for the stand-in's own address in records; each answer carries the address that the request came to. */
+export const here = 'http://stand-in.invalid';
+
+const dataUrl = /^data:([^;,]+)[^,]*,\s*(.+)$/s;
+
+/** Keeps an uploaded file, or a picture sent as a data URL, and gives the address under which it is served. */
+export function keepFile(world: World, sent: unknown): string | null {
+  const file = isFile(sent) ? sent : fromDataUrl(sent);
+  if (!file?.data.length) return null;
+  const extension = file.type.split('/')[1]?.replace('jpeg', 'jpg') ?? 'bin';
+  const path = `/kept/${world.files.size + 1}.${extension}`;
+  world.files.set(path, file);
+  return here + path;
+}
+
+function fromDataUrl(text: unknown): UploadedFile | undefined {
+  const [, type, data] = (typeof text === 'string' && text.match(dataUrl)) || [];
+  return data ? { name: 'picture', type, data: Buffer.from(data, 'base64') } : undefined;
+}

@@ -1,0 +1,66 @@
+import { request as ask } from 'node:http';
+import { resolve } from 'node:path';
+
+import serveStatic from '@fastify/static';
+import type { FastifyInstance } from 'fastify';
+
+/** Paths of the back ends; nothing else is ever answered with the app's page. */
+const isBackEnd = (url: string) => /^\/(api|ai|__control|uploads|kept|documents)\//.test(url);
+
+/** Serves the built web app; the app itself finds its way from any other address. */
+export async function serveWebApp(app: FastifyInstance, dist?: string) {
+  if (dist)
+    await app.register(serveStatic, {
+      root: resolve(dist),
+      setHeaders: (reply, path) =>
+        void reply.header(
+          'cache-control',
+          path.includes('/_expo/static/') ? 'public, max-age=31536000, immutable' : 'no-cache',
+        ),
+    });
+  app.setNotFoundHandler(async (request, reply) => {
+    const isPage = request.method === 'GET' && request.headers.accept?.includes('text/html');
+    if (dist && isPage && !isBackEnd(request.url)) return reply.sendFile('index.html');
+    console.warn(`Nothing answers ${request.method} ${request.url}`);
+    return reply.code(404).send({ status: 404, message: `Nothing answers ${request.method} ${request.url}` });
+  });
+}
+
+/** Hands on what no route of the stand-in answers, web sockets included, before anything reads its body. */
+export function handToBundler(app: FastifyInstance, address: string) {
+  const { hostname, port, origin } = new URL(address);
+  const target = (headers: object) => ({
+    hostname,
+    port,
+    headers: { ...headers, host: `${hostname}:${port}`, origin },
+  });
+
+  app.addHook('onRequest', async (request, reply) => {
+    if (!request.is404 || isBackEnd(request.url)) return;
+    reply.hijack();
+    const { raw } = request;
+    const handed = ask({ ...target(raw.headers), method: raw.method, path: raw.url }, answer => {
+      reply.raw.writeHead(answer.statusCode ?? 502, answer.headers);
+      answer.pipe(reply.raw);
+    });
+    handed.on('error', () => reply.raw.writeHead(502).end('The bundler does not answer.'));
+    raw.pipe(handed);
+    return reply;
+  });
+
+  app.server.on('upgrade', (request, socket, head) => {
+    if (request.url?.startsWith('/socket.io')) return;
+    const handed = ask({ ...target(request.headers), path: request.url });
+    handed.on('upgrade', (answer, bundler, first) => {
+      const headers = Object.entries(answer.headers).map(([name, value]) => `${name}: ${value}\r\n`);
+      socket.write(`HTTP/1.1 101 Switching Protocols\r\n${headers.join('')}\r\n`);
+      bundler.write(head);
+      socket.write(first);
+      bundler.pipe(socket).pipe(bundler);
+      bundler.on('error', () => socket.destroy());
+      socket.on('error', () => bundler.destroy());
+    });
+    handed.on('error', () => socket.destroy());
+    handed.end();
+  });
+}

@@ -1,0 +1,88 @@
+import cors from '@fastify/cors';
+import multipart from '@fastify/multipart';
+import fastify, { type FastifyError } from 'fastify';
+
+import { readForms } from './core/bodies';
+import { createClock } from './core/clock';
+import { controlRoutes, createControl } from './core/control';
+import { here } from './core/files';
+import { mountOpen, mountSignedIn } from './core/routes';
+import { handToBundler, serveWebApp } from './core/webApp';
+import { accountRoutes, openAccountRoutes } from './domains/accounts';
+import { generalRoutes } from './domains/general';
+import { invoiceRoutes } from './domains/invoices';
+import { media } from './domains/media';
+import { notificationRoutes } from './domains/notifications';
+import { vehicleRoutes } from './domains/vehicles';
+import { wheelPlanRoutes } from './domains/wheelPlans';
+import { createWorld } from './world';
+
+export type StandInOptions = {
+  /** Folder of the built web app, served beside the back ends. */
+  dist?: string;
+  /** Address of a running bundler that answers everything else. */
+  live?: string;
+  /** The moment at which the stand-in's clock starts; now when not given. */
+  start?: Date;
+};
+
+/** A check with sixty photos in its JSON. */
+const largestBody = 200 * 1024 * 1024;
+
+const isText = (type: unknown) => /json|html/.test(String(type));
+
+/** Everything that the app asks of the world outside, in one server. */
+export async function createStandIn({ dist, live, start }: StandInOptions = {}) {
+  const clock = createClock(start);
+  const world = createWorld(clock);
+  const control = createControl(world);
+  const reset = () => {
+    Object.assign(world, createWorld(clock));
+    control.clear();
+  };
+
+  const app = fastify({ bodyLimit: largestBody, forceCloseConnections: true });
+  await app.register(cors, { origin: true, methods: ['GET', 'HEAD', 'POST', 'PUT', 'PATCH', 'DELETE'] });
+  await app.register(multipart, { limits: { fileSize: largestBody, fieldSize: largestBody, parts: 1000 } });
+  if (live) handToBundler(app, live);
+  readForms(app);
+  app.addHook('preHandler', control.handle);
+  app.addHook('onSend', async (request, reply, payload) =>
+    typeof payload === 'string' && isText(reply.getHeader('content-type'))
+      ? payload.replaceAll(here, `${request.protocol}://${request.host}`)
+      : payload,
+  );
+  app.setErrorHandler<FastifyError & { body?: object }>((error, _, reply) => {
+    const status = error.statusCode ?? 500;
+    if (status >= 500) console.error(error);
+    return reply.code(status).send(error.body ?? { status, message: error.message });
+  });
+
+  controlRoutes(app, control, world, reset);
+  app.route({
+    method: ['GET', 'HEAD'],
+    url: '/reachable',
+    handler: async (_, reply) => reply.send('reachable'),
+  });
+  media(app, world);
+  await app.register(
+    async api => {
+      mountOpen(api, world, openAccountRoutes);
+      for (const routes of [
+        accountRoutes,
+        generalRoutes,
+        vehicleRoutes,
+        wheelPlanRoutes,
+        notificationRoutes,
+        invoiceRoutes,
+      ])
+        mountSignedIn(api, world, routes);
+    },
+    { prefix: '/api' },
+  );
+  await serveWebApp(app, dist);
+
+  return { app, world, control, reset };
+}
+
+export type StandIn = Awaited<ReturnType<typeof createStandIn>>;

@@ -1,0 +1,78 @@
+import type { ClientCompany } from '@/store/records/account';
+
+import { here } from '../core/files';
+
+/** An operator company. Its own account has the same id, since a client account names itself as the customer. */
+export type Company = {
+  id: number;
+  name: string;
+  /** What a driver signs up with. */
+  code: string;
+  description: string;
+  address: string;
+  email: string;
+  status: 'active' | 'inactive';
+};
+
+/** The company of the demo accounts. */
+export const demoCompanyId = 7;
+
+export const seedCompanies = (): Company[] => [
+  {
+    id: demoCompanyId,
+    name: 'Fairbeck Haulage',
+    code: 'FAIR24',
+    description: 'General haulage and groupage from Leeds and York',
+    address: '14 Skelton Grange Road, Leeds LS10 1RS',
+    email: 'office@fairbeck.example',
+    status: 'active',
+  },
+  {
+    id: 8,
+    name: 'Moorgate Timber',
+    code: 'MOOR18',
+    description: 'Timber and builders’ supplies',
+    address: 'Wharf Yard, Selby YO8 8AP',
+    email: 'transport@moorgate.example',
+    status: 'active',
+  },
+  {
+    id: 9,
+    name: 'Calder Fresh Foods',
+    code: 'CALD31',
+    description: 'Chilled food distribution',
+    address: '3 Cold Store Way, Brighouse HD6 1QR',
+    email: 'fleet@calderfresh.example',
+    status: 'active',
+  },
+  {
+    id: 10,
+    name: 'Swaledale Aggregates',
+    code: 'SWAL07',
+    description: 'Quarry products and concrete',
+    address: 'Quarry Lane, Richmond DL11 6HB',
+    email: 'office@swaledale.example',
+    status: 'inactive',
+  },
+];
+
+export const logoOf = ({ name }: Company) => `${here}/uploads/logos/${encodeURIComponent(name)}.png`;
+
+/** The company as the records of its people and vehicles carry it, everything switched on. */
+export const companyRecord = (company: Company) =>
+  ({
+    id: company.id,
+    company_name: company.name,
+    company_code: company.code,
+    description: company.description,
+    address: company.address,
+    user: { profile_picture: logoOf(company), email: company.email },
+    is_induction_pack: 1,
+    is_tacho: 1,
+    is_tm: 1,
+    gps_data: 1,
+    gap_analysis_report: 1,
+    driver_tracking: 1,
+    ai: 1,
+    vehicle_monitoring: 1,
+  }) satisfies ClientCompany & { description: string };

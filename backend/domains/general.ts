@@ -1,0 +1,76 @@
+import { ok, refuseFields } from '../core/answers';
+import { dayAt, write } from '../core/clock';
+import type { Call, Routes } from '../core/routes';
+import { visibleVehicles } from './vehicles';
+
+const complaintTypes = [
+  'App problem',
+  'Vehicle or trailer',
+  'Tracker or camera',
+  'Account and billing',
+  'Something else',
+];
+
+export const generalRoutes: Routes = {
+  'POST /save/fcm/token': ({ world, account, body }: Call<{ token: string; device_id: string }>) => {
+    refuseFields({ device_id: !body.device_id && 'The device id field is required.' });
+    world.pushTokens.set(`${account.id} ${body.device_id}`, body.token);
+    return ok();
+  },
+
+  /** Vehicles that must not go out, and what else a manager should know in the morning. */
+  'GET /dashboard_alerts/v2': ({ world, account }) => {
+    const { clock } = world;
+    const vehicles = visibleVehicles(world, account).filter(({ status }) => status === 'active');
+    const due = (days: number) => write(dayAt(clock, days), 'shown');
+    const groups = {
+      vehicles_not_to_go: vehicles
+        .filter(({ dueIn }) => dueIn.mot < 0)
+        .map(({ registration, dueIn }) => ({ vehicle: registration, mot: `Expired ${due(dueIn.mot)}` })),
+      mot_and_tax: vehicles
+        .filter(({ dueIn }) => dueIn.mot >= 0 && dueIn.mot <= 14)
+        .map(({ registration, dueIn }) => ({
+          vehicle: registration,
+          mot: due(dueIn.mot),
+          tax: due(dueIn.tax),
+        })),
+      fuel_notes: vehicles.slice(8, 9).map(({ registration }) => ({
+        vehicle: registration,
+        time: write(dayAt(clock, -1, '22:40'), 'shownTime'),
+        last_fuel_level: '71%',
+        current_fuel_level: '46%',
+        difference: '25%',
+      })),
+    };
+    return ok(Object.fromEntries(Object.entries(groups).filter(([, alerts]) => alerts.length)));
+  },
+
+  'POST /add/driver/location': ({ body }: Call<Record<'lat' | 'long', number>>) => {
+    refuseFields({
+      lat: !Number.isFinite(Number(body.lat)) && 'The latitude must be a number.',
+      long: !Number.isFinite(Number(body.long)) && 'The longitude must be a number.',
+    });
+    return ok({ msg: 'Location saved' });
+  },
+
+  'POST /sign-infringement-letter': ({ account }) => {
+    account.laidOver = { ...account.laidOver, infringements_letter: null };
+    return ok({ msg: 'Infringements signed' });
+  },
+
+  'POST /accept-reject-notification-letter': ({ account, body }: Call<{ status: string }>) => {
+    account.laidOver = { ...account.laidOver, notification_letter: null };
+    return ok({ msg: `Letter ${body.status}` });
+  },
+
+  'GET /complaint-types': () =>
+    ok({ complaint_types: complaintTypes.map((title, i) => ({ id: i + 1, title })) }),
+
+  'POST /saveComplaint': ({ body }: Call<{ details: string; complaint_type_id: string }>) => {
+    refuseFields({
+      complaint_type_id: !body.complaint_type_id && 'The complaint type field is required.',
+      details: !body.details?.trim() && 'The details field is required.',
+    });
+    return ok({ msg: 'Thank you. Our support team will be in touch.' });
+  },
+};

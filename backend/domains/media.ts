@@ -1,0 +1,53 @@
+import type { FastifyInstance } from 'fastify';
+
+import { byId, notFound } from '../core/answers';
+import { invoiceDocument, termsDocument } from '../drawing/documents';
+import { portrait } from '../drawing/people';
+import { toPng } from '../drawing/render';
+import { signature } from '../drawing/signature';
+import { driverCard, logo, wheel } from '../drawing/things';
+import type { World } from '../world';
+import { demoCompanyId } from './companies';
+
+const withoutEnding = (file: string) => file.replace(/\.\w+$/, '');
+
+/** Pictures that are drawn from their file name, by the folder that they lie in. */
+const drawings: Record<string, (name: string) => string | undefined> = {
+  '/uploads/logos': logo,
+  '/uploads/people': portrait,
+  '/uploads/digital_signature_images': signature,
+  '/uploads/wheels': wheel,
+  '/uploads/cards/licence': name => driverCard('licence', name),
+  '/uploads/cards/tacho': name => driverCard('tacho', name),
+  '/uploads/cards/cpc': name => driverCard('cpc', name),
+};
+
+/** Serves pictures, documents and whatever was uploaded. */
+export function media(app: FastifyInstance, world: World) {
+  const drawn = new Map<string, Buffer>();
+
+  for (const [folder, draw] of Object.entries(drawings))
+    app.get<{ Params: { file: string } }>(`${folder}/:file`, async ({ params, url }, reply) => {
+      let picture = drawn.get(url);
+      if (!picture) {
+        const svg = draw(withoutEnding(params.file));
+        if (!svg) throw notFound('Picture');
+        drawn.set(url, (picture = toPng(svg)));
+      }
+      return reply.type('image/png').send(picture);
+    });
+
+  app.get('/kept/:file', async ({ url }, reply) => {
+    const file = world.files.get(url);
+    if (!file) throw notFound('File');
+    return reply.type(file.type).send(file.data);
+  });
+
+  app.get('/documents/terms.pdf', async (_, reply) => reply.type('application/pdf').send(termsDocument()));
+
+  app.get<{ Params: { file: string } }>('/documents/invoices/:file', async ({ params }, reply) => {
+    const invoice = byId(world.invoices, withoutEnding(params.file), 'Invoice');
+    const company = byId(world.companies, demoCompanyId);
+    return reply.type('application/pdf').send(invoiceDocument(invoice, company));
+  });
+}

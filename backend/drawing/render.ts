@@ -1,0 +1,14 @@
+import { Resvg } from '@resvg/resvg-js';
+
+const fontFiles = [
+  require.resolve('@expo-google-fonts/poppins/400Regular/Poppins_400Regular.ttf'),
+  require.resolve('@expo-google-fonts/poppins/600SemiBold/Poppins_600SemiBold.ttf'),
+];
+
+/** Draws an SVG as a PNG: phones show no SVG addresses. */
+export const toPng = (svg: string): Buffer =>
+  new Resvg(svg, { font: { fontFiles, loadSystemFonts: false, defaultFontFamily: 'Poppins' } })
+    .render()
+    .asPng();
+
+export const escaped = (text: string) => text.replace(/[&<>"']/g, sign => `&#${sign.charCodeAt(0)};`);

@@ -1,0 +1,74 @@
+import { spawn } from 'node:child_process';
+import { existsSync, readdirSync, readFileSync, statSync, utimesSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = fileURLToPath(new URL('..', import.meta.url));
+const inRoot = path => join(root, path);
+const readJson = path => JSON.parse(readFileSync(inRoot(path), 'utf8'));
+
+/** Runs a command in the project and gives its exit code; its output goes to the terminal, or to `onText`. */
+export function run(command, args, { onText, env, ...options } = {}) {
+  const child = spawn(command, args, {
+    cwd: root,
+    stdio: ['ignore', ...(onText ? ['pipe', 'pipe'] : ['inherit', 'inherit'])],
+    shell: process.platform === 'win32',
+    env: { ...process.env, ...env },
+    ...options,
+  });
+  child.stdout?.on('data', onText);
+  child.stderr?.on('data', onText);
+  const ended = new Promise(resolve => {
+    child.on('error', error => (console.error(error.message), resolve(1)));
+    child.on('close', code => resolve(code ?? 1));
+  });
+  return Object.assign(ended, { child });
+}
+
+/** A program that the project's packages brought. */
+export const tool = name => inRoot(`node_modules/.bin/${name}`);
+
+/** Whether every package stands in `node_modules` in the version that the lock file names. */
+function isInstalled() {
+  if (!existsSync(inRoot('node_modules/.package-lock.json'))) return false;
+  const installed = readJson('node_modules/.package-lock.json').packages;
+  return Object.entries(readJson('package-lock.json').packages).every(
+    ([path, { version, optional }]) => !path || optional || installed[path]?.version === version,
+  );
+}
+
+export async function installPackages(options) {
+  if (isInstalled()) return 0;
+  return run('npm', ['ci', '--no-audit', '--no-fund'], options);
+}
+
+const sources = [
+  'app',
+  'public',
+  'index.ts',
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+  '.env',
+  '.env.local',
+];
+
+function newest(path) {
+  if (!existsSync(path)) return 0;
+  const entry = statSync(path);
+  if (!entry.isDirectory()) return entry.mtimeMs;
+  return Math.max(entry.mtimeMs, ...readdirSync(path).map(name => newest(join(path, name))));
+}
+
+/** Builds the web app into `dist/` unless that is newer than everything it is made of. */
+export async function buildWebApp(options) {
+  // Written last, so a build that failed has none.
+  const stamp = inRoot('dist/metadata.json');
+  const started = new Date();
+  if (newest(stamp) > Math.max(...sources.map(path => newest(inRoot(path))))) return 0;
+  const code = await run('npm', ['run', '--silent', 'build:web'], { ...options, env: { CI: '1' } });
+  // What changed while it was built isn't in it.
+  if (!code) utimesSync(stamp, started, started);
+  return code;
+}

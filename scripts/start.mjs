@@ -1,0 +1,34 @@
+// `npm start`: everything that is needed to see the app run. `--live` reloads it while its code changes.
+import { createServer } from 'node:net';
+
+import { buildWebApp, installPackages, run, tool } from './project.mjs';
+
+const isLive = process.argv.includes('--live');
+
+function stopOn(code) {
+  if (code) process.exit(code);
+}
+
+const freePort = () =>
+  new Promise(resolve => {
+    const server = createServer().listen(0, '127.0.0.1', () => {
+      const { port } = server.address();
+      server.close(() => resolve(port));
+    });
+  });
+
+async function startBundler() {
+  const port = await freePort();
+  const bundler = run(tool('expo'), ['start', '--port', String(port)], { env: { BROWSER: 'none' } });
+  void bundler.then(code => process.exit(code));
+  return ['--live', `http://127.0.0.1:${port}`];
+}
+
+if (Number(process.versions.node.split('.')[0]) < 20) {
+  console.error(`Drovik needs Node.js 20 or later; this is ${process.version}.`);
+  process.exit(1);
+}
+stopOn(await installPackages());
+if (!isLive) stopOn(await buildWebApp());
+const served = isLive ? await startBundler() : ['--dist', 'dist'];
+process.exit(await run(tool('tsx'), ['backend/index.ts', ...served]));
