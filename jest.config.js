@@ -1,4 +1,7 @@
 /** Rules and widgets run as on an iPhone; `*.web.test.ts(x)` as in a browser. */
+// Where the users are, and their clock changes.
+process.env.TZ = 'Europe/London';
+
 const transformIgnorePatterns = [
   '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|@gorhom/.*|lottie-react-native|@date-fns/.*|standard-navigation|immer|idb-keyval)/?)',
 ];
