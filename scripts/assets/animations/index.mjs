@@ -1,0 +1,4 @@
+import { empty } from './empty.mjs';
+import { truck } from './truck.mjs';
+
+export const animations = { empty, truck };

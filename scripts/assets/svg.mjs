@@ -1,0 +1,50 @@
+import fs from 'node:fs';
+import path from 'node:path';
+import { Resvg } from '@resvg/resvg-js';
+
+const fonts = 'node_modules/@expo-google-fonts';
+const font = {
+  loadSystemFonts: false,
+  defaultFontFamily: 'Poppins',
+  fontFiles: [
+    `${fonts}/poppins/500Medium/Poppins_500Medium.ttf`,
+    `${fonts}/poppins/700Bold/Poppins_700Bold.ttf`,
+  ],
+};
+
+export const readSvg = file => fs.readFileSync(file, 'utf8');
+
+/** What stands between the root tags of a drawing. */
+export const innerSvg = svg => svg.replace(/<svg[^>]*>|<\/svg>/g, '').trim();
+
+/** The size in points that a drawing states for itself. */
+export function sizeOf(svg) {
+  const [, width, height] = svg.match(/<svg[^>]* width="([\d.]+)" height="([\d.]+)"/) ?? [];
+  if (!width) throw new Error('The root element needs a width and a height.');
+  return { width: Number(width), height: Number(height) };
+}
+
+/** Draws in place what a drawing shows through <image href="other.svg" … />, which the renderer does only one deep. */
+export function withImages(svg, folder) {
+  return svg.replace(/<image([^>]*) href="([^"]+\.svg)"([^>]*)\/>/g, (_, before, href, after) => {
+    const file = path.join(folder, href);
+    const drawing = readSvg(file);
+    const look = drawing.match(/<svg([^>]*)>/)[1].replace(/ (xmlns|width|height)="[^"]*"/g, '');
+    return `<svg${before}${after}${look} overflow="visible">${withImages(innerSvg(drawing), path.dirname(file))}</svg>`;
+  });
+}
+
+/** The drawing with every shape as a path of absolute M, L, Q, C and Z, and no other elements than groups and paths. */
+export const simplified = svg => new Resvg(svg, { font }).toString();
+
+/** Renders to RGBA with straight (not premultiplied) alpha. */
+export function render(svg, pixelWidth) {
+  const image = new Resvg(svg, { font, fitTo: { mode: 'width', value: pixelWidth } }).render();
+  const pixels = new Uint8Array(image.pixels);
+  for (let i = 0; i < pixels.length; i += 4) {
+    const alpha = pixels[i + 3];
+    if (alpha === 0 || alpha === 255) continue;
+    for (let c = i; c < i + 3; c++) pixels[c] = Math.min(255, Math.round((pixels[c] * 255) / alpha));
+  }
+  return { width: image.width, height: image.height, pixels };
+}
