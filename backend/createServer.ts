@@ -22,8 +22,6 @@ export type StandInOptions = {
   dist?: string;
   /** Address of a running bundler that answers everything else. */
   live?: string;
-  /** The moment at which the stand-in's clock starts; now when not given. */
-  start?: Date;
 };
 
 /** A check with sixty photos in its JSON. */
@@ -32,12 +30,12 @@ const largestBody = 200 * 1024 * 1024;
 const isText = (type: unknown) => /json|html/.test(String(type));
 
 /** Everything that the app asks of the world outside, in one server. */
-export async function createStandIn({ dist, live, start }: StandInOptions = {}) {
-  const clock = createClock(start);
-  const world = createWorld(clock);
+export async function createStandIn({ dist, live }: StandInOptions = {}) {
+  const world = createWorld(createClock());
   const control = createControl(world);
-  const reset = () => {
-    Object.assign(world, createWorld(clock));
+  /** Everything as at the start, on the given date or today's. */
+  const reset = (start?: Date) => {
+    Object.assign(world, createWorld(createClock(start)));
     control.clear();
   };
 

@@ -6,7 +6,7 @@ const london = tz('Europe/London');
 
 export type Clock = { now: () => Date };
 
-/** Real time, or time that runs on from a given moment: for trials with a fixed date. */
+/** Real time, or time that runs on from a given moment: for trials on a certain date. */
 export function createClock(start?: Date): Clock {
   const shift = start ? start.getTime() - Date.now() : 0;
   return { now: () => new Date(Date.now() + shift) };

@@ -71,7 +71,7 @@ export function createControl(world: World) {
     }
   }
 
-  return { received, addRule, clear, handle };
+  return { received, isFor: matches, addRule, clear, handle };
 }
 
 export type Control = ReturnType<typeof createControl>;
@@ -111,7 +111,12 @@ function recordOf(world: World, request: FastifyRequest): ReceivedRequest {
 }
 
 /** The same by HTTP, for trials by hand and for tests that run elsewhere. */
-export function controlRoutes(app: FastifyInstance, control: Control, world: World, reset: () => void) {
+export function controlRoutes(
+  app: FastifyInstance,
+  control: Control,
+  world: World,
+  reset: (start?: Date) => void,
+) {
   app.post<{ Body: Rule }>(controlPath, async ({ body }) => {
     control.addRule(body);
     return { status: 200 };

@@ -21,8 +21,9 @@ export async function serveWebApp(app: FastifyInstance, dist?: string) {
   app.setNotFoundHandler(async (request, reply) => {
     const isPage = request.method === 'GET' && request.headers.accept?.includes('text/html');
     if (dist && isPage && !isBackEnd(request.url)) return reply.sendFile('index.html');
-    console.warn(`Nothing answers ${request.method} ${request.url}`);
-    return reply.code(404).send({ status: 404, message: `Nothing answers ${request.method} ${request.url}` });
+    const message = `Nothing answers ${request.method} ${request.url}`;
+    if (isBackEnd(request.url)) console.warn(message);
+    return reply.code(404).send({ status: 404, message });
   });
 }
 

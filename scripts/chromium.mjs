@@ -1,0 +1,50 @@
+import { execFileSync } from 'node:child_process';
+import { accessSync, constants, existsSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+
+const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+const usualPlaces = [
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  '/Applications/Chromium.app/Contents/MacOS/Chromium',
+  'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
+];
+
+function isProgram(path) {
+  try {
+    accessSync(path, constants.X_OK);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** The browser of the journeys: that of the setting CHROMIUM, or one that is installed here. */
+export function findChromium() {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  return [...folders.flatMap(folder => names.map(name => join(folder, name))), ...usualPlaces].find(
+    isProgram,
+  );
+}
+
+/** Debian has it as a package, which root may install; elsewhere the user is told. */
+export function installChromium() {
+  if (findChromium()) return true;
+  if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
+    const options = {
+      stdio: ['ignore', 'ignore', 'inherit'],
+      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+    };
+    try {
+      execFileSync('apt-get', ['update', '-q'], options);
+      execFileSync('apt-get', ['install', '-qy', '--no-install-recommends', 'chromium'], options);
+    } catch {
+      // The line below tells what is left to do.
+    }
+  }
+  if (findChromium()) return true;
+  console.error(
+    'The journeys need Chromium or Chrome: install it, or name its program in the setting CHROMIUM.',
+  );
+  return false;
+}
