@@ -1,0 +1,45 @@
+import { useImperativeHandle, useRef, type Ref } from 'react';
+
+import { drawingPage } from './drawingPage';
+import { WebPage, type WebPageHandle } from './WebPage';
+
+export type DrawingPadHandle = {
+  wipe(): void;
+  /** The drawing as a JPEG data address, cut to its strokes, on white; nothing from an empty pad. */
+  read(): Promise<string | undefined>;
+};
+
+export type DrawingPadProps = {
+  ref?: Ref<DrawingPadHandle>;
+  /** Says what is to be drawn to those who can't see it. */
+  label: string;
+  onStrokeBegin?: () => void;
+  onStrokeEnd?: () => void;
+};
+
+/** Takes a signature drawn with the finger. It fills the view that it stands in. */
+export function DrawingPad({ ref, label, onStrokeBegin, onStrokeEnd }: DrawingPadProps) {
+  const page = useRef<WebPageHandle>(null);
+  const finishReading = useRef<(drawing: string | undefined) => void>(undefined);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      wipe: () => page.current?.runScript('wipe()'),
+      read: () =>
+        new Promise(resolve => {
+          finishReading.current = resolve;
+          page.current?.runScript('read()');
+        }),
+    }),
+    [],
+  );
+
+  function receive(message: string) {
+    if (message === 'began') onStrokeBegin?.();
+    else if (message === 'ended') onStrokeEnd?.();
+    else finishReading.current?.(message === 'empty' ? undefined : message);
+  }
+
+  return <WebPage ref={page} label={label} html={drawingPage} isScrollable={false} onMessage={receive} />;
+}

@@ -1,0 +1,88 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { colors } from '@/theme';
+
+import { pageBridge, withScript } from './pageBridge';
+import type { WebPageHandle, WebPageProps } from './WebPage';
+
+export type { WebPageHandle, WebPageProps };
+
+/**
+ * A frame. The title and the address of what it shows can't be read. Scripts and messages reach the pages that
+ * the app made, and those that carry `pageBridge`.
+ */
+export function WebPage(props: WebPageProps) {
+  const { ref, label, address = 'about:blank', html, script, loading, isScrollable = true } = props;
+  const { onLoadStart, onLoad, onLoadEnd, onMessage } = props;
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [loads, setLoads] = useState(0);
+  const page = `${loads} ${html ?? address}`;
+  const [loadedPage, setLoadedPage] = useState<string>();
+
+  const post = (message: unknown) => frame.current?.contentWindow?.postMessage(message, '*');
+  useImperativeHandle(
+    ref,
+    () => ({
+      reload: () => setLoads(count => count + 1),
+      runScript: text => post({ runScript: text }),
+      postMessage: post,
+    }),
+    [],
+  );
+
+  const startLoad = useEffectEvent(() => onLoadStart?.(html === undefined ? address : 'about:blank'));
+  useEffect(() => startLoad(), [page]);
+
+  const receive = useEffectEvent((event: MessageEvent<unknown>) => {
+    if (event.source === frame.current?.contentWindow && typeof event.data === 'string')
+      onMessage?.(event.data);
+  });
+  useEffect(() => {
+    const listen = (event: MessageEvent<unknown>) => receive(event);
+    window.addEventListener('message', listen);
+    return () => window.removeEventListener('message', listen);
+  }, []);
+
+  function finishLoad() {
+    setLoadedPage(page);
+    if (script) post({ runScript: script });
+    onLoad?.(undefined);
+    onLoadEnd?.();
+  }
+
+  return (
+    <View style={styles.page}>
+      <iframe
+        key={loads}
+        ref={frame}
+        title={label}
+        sandbox={sandboxFor(html === undefined ? address : undefined)}
+        scrolling={isScrollable ? undefined : 'no'}
+        onLoad={finishLoad}
+        style={{ border: 0, width: '100%', height: '100%' }}
+        {...(html === undefined ? { src: address } : { srcDoc: withScript(html, pageBridge) })}
+      />
+      {loading && loadedPage !== page && <View style={styles.cover}>{loading}</View>}
+    </View>
+  );
+}
+
+const rights = 'allow-scripts allow-forms allow-popups allow-downloads';
+
+/** A page keeps its own storage only where that isn't the app's: it could free itself from the frame otherwise. */
+function sandboxFor(address: string | undefined): string {
+  const { protocol, origin } = new URL(address ?? 'about:blank', window.location.href);
+  const isElsewhere = /^https?:$/.test(protocol) && origin !== window.location.origin;
+  return isElsewhere ? `${rights} allow-same-origin` : rights;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden', backgroundColor: colors.white },
+  cover: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.white,
+  },
+});
