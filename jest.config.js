@@ -1,4 +1,5 @@
 /** Rules and widgets run as on an iPhone; `*.web.test.ts(x)` as in a browser. */
+
 // Where the users are, and their clock changes.
 process.env.TZ = 'Europe/London';
 

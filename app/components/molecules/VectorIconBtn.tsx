@@ -31,7 +31,7 @@ const purposeOf = (name: string) =>
 export type IconFamily = keyof typeof families;
 
 export type VectorIconBtnProps = VectorIconProps &
-  Pick<TouchableProps, 'onPress' | 'isDisabled' | 'accessibilityLabel' | 'testID'> & {
+  Pick<TouchableProps, 'onPress' | 'isDisabled' | 'accessibilityLabel' | 'testID' | 'style'> & {
     iconType?: IconFamily;
     bg?: string;
     /** Inner space. */
@@ -54,6 +54,7 @@ export function VectorIconBtn({
   paddingHorizontal,
   marginLeft,
   count,
+  style,
   ...touchable
 }: VectorIconBtnProps) {
   const box: ViewStyle = {
@@ -68,7 +69,7 @@ export function VectorIconBtn({
       accessibilityValue={count ? { text: String(count) } : undefined}
       {...touchable}
       hitSlop={hitSlop}
-      style={[styles.button, box]}
+      style={[styles.button, box, style]}
     >
       <VectorIcon name={name} size={size} color={color} iconType={iconType} families={families} />
       {count ? (

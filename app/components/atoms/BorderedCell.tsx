@@ -1,0 +1,2 @@
+/** A grid cell of the defect report tables. */
+export { StyleBox as BorderedCell } from './StyleBox';

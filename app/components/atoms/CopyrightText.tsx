@@ -1,0 +1,12 @@
+import { colors } from '@/theme';
+
+import { ThemedText } from './ThemedText';
+
+/** The last line of report screens. */
+export function CopyrightText() {
+  return (
+    <ThemedText fontSize={12} color={colors.textGrey} textAlign="center">
+      © {new Date().getFullYear()} Drovik
+    </ThemedText>
+  );
+}

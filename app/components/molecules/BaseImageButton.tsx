@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import type { ViewStyle } from 'react-native';
+
+import { colors, fonts, widthRatio } from '@/theme';
+
+import { ButtonWidget, type ButtonWidgetProps } from './ButtonWidget';
+
+type Props = Omit<
+  ButtonWidgetProps,
+  'children' | 'progress' | 'bg' | 'h' | 'w' | 'mt' | 'ml' | 'mr' | 'leftIcon' | 'rightIcon' | 'style'
+> &
+  Pick<ViewStyle, 'opacity'> & {
+    text: string;
+    backgroundColor?: string;
+    leftImage?: ReactNode;
+    rightImage?: ReactNode;
+    /** Percent of the window. */
+    height?: number;
+    width?: number;
+    marginLeft?: number;
+    marginHorizontal?: number;
+    /** Layout units, as is the radius. */
+    marginTop?: number;
+    marginBottom?: number;
+  };
+
+const heading = { accessibilityRole: 'header', activeOpacity: 1, focusable: false } as const;
+
+/** The green button with pictures beside its text. Without a press it is the bar above a section. */
+export function BaseImageButton({
+  text,
+  backgroundColor = colors.lightGreen,
+  leftImage,
+  rightImage,
+  height = 7,
+  width,
+  marginHorizontal = 0,
+  marginLeft = marginHorizontal,
+  marginTop,
+  marginBottom,
+  borderRadius = 7,
+  opacity = 1,
+  ...button
+}: Props) {
+  return (
+    <ButtonWidget
+      fontFamily={fonts.ltbold}
+      fontSize={18}
+      progress="Please wait..."
+      {...(!button.onPress && heading)}
+      {...button}
+      bg={backgroundColor}
+      h={height}
+      w={width}
+      ml={marginLeft}
+      mr={marginHorizontal}
+      leftIcon={leftImage}
+      rightIcon={rightImage}
+      style={{
+        gap: widthRatio(1),
+        marginTop,
+        marginBottom,
+        borderRadius,
+        opacity: button.isDisabled ? 0.3 : opacity,
+      }}
+    >
+      {text}
+    </ButtonWidget>
+  );
+}
