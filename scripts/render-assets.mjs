@@ -23,11 +23,11 @@ const exceptions = {
   'app/notification-icon': { scale: 1 },
   'app/splash': { scale: 3 },
   'images/accident/vehicle': { scale: 3, as: 'jpg' },
-  'images/chatbot/voiceAnimation': { scale: 2, as: 'gif', seconds: 2 },
+  'images/chatbot/voiceAnimation': { scale: 2, as: 'gif', seconds: 2, ground: '#06101B' },
   'images/companyLogo': { scale: 3, as: 'jpg' },
   'images/dashboard/dashboardBg': { scale: 2 },
-  'images/errorAnimation': { scale: 2, as: 'gif', seconds: 2 },
-  'images/getStartedImage': { scale: 2, as: 'gif', seconds: 3 },
+  'images/errorAnimation': { scale: 2, as: 'gif', seconds: 2, ground: '#250F1B' },
+  'images/getStartedImage': { scale: 2, as: 'gif', seconds: 4 },
   'images/sidebar_art': { scale: 3 },
 };
 
@@ -69,13 +69,13 @@ function renderPicture(name) {
   const file = `${drawings}/${name}.svg`;
   const svg = withImages(readSvg(file), path.dirname(file));
   const { width } = sizeOf(svg);
-  const { scale, as = 'png', seconds } = exceptions[name] ?? {};
+  const { scale, as = 'png', seconds, ground } = exceptions[name] ?? {};
 
   if (as === 'gif') {
     const frames = Array.from({ length: seconds * framesPerSecond }, (_, i) =>
-      render(frameAt(svg, i / framesPerSecond), width * scale),
+      render(frameAt(svg, i / framesPerSecond), width * scale, ground),
     );
-    write(`${assets}/${name}.gif`, gif(frames, 1000 / framesPerSecond));
+    write(`${assets}/${name}.gif`, gif(frames, 1000 / framesPerSecond, ground));
   } else if (as === 'jpg') {
     write(`${assets}/${name}.jpg`, jpg(render(svg, width * scale)));
   } else if (scale) {

@@ -3,36 +3,83 @@ import gifenc from 'gifenc';
 import jpeg from 'jpeg-js';
 import UPNG from 'upng-js';
 
-const { GIFEncoder, applyPalette, quantize } = gifenc;
-
 /** With at most 256 colours: all that flat drawings need, at a third of the size. */
 export const png = ({ width, height, pixels }) =>
   Buffer.from(UPNG.encode([pixels.buffer], width, height, 256));
 
 export const jpg = ({ width, height, pixels }) => jpeg.encode({ width, height, data: pixels }, 88).data;
 
-/** Frames share one palette, and each writes only the pixels that changed: the rest is transparent. */
-export function gif(frames, milliseconds) {
-  const { width, height } = frames[0];
-  const sample = new Uint8Array(frames.slice(0, 4).flatMap(frame => [...frame.pixels]));
-  const palette = quantize(sample, 255);
-  const unchanged = palette.length;
-  palette.push([0, 0, 0]);
+function coloursOf({ pixels }) {
+  const colours = new Int32Array(pixels.length / 4);
+  for (let i = 0, at = 0; i < colours.length; i++, at += 4) {
+    colours[i] = (pixels[at] << 16) | (pixels[at + 1] << 8) | pixels[at + 2];
+  }
+  return colours;
+}
 
-  const file = GIFEncoder();
+const channels = colour => [colour >> 16, (colour >> 8) & 255, colour & 255];
+
+/** The most frequent colours: those of the drawn areas come out exactly, and only blends at edges are rounded. */
+function paletteOf(frames, size) {
+  const counts = new Map();
+  for (const colours of frames) {
+    for (const colour of colours) counts.set(colour, (counts.get(colour) ?? 0) + 1);
+  }
+  return [...counts]
+    .sort((a, b) => b[1] - a[1] || a[0] - b[0])
+    .slice(0, size)
+    .map(([colour]) => channels(colour));
+}
+
+function nearestIn(palette) {
+  const known = new Map();
+  return colour => {
+    if (!known.has(colour)) {
+      const [r, g, b] = channels(colour);
+      const distances = palette.map(entry => (entry[0] - r) ** 2 + (entry[1] - g) ** 2 + (entry[2] - b) ** 2);
+      known.set(colour, distances.indexOf(Math.min(...distances)));
+    }
+    return known.get(colour);
+  };
+}
+
+/**
+ * Each frame writes only the pixels that changed. Pixels of a GIF are either there or not; with `ground`, a colour that
+ * the images were rendered on, that colour is clear and soft edges stay soft on a similar ground.
+ */
+export function gif(images, milliseconds, ground) {
+  const { width, height } = images[0];
+  const frames = images.map(coloursOf);
+  const palette = paletteOf(
+    frames.filter((_, i) => i % 8 === 0),
+    255,
+  );
+  const nearest = nearestIn(palette);
+  const transparentIndex = palette.length;
+  const clearIndex = ground ? nearest(parseInt(ground.slice(1), 16)) : -1;
+
+  const file = gifenc.GIFEncoder();
   let before;
-  for (const frame of frames) {
-    const indexes = applyPalette(frame.pixels, palette.slice(0, unchanged));
-    const written = before
-      ? indexes.map((colour, i) => (colour === before[i] ? unchanged : colour))
-      : indexes;
-    file.writeFrame(written, width, height, {
-      palette: before ? undefined : palette,
-      delay: milliseconds,
-      transparent: Boolean(before),
-      transparentIndex: unchanged,
-      dispose: 1,
-    });
+  for (const colours of frames) {
+    const indexes = new Uint8Array(colours.length);
+    for (let i = 0; i < colours.length; i++) {
+      const index = nearest(colours[i]);
+      indexes[i] = index === clearIndex ? transparentIndex : index;
+    }
+    const keeps = before && !ground;
+    file.writeFrame(
+      keeps ? indexes.map((index, i) => (index === before[i] ? transparentIndex : index)) : indexes,
+      width,
+      height,
+      {
+        palette: before ? undefined : [...palette, [0, 0, 0]],
+        delay: milliseconds,
+        transparent: true,
+        transparentIndex,
+        // Clear places must be wiped before the next frame; otherwise the frame is drawn over what stands.
+        dispose: ground ? 2 : 1,
+      },
+    );
     before = indexes;
   }
   file.finish();

@@ -38,8 +38,8 @@ export function withImages(svg, folder) {
 export const simplified = svg => new Resvg(svg, { font }).toString();
 
 /** Renders to RGBA with straight (not premultiplied) alpha. */
-export function render(svg, pixelWidth) {
-  const image = new Resvg(svg, { font, fitTo: { mode: 'width', value: pixelWidth } }).render();
+export function render(svg, pixelWidth, background) {
+  const image = new Resvg(svg, { font, background, fitTo: { mode: 'width', value: pixelWidth } }).render();
   const pixels = new Uint8Array(image.pixels);
   for (let i = 0; i < pixels.length; i += 4) {
     const alpha = pixels[i + 3];
