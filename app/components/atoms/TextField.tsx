@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 
-import { colors, fonts } from '@/theme';
+import { colors, fonts, textRatio } from '@/theme';
 
 export type TextFieldProps = TextInputProps & { ref?: Ref<TextInput> };
 
@@ -24,6 +24,7 @@ const styles = StyleSheet.create({
     minWidth: 0,
     padding: 0,
     fontFamily: fonts.ltmedium,
+    fontSize: textRatio(15),
     color: colors.black,
     // The browser's own frame around a field in use.
     outlineStyle: 'solid',

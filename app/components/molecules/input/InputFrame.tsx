@@ -5,6 +5,8 @@ import { FieldBox } from '@/components/atoms/FieldBox';
 import { ThemedText } from '@/components/atoms/ThemedText';
 import { colors, heightRatio, widthRatio } from '@/theme';
 
+import { FieldEnd } from './FieldEnd';
+
 export type InputFrameProps = {
   label?: string;
   /** Marks the label with a star. */
@@ -53,9 +55,9 @@ export function InputFrame({
         </ThemedText>
       ) : null}
       <FieldBox style={[styles.box, { borderColor }, isDisabled && styles.disabled, boxStyle]}>
-        {leftElement ? <View style={[styles.end, styles.left]}>{leftElement}</View> : null}
+        <FieldEnd side="left">{leftElement}</FieldEnd>
         {children}
-        {rightElement ? <View style={[styles.end, styles.right]}>{rightElement}</View> : null}
+        <FieldEnd side="right">{rightElement}</FieldEnd>
         {isLoading ? <ActivityIndicator color={colors.primary} style={styles.spinner} /> : null}
       </FieldBox>
       {error ? (
@@ -70,8 +72,5 @@ export function InputFrame({
 const styles = StyleSheet.create({
   box: { marginTop: 3, paddingHorizontal: widthRatio(3), backgroundColor: colors.white },
   disabled: { backgroundColor: colors.blackOpacity2 },
-  end: { minHeight: heightRatio(4), justifyContent: 'center', borderColor: colors.borderGrey },
-  left: { borderRightWidth: 1, paddingRight: 8, marginRight: 8 },
   spinner: { marginLeft: 8 },
-  right: { borderLeftWidth: 1, paddingHorizontal: 8, marginLeft: 8, marginRight: -8 },
 });

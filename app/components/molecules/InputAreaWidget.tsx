@@ -1,0 +1,28 @@
+import { StyleSheet } from 'react-native';
+
+import type { TextFieldProps } from '@/components/atoms/TextField';
+import { colors, heightRatio, widthRatio } from '@/theme';
+
+import { TextArea } from './input/TextArea';
+
+type Props = Pick<TextFieldProps, 'value' | 'onChangeText' | 'placeholder' | 'accessibilityLabel'> & {
+  /** In lines. */
+  height?: number;
+};
+
+/** Describes a defect, comments on an infringement. */
+export function InputAreaWidget({ height = 7, ...field }: Props) {
+  return (
+    <TextArea
+      placeholderTextColor={colors.textGrey}
+      {...field}
+      boxStyle={{ ...styles.box, height: heightRatio(20 / 7) * height }}
+      style={styles.text}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { paddingHorizontal: widthRatio(4), borderColor: colors.lightGrey },
+  text: { fontSize: widthRatio(4), color: colors.darkCharcol },
+});

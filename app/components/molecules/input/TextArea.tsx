@@ -1,0 +1,18 @@
+import { StyleSheet, type ViewStyle } from 'react-native';
+
+import { FieldBox } from '@/components/atoms/FieldBox';
+import { TextField, type TextFieldProps } from '@/components/atoms/TextField';
+import { colors } from '@/theme';
+
+/** A white field for several lines, as wide as its parent. */
+export function TextArea({ boxStyle, ...field }: TextFieldProps & { boxStyle: ViewStyle }) {
+  return (
+    <FieldBox style={[styles.box, boxStyle]}>
+      <TextField {...field} multiline />
+    </FieldBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'stretch', backgroundColor: colors.white },
+});

@@ -1,0 +1,94 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { BorderedTextInput } from './BorderedTextInput';
+import { InputWidget } from './InputWidget';
+import { OTPInput } from './OTPInput';
+import { PhoneInputWidget } from './PhoneInputWidget';
+
+test('a secure field hides its text until the eye is pressed', () => {
+  render(<InputWidget label="Password" isSecure />);
+  expect(screen.getByLabelText('Password').props.secureTextEntry).toBe(true);
+  fireEvent.press(screen.getByLabelText('Show password'));
+  expect(screen.getByLabelText('Password').props.secureTextEntry).toBe(false);
+  fireEvent.press(screen.getByLabelText('Hide password'));
+  expect(screen.getByLabelText('Password').props.secureTextEntry).toBe(true);
+});
+
+test('a field takes text unless it is disabled', () => {
+  const onChangeText = jest.fn();
+  render(<InputWidget label="Name" onChangeText={onChangeText} />);
+  fireEvent.changeText(screen.getByLabelText('Name'), 'Ann');
+  screen.rerender(<InputWidget label="Name" onChangeText={onChangeText} isDisabled />);
+  fireEvent.changeText(screen.getByLabelText('Name'), 'Bob');
+  expect(onChangeText.mock.calls).toEqual([['Ann']]);
+});
+
+test('shows the star only beside a label, and an error only where there is one', () => {
+  render(<InputWidget isRequired error="" />);
+  expect(screen.queryByText(/./)).toBeNull();
+  screen.rerender(<InputWidget label="Name" isRequired error="Too short" />);
+  expect(screen.getByText('Name *')).toBeTruthy();
+  expect(screen.getByText('Too short')).toBeTruthy();
+});
+
+test('limits the length of a text', () => {
+  render(
+    <>
+      <InputWidget placeholder="form" />
+      <BorderedTextInput placeholder="bar" />
+      <PhoneInputWidget placeholder="phone" />
+    </>,
+  );
+  const limits = ['form', 'bar', 'phone'].map(hint => screen.getByPlaceholderText(hint).props.maxLength);
+  expect(limits).toEqual([200, 700, 11]);
+});
+
+test('a phone number is reported with the code of its country', () => {
+  const onChange = jest.fn();
+  render(<PhoneInputWidget label="Telephone" onChangeFormattedText={onChange} />);
+  fireEvent.changeText(screen.getByLabelText('Telephone'), '07400123456');
+  expect(onChange).toHaveBeenLastCalledWith('+447400123456');
+
+  fireEvent.press(screen.getByLabelText('Country: United Kingdom'));
+  fireEvent.changeText(screen.getByPlaceholderText('Search'), 'fran');
+  fireEvent.press(screen.getByText(/France/));
+  expect(onChange).toHaveBeenLastCalledWith('+337400123456');
+
+  fireEvent.changeText(screen.getByLabelText('Telephone'), '');
+  expect(onChange).toHaveBeenLastCalledWith('');
+});
+
+describe('OTPInput', () => {
+  const boxes = () => screen.getAllByLabelText(/^Character/);
+  const code = () => boxes().map(box => box.props.value);
+  const type = (text: string) =>
+    [...text].forEach((character, index) => fireEvent.changeText(boxes()[index], character));
+
+  test('reports a full code, again after a correction, and empties on reset', () => {
+    const onComplete = jest.fn();
+    render(<OTPInput onOTPComplete={onComplete} />);
+    type('123');
+    expect(onComplete).not.toHaveBeenCalled();
+    type('1234');
+    expect(onComplete).toHaveBeenLastCalledWith('1234', expect.any(Function));
+    fireEvent.changeText(boxes()[1], '9');
+    expect(onComplete).toHaveBeenLastCalledWith('1934', expect.any(Function));
+    fireEvent.changeText(boxes()[1], '55');
+    expect(code()).toEqual(['1', '9', '3', '4']);
+
+    const [, reset] = onComplete.mock.lastCall;
+    act(() => reset());
+    expect(code()).toEqual(['', '', '', '']);
+  });
+
+  test('takes a value of four characters, and no other', () => {
+    const onComplete = jest.fn();
+    render(<OTPInput value="123" onOTPComplete={onComplete} />);
+    expect(code()).toEqual(['', '', '', '']);
+    screen.rerender(<OTPInput value="1234" onOTPComplete={onComplete} />);
+    expect(code()).toEqual(['1', '2', '3', '4']);
+    screen.rerender(<OTPInput value="12345" onOTPComplete={onComplete} />);
+    expect(code()).toEqual(['1', '2', '3', '4']);
+    expect(onComplete).toHaveBeenCalledTimes(1);
+  });
+});
