@@ -9,12 +9,23 @@ import { here } from './core/files';
 import { mountOpen, mountSignedIn } from './core/routes';
 import { handToBundler, serveWebApp } from './core/webApp';
 import { accountRoutes, openAccountRoutes } from './domains/accounts';
+import { checkRoutes } from './domains/checks';
+import { driverRoutes } from './domains/drivers';
+import { formRoutes } from './domains/forms';
 import { generalRoutes } from './domains/general';
 import { invoiceRoutes } from './domains/invoices';
+import { lookupRoutes } from './domains/lookups';
 import { media } from './domains/media';
 import { notificationRoutes } from './domains/notifications';
+import { pages } from './domains/pages';
+import { positions } from './domains/positions';
+import { reviewRoutes } from './domains/review';
+import { signatoryRoutes } from './domains/signatories';
+import { telematicsRoutes } from './domains/telematics';
+import { trailerRoutes } from './domains/trailers';
 import { vehicleRoutes } from './domains/vehicles';
 import { wheelPlanRoutes } from './domains/wheelPlans';
+import { wheelRoutes } from './domains/wheels';
 import { createWorld } from './world';
 
 export type StandInOptions = {
@@ -63,6 +74,10 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
     handler: async (_, reply) => reply.send('reachable'),
   });
   media(app, world);
+  pages(app, world);
+  positions(app, world);
+  mountOpen(app, world, lookupRoutes);
+  await app.register(async api => mountOpen(api, world, telematicsRoutes), { prefix: '/api/V1' });
   await app.register(
     async api => {
       mountOpen(api, world, openAccountRoutes);
@@ -70,7 +85,14 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
         accountRoutes,
         generalRoutes,
         vehicleRoutes,
+        driverRoutes,
+        trailerRoutes,
+        signatoryRoutes,
+        formRoutes,
+        checkRoutes,
+        reviewRoutes,
         wheelPlanRoutes,
+        wheelRoutes,
         notificationRoutes,
         invoiceRoutes,
       ])

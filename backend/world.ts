@@ -2,9 +2,15 @@ import type { UploadedFile } from './core/bodies';
 import type { Clock } from './core/clock';
 import { seedAccounts, type Account } from './domains/accounts';
 import { seedCompanies, type Company } from './domains/companies';
+import type { Shift } from './domains/drivers';
+import { seedForms, type FullForm } from './domains/forms';
 import { seedInvoices, type Invoice } from './domains/invoices';
 import { seedNotifications, type Notification } from './domains/notifications';
+import type { Report } from './domains/reports';
+import { seedReports } from './domains/reportSeed';
+import { seedTrailers, type Trailer } from './domains/trailers';
 import { seedVehicles, type Vehicle } from './domains/vehicles';
+import { seedWheels, type TorqueReport, type TyreReport } from './domains/wheels';
 
 /** Everything that the back ends know. It lives in memory and starts afresh with the stand-in. */
 export type World = {
@@ -12,6 +18,13 @@ export type World = {
   companies: Company[];
   accounts: Account[];
   vehicles: Vehicle[];
+  trailers: Trailer[];
+  forms: FullForm[];
+  /** Checks and instant reports, newest first; so are the readings. */
+  reports: Report[];
+  tyreReports: TyreReport[];
+  torqueReports: TorqueReport[];
+  shifts: Shift[];
   invoices: Invoice[];
   notifications: Notification[];
   /** Kinds of notification that an account wants, where it chose. */
@@ -27,11 +40,18 @@ export type World = {
 };
 
 export function createWorld(clock: Clock): World {
+  const vehicles = seedVehicles();
   const world: World = {
     clock,
     companies: seedCompanies(),
     accounts: seedAccounts(clock),
-    vehicles: seedVehicles(),
+    vehicles,
+    trailers: seedTrailers(),
+    forms: seedForms(vehicles),
+    reports: [],
+    tyreReports: [],
+    torqueReports: [],
+    shifts: [],
     invoices: seedInvoices(clock),
     notifications: [],
     notificationChoices: new Map(),
@@ -41,6 +61,8 @@ export function createWorld(clock: Clock): World {
     logins: 0,
     files: new Map(),
   };
+  seedReports(world);
+  seedWheels(world);
   seedNotifications(world);
   return world;
 }

@@ -7,11 +7,11 @@ export const here = 'http://stand-in.invalid';
 const dataUrl = /^data:([^;,]+)[^,]*,\s*(.+)$/s;
 
 /** Keeps an uploaded file, or a picture sent as a data URL, and gives the address under which it is served. */
-export function keepFile(world: World, sent: unknown): string | null {
+export function keepFile(world: World, sent: unknown, folder = '/kept'): string | null {
   const file = isFile(sent) ? sent : fromDataUrl(sent);
   if (!file?.data.length) return null;
   const extension = file.type.split('/')[1]?.replace('jpeg', 'jpg') ?? 'bin';
-  const path = `/kept/${world.files.size + 1}.${extension}`;
+  const path = `${folder}/${world.files.size + 1}.${extension}`;
   world.files.set(path, file);
   return here + path;
 }
@@ -20,3 +20,13 @@ function fromDataUrl(text: unknown): UploadedFile | undefined {
   const [, type, data] = (typeof text === 'string' && text.match(dataUrl)) || [];
   return data ? { name: 'picture', type, data: Buffer.from(data, 'base64') } : undefined;
 }
+
+/** "Claire Dobson" as a file name, and back: pictures are drawn from the name of their file. */
+export const fileNameOf = (name: string) => `${name.toLowerCase().replace(/\W+/g, '-')}.png`;
+
+export const nameIn = (file: string) =>
+  file
+    .replace(/\.\w+$/, '')
+    .split('-')
+    .map(word => word.charAt(0).toUpperCase() + word.slice(1))
+    .join(' ');

@@ -4,7 +4,7 @@ import type { AccountUser } from '@/store/records/account';
 import { nextId, ok, refuseFields, refusal } from '../core/answers';
 import { isFile } from '../core/bodies';
 import { dayAt, write, type Clock } from '../core/clock';
-import { here, keepFile } from '../core/files';
+import { fileNameOf, here, keepFile } from '../core/files';
 import type { Call, OpenCall, OpenRoutes, Routes } from '../core/routes';
 import type { World } from '../world';
 import { companyRecord, demoCompanyId, logoOf } from './companies';
@@ -65,8 +65,9 @@ export const demoAccounts = {
 
 export const fullName = ({ name, last_name }: Pick<Account, 'name' | 'last_name'>) => `${name} ${last_name}`;
 
-export const signatureOf = (name: string) =>
-  `${here}/uploads/digital_signature_images/${encodeURIComponent(name)}.png`;
+const signatureFolder = '/uploads/digital_signature_images';
+
+export const signatureOf = (name: string) => `${here}${signatureFolder}/${fileNameOf(name)}`;
 
 const people: [
   id: number,
@@ -119,7 +120,9 @@ export function seedAccounts(clock: Clock): Account[] {
       aiTermsAccepted: false,
     };
     if (role === UserRole.Driver)
-      person.driver = isNew ? newDriver(id - 6) : driverWithCards(clock, person, soonExpiring[username]);
+      person.driver = isNew
+        ? { ...withoutCards, id: id - 6 }
+        : driverWithCards(clock, person, soonExpiring[username]);
     if (role === UserRole.Signatory)
       person.signatory = { id: id - 16, signature: signatureOf(fullName(person)) };
     return person;
@@ -130,7 +133,7 @@ function driverWithCards(clock: Clock, person: Account, cardDays = 400 + person.
   const surname = person.last_name.toUpperCase().padEnd(5, '9').slice(0, 5);
   const born = new Date(1968 + (person.id % 28), person.id % 12, 1 + (person.id % 27), 12);
   const [year, month, day] = write(born, 'day').split('-');
-  const card = (kind: string) => `${here}/uploads/cards/${kind}/${encodeURIComponent(fullName(person))}.png`;
+  const card = (kind: string) => `${here}/uploads/cards/${kind}/${fileNameOf(fullName(person))}`;
   return {
     id: person.id - 6,
     signature: signatureOf(fullName(person)),
@@ -153,8 +156,13 @@ function driverWithCards(clock: Clock, person: Account, cardDays = 400 + person.
   };
 }
 
-const newDriver = (id: number): DriverFacts => ({
-  id,
+/** A driver whose cards nobody has seen yet. */
+export const newDriverFacts = ({ accounts }: Pick<World, 'accounts'>): DriverFacts => ({
+  ...withoutCards,
+  id: nextId(accounts.flatMap(({ driver }) => driver ?? [])),
+});
+
+const withoutCards = {
   signature: '',
   licence: '',
   licenceExpiry: '',
@@ -167,7 +175,7 @@ const newDriver = (id: number): DriverFacts => ({
   cpcPhoto: '',
   insuranceNumber: '',
   born: '',
-});
+};
 
 const companyFor = (world: World, account: Account) => {
   const company = world.companies.find(({ id }) => id === account.company_id);
@@ -316,7 +324,7 @@ export const openAccountRoutes: OpenRoutes = {
       termsPending: true,
       inductionsSigned: false,
       aiTermsAccepted: false,
-      driver: newDriver(nextId(world.accounts.flatMap(({ driver }) => driver ?? []))),
+      driver: newDriverFacts(world),
     });
     return ok({ msg: 'Account created' });
   },
@@ -427,7 +435,7 @@ export const accountRoutes: Routes = {
 };
 
 function keepSignature(world: World, body: { digital_signature_image: string }): string {
-  const picture = keepFile(world, body.digital_signature_image);
+  const picture = keepFile(world, body.digital_signature_image, signatureFolder);
   refuseFields({ digital_signature_image: !picture && 'The signature is empty.' });
   return picture!;
 }

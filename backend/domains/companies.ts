@@ -1,6 +1,6 @@
 import type { ClientCompany } from '@/store/records/account';
 
-import { here } from '../core/files';
+import { fileNameOf, here } from '../core/files';
 
 /** An operator company. Its own account has the same id, since a client account names itself as the customer. */
 export type Company = {
@@ -56,7 +56,7 @@ export const seedCompanies = (): Company[] => [
   },
 ];
 
-export const logoOf = ({ name }: Company) => `${here}/uploads/logos/${encodeURIComponent(name)}.png`;
+export const logoOf = ({ name }: Company) => `${here}/uploads/logos/${fileNameOf(name)}`;
 
 /** The company as the records of its people and vehicles carry it, everything switched on. */
 export const companyRecord = (company: Company) =>

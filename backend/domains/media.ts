@@ -1,7 +1,10 @@
 import type { FastifyInstance } from 'fastify';
 
 import { byId, notFound } from '../core/answers';
+import { nameIn } from '../core/files';
 import { invoiceDocument, termsDocument } from '../drawing/documents';
+import { yardPhoto } from '../drawing/defects';
+import { instructionPicture } from '../drawing/instructions';
 import { portrait } from '../drawing/people';
 import { toPng } from '../drawing/render';
 import { signature } from '../drawing/signature';
@@ -11,15 +14,20 @@ import { demoCompanyId } from './companies';
 
 const withoutEnding = (file: string) => file.replace(/\.\w+$/, '');
 
+/** Pictures of somebody or something whose name is the file's. */
+const named = (draw: (name: string) => string | undefined) => (file: string) => draw(nameIn(file));
+
 /** Pictures that are drawn from their file name, by the folder that they lie in. */
 const drawings: Record<string, (name: string) => string | undefined> = {
-  '/uploads/logos': logo,
+  '/uploads/logos': named(logo),
+  '/uploads/digital_signature_images': named(signature),
+  '/uploads/cards/licence': named(name => driverCard('licence', name)),
+  '/uploads/cards/tacho': named(name => driverCard('tacho', name)),
+  '/uploads/cards/cpc': named(name => driverCard('cpc', name)),
   '/uploads/people': portrait,
-  '/uploads/digital_signature_images': signature,
   '/uploads/wheels': wheel,
-  '/uploads/cards/licence': name => driverCard('licence', name),
-  '/uploads/cards/tacho': name => driverCard('tacho', name),
-  '/uploads/cards/cpc': name => driverCard('cpc', name),
+  '/uploads/yard': yardPhoto,
+  '/documetns/upload': instructionPicture,
 };
 
 /** Serves pictures, documents and whatever was uploaded. */
@@ -28,6 +36,8 @@ export function media(app: FastifyInstance, world: World) {
 
   for (const [folder, draw] of Object.entries(drawings))
     app.get<{ Params: { file: string } }>(`${folder}/:file`, async ({ params, url }, reply) => {
+      const uploaded = world.files.get(url);
+      if (uploaded) return reply.type(uploaded.type).send(uploaded.data);
       let picture = drawn.get(url);
       if (!picture) {
         const svg = draw(withoutEnding(params.file));

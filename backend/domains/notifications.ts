@@ -5,6 +5,7 @@ import { minutesAgo, withinDays } from '../core/clock';
 import type { Call, Routes } from '../core/routes';
 import type { World } from '../world';
 import { fullName, type Account } from './accounts';
+import { driverName, hasDefects, vehicleOf, type Report } from './reports';
 
 export type Notification = {
   id: number;
@@ -40,36 +41,57 @@ export function notifyManagers(
       notify(world, { ...event, to: id, from: driver.id });
 }
 
-/** Older events that no record of the seed stands behind. */
-export function seedNotifications(world: Pick<World, 'clock' | 'accounts' | 'notifications'>) {
-  const id = (username: string) => world.accounts.find(account => account.username === username)!.id;
-  const events: [minutes: number, to: string, from: string, type: string, text: string, type_id: number][] = [
-    [
-      95,
-      'manager',
-      'support',
-      'ticket_comment',
-      'We have replied to your ticket about the Atego’s tracker',
-      1,
-    ],
-    [60 * 26, 'manager', 'driver2', 'signed_tbt', 'Aisha Khan signed “Manual handling at the tail lift”', 4],
-    [60 * 51, 'driver', 'manager', 'document_assigned', 'A new toolbox talk is waiting: “Low bridges”', 5],
-    [60 * 75, 'driver', 'support', 'live_chat', 'Message: Your new driver card is on the system.', 1],
-    [60 * 98, 'manager', 'support', 'ticket_status_update', 'Your ticket “Camera offline” was closed', 2],
-  ];
-  for (const [minutes, to, from, type, text, type_id] of events)
-    world.notifications.push({
-      id: nextId(world.notifications),
-      to: id(to),
-      from: id(from),
-      type,
-      text,
-      type_id,
-      date: minutesAgo(world.clock, minutes),
-      read: minutes > 60 * 60,
-    });
-  world.notifications.sort((a, b) => b.date.getTime() - a.date.getTime());
+/** How long an event stays unread in the seed. */
+const unreadHours = 30;
+const eventsKept = 24;
+
+/** What the latest reports of the seed would have told. */
+export function seedNotifications(world: World) {
+  const { accounts, clock, notifications } = world;
+  const managers = accounts.filter(({ role }) => role === UserRole.Signatory);
+  const events: Omit<Notification, 'id' | 'read'>[] = [];
+
+  for (const report of world.reports.filter(hasDefects)) {
+    const { id, driverId, family, created, updated, approvedBy } = report;
+    const kind = family === 'check' ? 'defect_report' : 'instant_defect_report';
+    const { registration } = vehicleOf(world, report);
+    const found = { from: driverId, type: `${kind}_submitted`, type_id: id, date: created };
+    const text = `${driverName(world, report)} found a defect on ${registration}`;
+    for (const manager of managers) events.push({ ...found, text, to: manager.id });
+    if (approvedBy)
+      events.push({ ...approval(report, registration, approvedBy), to: driverId, date: updated });
+  }
+  for (const { id, driverId, trailer, created } of world.torqueReports.slice(0, 5)) {
+    const what = trailer ? 'trailer' : 'vehicle';
+    const text = `A torque reading of a ${what} was saved`;
+    for (const manager of managers)
+      events.push({
+        to: manager.id,
+        from: driverId,
+        type: `${what}_torque_report_submitted`,
+        type_id: id,
+        text,
+        date: created,
+      });
+  }
+
+  events.sort((a, b) => b.date.getTime() - a.date.getTime());
+  for (const { id: reader } of accounts)
+    for (const event of events.filter(({ to }) => to === reader).slice(0, eventsKept))
+      notifications.push({
+        ...event,
+        id: notifications.length + 1,
+        read: event.date < minutesAgo(clock, unreadHours * 60),
+      });
 }
+
+/** Tells a driver that the vehicle may go out again. */
+export const approval = ({ id, family }: Report, registration: string, manager: number) => ({
+  from: manager,
+  type: family === 'check' ? 'defect_report_approved' : 'instant_defect_report_approved',
+  type_id: id,
+  text: `${registration} is roadworthy again: your report was approved`,
+});
 
 const own = (world: World, account: Account) => world.notifications.filter(({ to }) => to === account.id);
 

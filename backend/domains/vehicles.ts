@@ -1,5 +1,4 @@
 import type { VehicleRecord, VehicleWithMapData } from '@/store/records/vehicle';
-import { UserRole } from '@/constants/userRoles';
 
 import { byId, nextId, notFound, ok, paged, refuseFields } from '../core/answers';
 import { dayAt, write, type Clock } from '../core/clock';
@@ -9,8 +8,10 @@ import type { World } from '../world';
 import type { Account } from './accounts';
 import { fleet, type FleetRow } from './fleet';
 import { companyRecord, demoCompanyId } from './companies';
+import { openDefects } from './reports';
 import { placeOnRoad, type Road } from './roads';
 import { wheelPlan } from './wheelPlans';
+import { tyresReadSince } from './wheels';
 
 export type Vehicle = {
   id: number;
@@ -110,6 +111,7 @@ export function vehicleRecord(world: World, vehicle: Vehicle) {
     wheel_plan_id: vehicle.planId,
     wheel_plan: plan,
     wheel_plan_info: plan?.wheel_plan_info ?? [],
+    wheel_reading: tyresReadSince(world, vehicle, 7),
     last_odometer_reading: vehicle.odometer,
     is_mixer: 'no',
     last_inspection: dateShown(clock, dueIn.inspection - 42),
@@ -183,7 +185,12 @@ function vehicleIssues(world: World, vehicle: Vehicle): string[] {
   const { mot, tax, inspection } = vehicle.dueIn;
   const due = (what: string, days: number, soon: number) =>
     days > soon ? [] : [`${what} ${days < 0 ? 'overdue since' : 'due on'} ${dateShown(world.clock, days)}`];
-  return [...due('MOT', mot, 14), ...due('Tax', tax, 14), ...due('PMI', inspection, 3)];
+  return [
+    ...due('MOT', mot, 14),
+    ...due('Tax', tax, 14),
+    ...due('PMI', inspection, 3),
+    ...openDefects(world, vehicle).map(defect => `Defect: ${defect}`),
+  ];
 }
 
 /** What the licensing agency knows about a registration. */
@@ -389,6 +396,3 @@ export function governmentEnquiry(world: World, registration: unknown) {
   if (!vehicle) throw notFound('Vehicle');
   return enquiry(vehicle, world.clock);
 }
-
-export const drivesToday = (world: World, account: Account) =>
-  world.vehicles.find(({ driverId }) => driverId === account.id && account.role === UserRole.Driver);

@@ -1,0 +1,40 @@
+import type { FastifyInstance } from 'fastify';
+import { Server } from 'socket.io';
+
+import type { World } from '../world';
+import { livePosition } from './vehicles';
+
+/** Sent for every vehicle; with "-" and the registration behind it, for one alone. */
+export const positionEvent = 'pellund-online-vehicle-20118';
+const everyMs = 1000;
+
+/** Tells whoever listens where each tracked vehicle is: the moving ones every second. */
+export function positions(app: FastifyInstance, world: World) {
+  const io = new Server(app.server, { cors: { origin: true } });
+
+  function report() {
+    if (!io.engine.clientsCount) return;
+    for (const vehicle of world.vehicles) {
+      if (!vehicle.road || !vehicle.device) continue;
+      const { latitude, longitude, speed, odometer } = livePosition(world, vehicle);
+      const position = {
+        company_name: world.companies.find(({ id }) => id === vehicle.companyId)?.name,
+        registration_number: vehicle.registration,
+        latitude,
+        longitude,
+        restricted: '0',
+        speed,
+        tacho_odometer_value: odometer,
+      };
+      io.emit(positionEvent, position);
+      io.emit(`${positionEvent}-${vehicle.registration}`, position);
+    }
+  }
+
+  const timer = setInterval(report, everyMs);
+  app.addHook('preClose', async () => {
+    clearInterval(timer);
+    io.disconnectSockets(true);
+  });
+  return io;
+}
