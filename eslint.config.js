@@ -12,12 +12,12 @@ const rooms = [
   ['navigation/navigators'],
 ];
 
+const folderOf = room => `./app/${room}`;
 const zones = rooms.flatMap((room, level) =>
   room.map(folder => ({
-    target: `./app/${folder}`,
-    from: rooms.slice(level + 1).flatMap(higher => higher.map(name => `./app/${name}`)),
     // `navigation` lies below the screens, its `navigators` above them.
-    ...(folder === 'navigation/navigators' && { from: ['./app/App.tsx'] }),
+    target: folder === 'navigation' ? './app/navigation/*' : folderOf(folder),
+    from: rooms.slice(level + 1).flatMap(higher => higher.map(folderOf)),
     message: 'Imports run one way: see docs/architecture.md.',
   })),
 );
@@ -46,11 +46,18 @@ module.exports = [
     ],
   },
   {
+    rules: {
+      // Screens, fonts and heavy parts are required when they are first used.
+      '@typescript-eslint/no-require-imports': 'off',
+      'import/no-named-as-default-member': 'off',
+    },
+  },
+  {
     files: ['app/**/*.{ts,tsx}'],
     rules: {
       'import/no-restricted-paths': [
         'error',
-        { zones: [...zones.filter(zone => zone.from.length), ...featureZones] },
+        { zones: [...zones.filter(zone => zone.from.length > 0), ...featureZones] },
       ],
       'no-restricted-imports': [
         'error',

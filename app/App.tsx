@@ -1,5 +1,54 @@
-import { Text } from 'react-native';
+import { useFonts } from 'expo-font';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+
+import { AlertHost } from './components/organisms/AlertHost';
+import { NotificationHost } from './components/organisms/NotificationHost';
+import { ToastHost } from './components/organisms/ToastHost';
+import { MainContainer } from './navigation/navigators/MainContainer';
+import { followAppState, hideSplash, lockPortrait } from './platform/appWindow';
+import { persistor, store } from './store/store';
+import { colors } from './theme';
+import { fontFiles } from './theme/fontFiles';
+import { usePushMessages } from './usePushMessages';
+
+/** Draws nothing until the state of the last run is back. */
+function RestoredState({ children }: { children: ReactNode }) {
+  const [isRestored, setIsRestored] = useState(false);
+  useEffect(() => void persistor.restored.then(() => setIsRestored(true)), []);
+  return isRestored ? children : null;
+}
 
 export function App() {
-  return <Text>Drovik</Text>;
+  const [hasFonts, fontError] = useFonts(fontFiles);
+  const isReady = hasFonts || fontError !== null;
+  usePushMessages();
+
+  useEffect(() => void lockPortrait(), []);
+  useEffect(() => {
+    if (isReady) void hideSplash();
+  }, [isReady]);
+  // The system may end the app at any time once it has left the foreground.
+  useEffect(() => followAppState(state => state === 'background' && void persistor.flush()), []);
+
+  return (
+    <Provider store={store}>
+      <RestoredState>
+        <SafeAreaProvider>
+          <SafeAreaView style={styles.page}>
+            <StatusBar style="dark" />
+            {isReady && <MainContainer />}
+          </SafeAreaView>
+          <NotificationHost />
+          <ToastHost />
+          <AlertHost />
+        </SafeAreaProvider>
+      </RestoredState>
+    </Provider>
+  );
 }
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });

@@ -12,6 +12,9 @@ export const hideSplash = (): void => SplashScreen.hide();
 export const lockPortrait = (): Promise<void> =>
   ScreenOrientation.lockAsync(ScreenOrientation.OrientationLock.PORTRAIT_UP);
 
+/** Whether the user has the app in front of them. */
+export const isAppActive = (): boolean => AppState.currentState === 'active';
+
 /** Reports when the user leaves the app and when they come back. Gives the operation that ends it. */
 export function followAppState(listener: (state: AppWindowState) => void): () => void {
   // iOS says "inactive" first, and nothing more to an app that is then swiped away.

@@ -6,6 +6,8 @@ export type { AppWindowState };
 export function hideSplash(): void {}
 export async function lockPortrait(): Promise<void> {}
 
+export const isAppActive = (): boolean => document.visibilityState === 'visible';
+
 export function followAppState(listener: (state: AppWindowState) => void): () => void {
   const current = (): AppWindowState => (document.visibilityState === 'visible' ? 'active' : 'background');
   let last = current();

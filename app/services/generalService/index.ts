@@ -10,8 +10,16 @@ import { call, type ApiEnvelope, type DataOf } from '../api';
 import { authService } from '../authService';
 import { callPellund } from '../pellund';
 
-/** Alert rows of the manager's home, by group. */
-export type DashboardAlerts = Record<string, Record<string, unknown>[]>;
+/** One alert of the manager's home; every field is optional text. */
+export type DashboardAlertRecord = Partial<
+  Record<
+    'vehicle' | 'time' | 'mot' | 'tax' | 'last_fuel_level' | 'current_fuel_level' | 'difference',
+    string | null
+  >
+>;
+
+/** Alerts by the name of their group. */
+export type DashboardAlerts = Record<string, DashboardAlertRecord[]>;
 
 /** The calls that belong to no single feature. */
 export const generalService = {

@@ -1,0 +1,35 @@
+import { createStackNavigator } from '@react-navigation/stack';
+
+import { UserRole } from '@/constants/userRoles';
+import { screens } from '@/navigation/screens';
+import { useAppSelector } from '@/store/hooks';
+import { activeRole } from '@/store/selectors';
+
+import { lazyScreen } from './lazyScreen';
+import type { Screen } from './routes';
+
+const Stack = createStackNavigator();
+
+const managerHome = lazyScreen(() => require('@/screens/home/DashboardScreen').DashboardScreen);
+const installerHome = lazyScreen(() => require('@/screens/home/InstallerDashboard').InstallerDashboard);
+const driverHome = lazyScreen(() => require('@/screens/home/DriverDashboard').DriverDashboard);
+const assetDetail = lazyScreen(() => require('@/screens/home/AssetDetailModal').AssetDetailModal);
+
+const homes: Partial<Record<UserRole, Screen>> = {
+  [UserRole.Signatory]: managerHome,
+  [UserRole.Guest]: managerHome,
+  [UserRole.Client]: managerHome,
+  [UserRole.Installer]: installerHome,
+};
+
+/** The home of the user's role, and what its map opens. */
+export function MainDashboardNavigator() {
+  const role = useAppSelector(activeRole);
+  const Home = (role && homes[role]) ?? driverHome;
+  return (
+    <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false, cardStyle: { flex: 1 } }}>
+      <Stack.Screen name={screens.main.dashboard} component={Home} />
+      <Stack.Screen name={screens.main.assetDetailModal} component={assetDetail} />
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,21 @@
+import { screens } from '@/navigation/screens';
+
+import { DrawerNavigator } from './DrawerNavigator';
+import { lazyScreen } from './lazyScreen';
+import type { Routes } from './routes';
+
+/** Every route of a signed-in account with the screen that draws it. A screen is built when it is first shown. */
+export const mainRoutes: Routes = {
+  [screens.loader]: {
+    component: lazyScreen(() => require('@/screens/entry/GatedLoaderScreen').GatedLoaderScreen),
+  },
+  [screens.mainStack]: { component: DrawerNavigator, options: { gestureEnabled: false } },
+  [screens.fileViewer]: {
+    component: lazyScreen(() => require('@/screens/fileViewer/FileViewerScreen').FileViewerScreen),
+  },
+  [screens.offlineReqeuests]: {
+    component: lazyScreen(
+      () => require('@/screens/offlineRequests/OfflineRequestsScreen').OfflineRequestsScreen,
+    ),
+  },
+};

@@ -1,0 +1,64 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useMemo, useState, type ComponentType } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { navigate } from '@/navigation';
+import { authService } from '@/services/authService';
+import { logoutSettled } from '@/services/authService/logoutActiveAccount';
+import { abandonOpenCheck } from '@/store/accounts';
+import { useAppSelector } from '@/store/hooks';
+import { colors } from '@/theme';
+
+import { nextStep } from './nextStep';
+import { useUpdateRequirement } from './useUpdateRequirement';
+
+export type SignatureGate = ComponentType<{
+  isVisible: boolean;
+  setIsVisible: (isVisible: boolean) => void;
+  onComplete: () => void;
+}>;
+
+/** Every way into the app leads through here: it decides what the user must still do, and then opens their home. */
+export function LoaderScreen({ signatureGate: Signature }: { signatureGate?: SignatureGate }) {
+  const isFocused = useIsFocused();
+  const account = useAppSelector(state => state.auth.activeUserData);
+  const isSocial = useAppSelector(state => state.app.isSocial);
+  const mayEnter = useUpdateRequirement() === 'upToDate';
+  const [isSignatureClosed, setIsSignatureClosed] = useState(false);
+
+  const step = useMemo(() => nextStep(account, isSocial), [account, isSocial]);
+  const mayDecide = isFocused && mayEnter;
+
+  useEffect(() => {
+    if (!mayDecide || step === 'signature') return;
+    if (step.isHome) abandonOpenCheck();
+    navigate(step.route, step.params);
+  }, [mayDecide, step]);
+
+  // Back, or a logout that fails, closes the signature without one: it comes back, so that nobody is left with a bare spinner.
+  async function closeSignature() {
+    setIsSignatureClosed(true);
+    await Promise.resolve();
+    await logoutSettled();
+    setIsSignatureClosed(false);
+  }
+
+  const refreshAccount = () => void authService.getActiveUserData().catch(() => undefined);
+
+  return (
+    <View style={styles.page}>
+      <ActivityIndicator size="large" color={colors.primary} accessibilityLabel="Loading" />
+      {Signature && isFocused && (
+        <Signature
+          isVisible={mayDecide && step === 'signature' && !isSignatureClosed}
+          setIsVisible={isVisible => !isVisible && void closeSignature()}
+          onComplete={refreshAccount}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.white },
+});

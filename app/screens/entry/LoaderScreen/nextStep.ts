@@ -1,0 +1,32 @@
+import { appConstants } from '@/constants/appConstants';
+import { UserRole } from '@/constants/userRoles';
+import { screens, socialScreens } from '@/navigation';
+import type { AccountSession, AccountUser } from '@/store/records/account';
+
+export type Opening = { route: string; params?: Record<string, unknown>; isHome?: true };
+
+const withoutTerms = [UserRole.Installer, UserRole.Client];
+
+function lacksSignature(user: AccountUser): boolean {
+  if (user.role === UserRole.Signatory) return !user.signatory?.digital_signature_image_url;
+  if (user.role === UserRole.Driver) return !user.driver?.digital_signature_image_url;
+  return false;
+}
+
+function hasPendingTerms(user: AccountUser): boolean {
+  if (!user.term_condition || !user.term_condition_id) return false;
+  return !withoutTerms.includes(user.role as UserRole) && !appConstants.serverUrl.includes('testing.');
+}
+
+/** What stands between an account and its home, in the order of the law's and the company's demands. */
+export function nextStep(account: Partial<AccountSession>, isSocial: boolean): Opening | 'signature' {
+  if (isSocial) return { route: socialScreens.dashboard };
+  const { user } = account;
+  if (!account.access_token || !user) return { route: screens.loginStack };
+  if (lacksSignature(user)) return 'signature';
+  if (hasPendingTerms(user)) {
+    const { id, document_file_url: url } = user.term_condition_id ?? {};
+    return { route: screens.termsAndCondition, params: { url, id } };
+  }
+  return { route: screens.mainStack, params: { screen: screens.main.dashboard }, isHome: true };
+}

@@ -1,0 +1,146 @@
+import { useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { images } from '@/assets/images';
+import { lang } from '@/assets/lang';
+import { LockIcon, UserIcon } from '@/components/atoms/icons';
+import { RatioImage } from '@/components/atoms/RatioImage';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { ButtonWidget } from '@/components/molecules/ButtonWidget';
+import { InputWidget } from '@/components/molecules/InputWidget';
+import { SwitchToggleWidget } from '@/components/molecules/SwitchToggleWidget';
+import { appConstants } from '@/constants/appConstants';
+import { navigate } from '@/navigation';
+import { credentials } from '@/store/credentials';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setIsRememberMeWholeApp, type SavedLogin } from '@/store/slices/appSlice';
+import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
+
+import { PasswordReminder } from './PasswordReminder';
+import { useLogin, type LoginOptions } from './useLogin';
+
+type Props = LoginOptions & {
+  /** Route of the sign-up, which has one name on each side of the login. */
+  signupRoute: string;
+  /** Above the logo, such as the way back. */
+  header?: ReactNode;
+};
+
+/** Signs an account in: the first one, or one more beside those that are signed in. */
+export function LoginForm({ signupRoute, header, ...options }: Props) {
+  const dispatch = useAppDispatch();
+  const remembers = useAppSelector(state => state.app.isRememberMeWholeApp);
+  const [username, setUsername] = useState('');
+  const [password, setPassword] = useState('');
+  const { isBusy, submit } = useLogin(options);
+
+  const isComplete = username !== '' && password !== '';
+  const logIn = () => isComplete && void submit(username, password);
+
+  async function pickSavedLogin(login: SavedLogin) {
+    setUsername(login.username);
+    setPassword((await credentials.ofSavedLogin(login.username)) ?? '');
+  }
+
+  return (
+    <ScrollView
+      style={styles.page}
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps="handled"
+    >
+      <View style={styles.top}>
+        {header}
+        <ThemedText fontSize={11} color={colors.textGrey} style={styles.version}>
+          v{appConstants.version}
+        </ThemedText>
+        <RatioImage source={images.logo} w={56} h={30} resizeMode="contain" accessibilityLabel="Drovik" />
+      </View>
+
+      <View style={styles.panel}>
+        <View style={styles.username}>
+          <InputWidget
+            placeholder={lang.pages.login.username}
+            accessibilityLabel={lang.pages.login.username}
+            width={80}
+            leftElement={<UserIcon width={4.5} height={4.5} />}
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoComplete="email"
+            returnKeyType="next"
+            value={username}
+            onChangeText={setUsername}
+          />
+          <PasswordReminder username={password ? '' : username} onSelect={pickSavedLogin} />
+        </View>
+        <InputWidget
+          placeholder={lang.pages.login.password}
+          accessibilityLabel={lang.pages.login.password}
+          width={80}
+          leftElement={<LockIcon width={4.5} height={4.5} />}
+          autoCapitalize="none"
+          autoComplete="password"
+          returnKeyType="go"
+          isSecure
+          value={password}
+          onChangeText={setPassword}
+          onSubmitEditing={logIn}
+        />
+        <View style={styles.remember}>
+          <SwitchToggleWidget
+            value={remembers}
+            onValueChange={value => dispatch(setIsRememberMeWholeApp(value))}
+            accessibilityLabel="Remember Me"
+          />
+          <ThemedText color={colors.white}>Remember Me</ThemedText>
+        </View>
+        <ButtonWidget
+          w={80}
+          bg={colors.lightGreen}
+          fontSize={16}
+          fontFamily={fonts.ltHeavy}
+          isDisabled={!isComplete}
+          isLoading={isBusy}
+          onPress={logIn}
+        >
+          Login
+        </ButtonWidget>
+        <ButtonWidget
+          w={80}
+          bg={colors.transparent}
+          borderWidth={1}
+          borderColor={colors.white}
+          fontSize={16}
+          fontFamily={fonts.ltHeavy}
+          onPress={() => navigate(signupRoute)}
+        >
+          Signup
+        </ButtonWidget>
+      </View>
+
+      <RatioImage source={images.dvsa} w={40} h={16} resizeMode="contain" accessibilityLabel="DVSA" />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingBottom: heightRatio(3),
+  },
+  top: { alignItems: 'center', alignSelf: 'stretch', minHeight: heightRatio(30), paddingTop: heightRatio(2) },
+  version: { marginBottom: heightRatio(3) },
+  panel: {
+    zIndex: 1,
+    width: widthRatio(92),
+    alignItems: 'center',
+    gap: heightRatio(2),
+    paddingVertical: heightRatio(4),
+    borderRadius: widthRatio(6),
+    backgroundColor: colors.primary,
+  },
+  username: { zIndex: 1 },
+  remember: { width: widthRatio(80), flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
+});

@@ -1,0 +1,162 @@
+import { useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+
+import { images } from '@/assets/images';
+import { lang } from '@/assets/lang';
+import { EyeIcon, LockIcon, UserIcon } from '@/components/atoms/icons';
+import { RatioImage } from '@/components/atoms/RatioImage';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { Touchable } from '@/components/atoms/Touchable';
+import { BackBtn } from '@/components/molecules/BackBtn';
+import { BorderedTextInput } from '@/components/molecules/BorderedTextInput';
+import { ButtonWidget } from '@/components/molecules/ButtonWidget';
+import { authService } from '@/services/authService';
+import { colors, fonts, heightRatio, hitSlop, widthRatio } from '@/theme';
+import { startsWithNumbersOrSpecialChars } from '@/utils/texts';
+
+import { emptyForm, errorsOf, isComplete, type SignupForm } from './rules';
+import { useLookUp } from './useLookUp';
+import { useSignup } from './useSignup';
+
+const codeLength = 6;
+const longestUsername = 25;
+const typingPauseMs = 500;
+
+/** A driver's own account under the company whose code they were given. */
+export function SignupScreen() {
+  const [companyCode, setCompanyCode] = useState('');
+  const [username, setUsername] = useState('');
+  const [form, setForm] = useState(emptyForm);
+  const [isHidden, setIsHidden] = useState(true);
+  const [wasSubmitted, setWasSubmitted] = useState(false);
+  const { isSubmitting, signUp } = useSignup();
+
+  const company = useLookUp({
+    text: companyCode,
+    isAsked: companyCode.length === codeLength,
+    ask: authService.signupGetCompanyName,
+  });
+  const name = useLookUp({
+    text: username,
+    isAsked: username !== '',
+    ask: authService.checkUsernameExists,
+    delayMs: typingPauseMs,
+  });
+  const companyName = company.answer?.data?.company_name ?? '';
+  const isConfirmed = company.answer?.status === 200 && companyName !== '';
+  const isAvailable = name.answer?.status === 200;
+  const errors = errorsOf(form);
+
+  const changeUsername = (text: string) => {
+    if (text === '' || !startsWithNumbersOrSpecialChars(text)) setUsername(text);
+  };
+
+  function submit() {
+    setWasSubmitted(true);
+    void signUp(form, companyCode, username);
+  }
+
+  const eye = (
+    <Touchable
+      accessibilityLabel={isHidden ? 'Show passwords' : 'Hide passwords'}
+      hitSlop={hitSlop}
+      onPress={() => setIsHidden(hidden => !hidden)}
+    >
+      <EyeIcon width={6} height={6} isSecure={isHidden} />
+    </Touchable>
+  );
+
+  /** What the fields behind the company code have in common. */
+  const field = (key: keyof SignupForm) => ({
+    value: form[key],
+    onChange: (text: string) => setForm(held => ({ ...held, [key]: text })),
+    isDisabled: !isConfirmed,
+    error: errors[key],
+    isError: wasSubmitted && Boolean(errors[key]),
+  });
+
+  return (
+    <ScrollView
+      style={styles.page}
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps="handled"
+    >
+      <BackBtn alignSelf="flex-start" />
+      <RatioImage source={images.logo} w={44} h={20} resizeMode="contain" accessibilityLabel="Drovik" />
+      <ThemedText accessibilityRole="header" fontFamily={fonts.ltbold} fontSize={24} color={colors.primary}>
+        Create Your Account
+      </ThemedText>
+      <ThemedText color={colors.textGrey} textAlign="center">
+        {'Fill out the form below to create\nyour account'}
+      </ThemedText>
+
+      <BorderedTextInput
+        placeholder="Use Your Company Code"
+        leftElement={<UserIcon width={4.5} height={4.5} />}
+        rightElement={company.isRunning && <ActivityIndicator color={colors.primary} />}
+        leftBorder
+        maxLength={codeLength}
+        value={companyCode}
+        onChange={setCompanyCode}
+      />
+      <BorderedTextInput placeholder="Company Name" value={companyName} isDisabled bgColor={colors.gray} />
+      <BorderedTextInput
+        placeholder="Username"
+        leftElement={<UserIcon width={4.5} height={4.5} />}
+        rightElement={
+          username !== '' && <Availability isChecking={name.isRunning} isAvailable={isAvailable} />
+        }
+        leftBorder
+        maxLength={longestUsername}
+        value={username}
+        onChange={changeUsername}
+      />
+
+      <BorderedTextInput {...field('first_name')} placeholder="First Name" />
+      <BorderedTextInput {...field('last_name')} placeholder="Last Name" />
+      <BorderedTextInput {...field('email')} placeholder="Enter Email" keyboardType="email-address" />
+      <BorderedTextInput
+        {...field('password')}
+        placeholder={lang.pages.login.password}
+        leftElement={<LockIcon width={4.5} height={4.5} />}
+        rightElement={eye}
+        isSecure={isHidden}
+      />
+      <BorderedTextInput
+        {...field('confirm_password')}
+        placeholder="Confirm Password"
+        leftElement={<LockIcon width={4.5} height={4.5} />}
+        rightElement={eye}
+        isSecure={isHidden}
+      />
+
+      <View style={styles.foot}>
+        <ButtonWidget
+          w={90}
+          fontSize={16}
+          fontFamily={fonts.ltHeavy}
+          isDisabled={!isConfirmed || !isAvailable || !isComplete(form)}
+          isLoading={isSubmitting}
+          onPress={submit}
+        >
+          Sign up
+        </ButtonWidget>
+      </View>
+    </ScrollView>
+  );
+}
+
+function Availability({ isChecking, isAvailable }: { isChecking: boolean; isAvailable: boolean }) {
+  if (isChecking) return <ActivityIndicator color={colors.primary} />;
+  return (
+    <ThemedText fontSize={12} color={isAvailable ? colors.primaryGreen : colors.red3}>
+      {isAvailable ? 'Available' : 'Not Available'}
+    </ThemedText>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  content: { alignItems: 'center', gap: heightRatio(1.5), padding: widthRatio(5) },
+  foot: { paddingVertical: heightRatio(2) },
+});

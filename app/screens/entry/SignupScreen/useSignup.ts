@@ -1,0 +1,61 @@
+import { useState } from 'react';
+
+import { usePopupShow } from '@/components/organisms/usePopupShow';
+import { goBack } from '@/navigation';
+import { showAlert } from '@/platform/dialogs';
+import { refusalText } from '@/services/api';
+import { authService } from '@/services/authService';
+import { startsWithNumbersOrSpecialChars } from '@/utils/texts';
+
+import type { SignupForm } from './rules';
+
+const shortestUsername = 6;
+
+/** Creates the account. The user then logs in on the screen that opened this one. */
+export function useSignup() {
+  const { openPopup } = usePopupShow();
+  const [isSubmitting, setIsSubmitting] = useState(false);
+  const fail = (description: string) => openPopup({ title: 'Error', description, status: 'error' });
+
+  function mistakeIn({ first_name, last_name }: SignupForm, username: string): string | undefined {
+    if (username.length < shortestUsername) return 'Minimum 6 character username is required.';
+    if ([first_name, last_name].some(startsWithNumbersOrSpecialChars))
+      return 'First name or last name do not start with numbers or special characters.';
+    return undefined;
+  }
+
+  async function send(
+    { email, password, first_name, last_name }: SignupForm,
+    code: string,
+    username: string,
+  ) {
+    const answer = await authService.signup(email, password, first_name, last_name, code, username);
+    if (answer?.status === 200) {
+      showAlert("You're In!", 'Thank you for signing up. Let the journey begin!');
+      goBack();
+      return;
+    }
+    if (answer?.status === 400 && answer.data?.msg) {
+      openPopup({ title: 'Alert', description: answer.data.msg, status: 'info' });
+      return;
+    }
+    const [firstField] = Object.values(answer?.errors ?? {});
+    if (firstField) showAlert('Error', firstField.join(','));
+    else fail('Please try again later');
+  }
+
+  async function signUp(form: SignupForm, companyCode: string, username: string) {
+    const mistake = mistakeIn(form, username);
+    if (mistake) {
+      fail(mistake);
+      return;
+    }
+    setIsSubmitting(true);
+    await send(form, companyCode, username).catch(failure =>
+      fail(refusalText(failure) || 'Please try again later'),
+    );
+    setIsSubmitting(false);
+  }
+
+  return { isSubmitting, signUp };
+}

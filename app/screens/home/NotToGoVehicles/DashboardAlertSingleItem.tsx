@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/atoms/ThemedText';
+import type { DashboardAlertRecord } from '@/services/generalService';
+import { colors, fonts, spacing, widthRatio } from '@/theme';
+
+const labels: [field: keyof DashboardAlertRecord, label: string][] = [
+  ['vehicle', 'Vehicle: '],
+  ['time', 'Time: '],
+  ['mot', 'Mot: '],
+  ['tax', 'Tax: '],
+  ['last_fuel_level', 'Last Fuel Level: '],
+  ['current_fuel_level', 'Current Fuel Level: '],
+  ['difference', 'Difference: '],
+];
+
+/** One alert; only what the back end says of it. */
+export function DashboardAlertSingleItem({ data }: { data: DashboardAlertRecord }) {
+  return (
+    <View style={styles.box}>
+      {labels
+        .filter(([field]) => data[field])
+        .map(([field, label]) => (
+          <ThemedText key={field} fontSize={13} style={styles.field}>
+            {label}
+            <ThemedText fontSize={13} fontFamily={fonts.ltlight}>
+              {data[field]}
+            </ThemedText>
+          </ThemedText>
+        ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    padding: spacing(2),
+    borderWidth: 0.5,
+    borderColor: colors.borderGrey2,
+    borderRadius: widthRatio(2),
+  },
+  field: { width: widthRatio(30), lineHeight: 18 },
+});

@@ -1,0 +1,29 @@
+import { FlatList, StyleSheet } from 'react-native';
+
+import { EmptyListComponent } from '@/components/organisms/EmptyListComponent';
+import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
+import { useAppSelector } from '@/store/hooks';
+import { activeUserId } from '@/store/selectors';
+import { heightRatio } from '@/theme';
+
+import { OfflineRequestListItem } from './OfflineRequestListItem';
+
+/** What the active account has submitted and the back end has not yet accepted. */
+export function OfflineRequestsScreen() {
+  const userId = useAppSelector(activeUserId);
+  const requests = useAppSelector(state => state.app.offlineRequests);
+
+  return (
+    <HeaderWithTitleLayout title="Offline Reports Requests">
+      <FlatList
+        data={requests.filter(request => request.userId === userId)}
+        keyExtractor={request => String(request.id)}
+        renderItem={({ item }) => <OfflineRequestListItem item={item} />}
+        ListEmptyComponent={<EmptyListComponent />}
+        contentContainerStyle={styles.list}
+      />
+    </HeaderWithTitleLayout>
+  );
+}
+
+const styles = StyleSheet.create({ list: { alignItems: 'center', paddingVertical: heightRatio(1.5) } });

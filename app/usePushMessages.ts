@@ -1,0 +1,60 @@
+import { useEffect } from 'react';
+
+import { routeNotification } from './navigation/pushRouting';
+import { isAppActive } from './platform/appWindow';
+import {
+  deleteNotificationChannels,
+  displayNotification,
+  getPushToken,
+  getStartMessage,
+  onForegroundMessage,
+  onOpenedFromBackground,
+  requestNotificationPermission,
+  type PushData,
+  type PushMessage,
+} from './platform/push';
+import { setFcmToken } from './store/slices/generalSlice';
+import { store } from './store/store';
+import { eventEmitter } from './utils/eventEmitter';
+
+/** A tap is routed when the app has had time to come up: from the background it needs the longest. */
+const afterBackground = 3000;
+const afterStart = 2000;
+const afterPress = 2000;
+
+async function registerForPush() {
+  void requestNotificationPermission().catch(() => undefined);
+  const token = await getPushToken();
+  if (token) store.dispatch(setFcmToken(token));
+}
+
+/** Registers the device for push messages, shows those that arrive and opens the screens of those that are tapped. */
+export function usePushMessages() {
+  useEffect(() => {
+    const timers = new Set<ReturnType<typeof setTimeout>>();
+    const routeIn = (delay: number, message: PushMessage | PushData | undefined, isWanted = () => true) => {
+      if (!message) return;
+      const timer = setTimeout(() => {
+        timers.delete(timer);
+        if (isWanted()) routeNotification(message);
+      }, delay);
+      timers.add(timer);
+    };
+
+    void deleteNotificationChannels(['fcm_fallback_notification_channel']);
+    void registerForPush().catch(() => undefined);
+    void getStartMessage()
+      .then(message => routeIn(afterStart, message))
+      .catch(() => undefined);
+
+    const subscriptions = [
+      onForegroundMessage(message => void displayNotification(message).catch(() => undefined)),
+      onOpenedFromBackground(message => routeIn(afterBackground, message)),
+      eventEmitter.on<PushData>('notificationReceived', data => routeIn(afterPress, data, isAppActive)),
+    ];
+    return () => {
+      subscriptions.forEach(end => end());
+      timers.forEach(clearTimeout);
+    };
+  }, []);
+}
