@@ -4,7 +4,7 @@ import { simplified, withImages } from '../svg.mjs';
 const still = value => ({ a: 0, k: value });
 const round = value => Math.round(value * 100) / 100;
 
-/** A value that changes over the frames: `[[frame, value], …]`; with `soft`, it comes to rest at each step. */
+/** A value that changes over the frames: `{ frame: value, … }`; with `soft`, it comes to rest at each step. */
 export function moving(steps, soft = false) {
   const [out, into] = soft
     ? [
@@ -16,7 +16,10 @@ export function moving(steps, soft = false) {
         [1, 1],
       ];
   const curve = { o: { x: [out[0]], y: [out[1]] }, i: { x: [into[0]], y: [into[1]] } };
-  return { a: 1, k: steps.map(([t, value]) => ({ t, s: [value].flat(), ...curve })) };
+  return {
+    a: 1,
+    k: Object.entries(steps).map(([frame, value]) => ({ t: Number(frame), s: [value].flat(), ...curve })),
+  };
 }
 
 const property = value => (value?.k ? value : still(value));

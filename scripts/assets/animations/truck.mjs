@@ -1,99 +1,73 @@
 import { composition, layer, moving } from './lottie.mjs';
 
-const frames = 120;
-const left = 90;
-const right = 990;
+const frames = 96;
 
 /**
- * Scenery that passes from right to left once a loop, `delay` (a share of the loop) after the start. It fades in and
- * out, since the picture has no frame behind which it could vanish.
+ * Scenery that passes from right to left once a loop, `delay` (a share of the loop) ahead of the others. It fades in
+ * and out at the ends of its way, since the picture has no frame behind which it could vanish.
  */
-function passing(name, { y, delay, scale, svg }) {
-  const turn = Math.round(frames * (1 - delay)) % frames;
-  const start = turn ? right + (left - right) * delay : right;
-  const fade = 14;
-  const position = turn
-    ? [
-        [0, [start, y]],
-        [turn, [left, y]],
-        [turn + 1, [right, y]],
-        [frames, [start, y]],
-      ]
-    : [
-        [0, [right, y]],
-        [frames, [left, y]],
-      ];
-  const opacity = turn
-    ? [
-        [0, 100],
-        [turn - fade, 100],
-        [turn, 0],
-        [turn + 1, 0],
-        [turn + fade, 100],
-        [frames, 100],
-      ]
-    : [
-        [0, 0],
-        [fade, 100],
-        [frames - fade, 100],
-        [frames, 0],
-      ];
-  return layer(name, { position: moving(position), opacity: moving(opacity), scale, svg });
+function passing(name, { y, delay, from, to, scale, svg }) {
+  const fade = 12;
+  const start = from + (to - from) * delay;
+  const turn = Math.round(frames * (1 - delay));
+  const ways = delay
+    ? {
+        position: { 0: [start, y], [turn]: [to, y], [turn + 1]: [from, y], [frames]: [start, y] },
+        opacity: {
+          0: 100,
+          [turn - fade]: 100,
+          [turn]: 0,
+          [turn + 1]: 0,
+          [turn + 1 + fade]: 100,
+          [frames]: 100,
+        },
+      }
+    : {
+        position: { 0: [from, y], [frames]: [to, y] },
+        opacity: { 0: 0, [fade]: 100, [frames - fade]: 100, [frames]: 0 },
+      };
+  return layer(name, { position: moving(ways.position), opacity: moving(ways.opacity), scale, svg });
 }
 
-const dash = '<path fill="none" stroke="#fff" stroke-width="12" stroke-linecap="round" d="M-42 0H42" />';
-const cloud =
-  '<path fill="#fff" d="M-66 24a26 26 0 0 1 0 -52a44 44 0 0 1 80 -14a34 34 0 0 1 50 30a18 18 0 0 1 -2 36z" />';
-const tree = `
-  <path fill="none" stroke="#7B8CB8" stroke-width="12" stroke-linecap="round" d="M0 0v-90" />
-  <path fill="#8FC3A8" d="M-48 -96a48 48 0 0 1 10 -92a48 48 0 0 1 76 0a48 48 0 0 1 10 92a60 60 0 0 1 -96 0" />`;
-const wind = '<path fill="none" stroke="#AEB9D6" stroke-width="10" stroke-linecap="round" d="M-40 0H40" />';
-
-/** Everything of the lorry is drawn in its frame of 240 by 126; the layer "place" brings that to its size. */
-const bounce = moving(
-  [
-    [0, [0, 0]],
-    [15, [0, -1.4]],
-    [30, [0, 0]],
-    [45, [0, -0.8]],
-    [60, [0, 0]],
-    [75, [0, -1.4]],
-    [90, [0, 0]],
-    [105, [0, -0.8]],
-    [frames, [0, 0]],
-  ],
-  true,
-);
-const part = (name, x, y, width, height, file) =>
-  layer(name, {
-    parent: 'lorry',
-    svg: `<image href="${file}.svg" x="${x}" y="${y}" width="${width}" height="${height}" />`,
+const cloud = (name, y, delay, scale, from, to) =>
+  passing(name, {
+    ...{ y, delay, scale, from, to },
+    svg: '<path fill="#fff" d="M-66 24a26 26 0 0 1 0 -52a44 44 0 0 1 80 -14a34 34 0 0 1 50 30a18 18 0 0 1 -2 36z" />',
   });
-const wheel = (name, x) =>
-  layer(name, {
-    parent: 'place',
-    position: [x, 106.5],
-    turn: moving([
-      [0, 0],
-      [frames, 360 * 3],
-    ]),
-    svg: '<image href="wheel.svg" x="-18.500" y="-18.500" width="37" height="37" />',
+
+const tree = (name, delay, scale) =>
+  passing(name, {
+    ...{ y: 800, delay, scale, from: 860, to: 220 },
+    svg: `<path fill="none" stroke="#6B5F73" stroke-width="9" stroke-linecap="round" d="M0 0v-90M0 -50l20 -22" />
+      <path fill="#6DB191" d="M-48 -92a48 48 0 0 1 10 -92a48 48 0 0 1 76 0a48 48 0 0 1 10 92a66 66 0 0 1 -96 0" />`,
+  });
+
+const dash = (name, delay) =>
+  passing(name, {
+    ...{ y: 838, delay, from: 960, to: 120 },
+    svg: '<path fill="none" stroke="#fff" stroke-width="12" stroke-linecap="round" d="M-40 0H40" />',
   });
 
 const gust = (name, y, start) =>
   layer(name, {
-    position: moving([
-      [0, [150, y]],
-      [frames, [150, y]],
-    ]),
-    svg: wind,
-    opacity: moving([
-      [0, 0],
-      [start, 0],
-      [start + 15, 100],
-      [start + 30, 0],
-      [frames, 0],
-    ]),
+    position: [172, y],
+    opacity: moving({ 0: 0, [start]: 0, [start + 12]: 100, [start + 24]: 0, [frames]: 0 }),
+    svg: '<path fill="none" stroke="#8F9DC4" stroke-width="10" stroke-linecap="round" d="M-36 0H36" />',
+  });
+
+/** What rests on springs. It is drawn in the lorry's frame of 240 by 126, which "place" brings to its size. */
+const sprung = (name, file, [x, y, width, height]) =>
+  layer(name, {
+    parent: 'lorry',
+    svg: `<image href="${file}" x="${x}" y="${y}" width="${width}" height="${height}" />`,
+  });
+
+const wheel = (name, x) =>
+  layer(name, {
+    parent: 'place',
+    position: [x, 106.5],
+    turn: moving({ 0: 0, [frames]: 3 * 360 }),
+    svg: '<image href="wheel.svg" x="-18.5" y="-18.5" width="37" height="37" />',
   });
 
 export const truck = composition({
@@ -102,25 +76,36 @@ export const truck = composition({
   frames,
   framesPerSecond: 30,
   layers: [
-    layer('place', { position: [190, 440], scale: 290 }),
-    layer('lorry', { parent: 'place', position: bounce }),
+    layer('place', { position: [228, 488], scale: 260 }),
+    layer('lorry', {
+      parent: 'place',
+      position: moving({ 0: [0, 0], 24: [0, -1.6], 48: [0, 0], 72: [0, -1.6], 96: [0, 0] }, true),
+    }),
     wheel('front wheel', 202),
     wheel('rear wheel', 49.5),
-    part('cab', 167, 10, 70, 100, 'cab'),
-    part('body', 0, 0, 240, 126, 'body'),
-    gust('gust 1', 520, 10),
-    gust('gust 2', 600, 40),
-    gust('gust 3', 680, 70),
-    ...[0, 0.25, 0.5, 0.75].map((delay, i) => passing(`dash ${i + 1}`, { y: 838, delay, svg: dash })),
-    layer('road', { svg: '<rect x="60" y="796" width="960" height="84" rx="42" fill="#605866" />' }),
-    ...[0, 0.3, 0.55, 0.8].map((delay, i) =>
-      passing(`tree ${i + 1}`, { y: 800, delay, scale: [110, 85, 120, 95][i], svg: tree }),
-    ),
-    passing('cloud 1', { y: 330, delay: 0.2, svg: cloud }),
-    passing('cloud 2', { y: 260, delay: 0.7, scale: 75, svg: cloud }),
-    layer('hill 1', { svg: '<path fill="#CDE5D8" d="M130 800C220 640 420 640 560 800z" />' }),
-    layer('hill 2', { svg: '<path fill="#DCEBE3" d="M430 800C560 600 800 600 950 800z" />' }),
-    layer('sun', { svg: '<circle cx="760" cy="300" r="70" fill="#FFE3A8" />' }),
-    layer('sky', { svg: '<circle cx="540" cy="520" r="450" fill="#E3EAF6" />' }),
+    sprung('cab', 'cab.svg', [167, 10, 70, 100]),
+    sprung('body', 'body.svg', [0, 0, 240, 126]),
+    gust('gust 1', 560, 8),
+    gust('gust 2', 630, 34),
+    gust('gust 3', 700, 60),
+    layer('shadow', { svg: '<ellipse cx="540" cy="814" rx="300" ry="9" fill="#403A48" />' }),
+    dash('dash 1', 0),
+    dash('dash 2', 0.25),
+    dash('dash 3', 0.5),
+    dash('dash 4', 0.75),
+    layer('road', { svg: '<rect x="50" y="794" width="980" height="84" rx="42" fill="#56505F" />' }),
+    tree('tree 1', 0, 190),
+    tree('tree 2', 0.28, 140),
+    tree('tree 3', 0.5, 175),
+    tree('tree 4', 0.78, 150),
+    layer('near hill', { svg: '<path fill="#A9D2BC" d="M190 800C330 640 560 600 892 800z" />' }),
+    layer('far hill', {
+      svg: '<path fill="#C5DDD6" d="M170 800C260 500 520 480 640 640C720 540 850 560 910 800z" />',
+    }),
+    cloud('cloud 1', 340, 0.15, 100, 850, 230),
+    cloud('cloud 2', 250, 0.6, 75, 800, 280),
+    cloud('cloud 3', 420, 0.8, 60, 880, 200),
+    layer('sun', { svg: '<circle cx="730" cy="270" r="66" fill="#FFE0A3" />' }),
+    layer('sky', { svg: '<circle cx="540" cy="520" r="450" fill="#E3EBF7" />' }),
   ],
 });
