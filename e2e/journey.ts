@@ -54,11 +54,16 @@ export const test = base.extend<Journey, { server: StandIn & { origin: string } 
     { scope: 'worker' },
   ],
 
-  standIn: async ({ server, clockStart, context }, provide) => {
-    const start = clockStart ? new Date(clockStart) : undefined;
-    server.reset(start);
-    if (start) await context.clock.install({ time: start });
+  standIn: async ({ server, clockStart }, provide) => {
+    server.reset(clockStart ? new Date(clockStart) : undefined);
     await provide(server);
+  },
+
+  /** Every browser has its back end, also where a journey doesn't look into it. */
+  context: async ({ context, clockStart, standIn }, provide) => {
+    void standIn;
+    if (clockStart) await context.clock.install({ time: new Date(clockStart) });
+    await provide(context);
   },
 
   baseURL: async ({ server }, provide) => provide(server.origin),
