@@ -1,3 +1,5 @@
+import { createLiveValue } from '@/utils/liveValue';
+
 import type { AlertButton, AlertOptions } from './dialogs';
 
 export type { AlertButton, AlertOptions };
@@ -10,25 +12,14 @@ export type OpenAlert = {
   cancelable: boolean;
 };
 
-let queue: OpenAlert[] = [];
+const queue = createLiveValue<OpenAlert[]>([]);
 let lastId = 0;
-const listeners = new Set<() => void>();
-
-function change(next: OpenAlert[]) {
-  queue = next;
-  listeners.forEach(listener => listener());
-}
 
 /** A browser has no such dialog: `AlertHost` draws the first of this queue. */
 export const alertQueue = {
-  first: (): OpenAlert | undefined => queue[0],
-  subscribe(listener: () => void) {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
-  close(id: number) {
-    change(queue.filter(alert => alert.id !== id));
-  },
+  first: (): OpenAlert | undefined => queue.get()[0],
+  subscribe: queue.subscribe,
+  close: (id: number) => queue.set(queue.get().filter(alert => alert.id !== id)),
 };
 
 export function showAlert(
@@ -37,5 +28,6 @@ export function showAlert(
   buttons: AlertButton[] = [{ text: 'OK' }],
   options?: AlertOptions,
 ) {
-  change([...queue, { id: ++lastId, title, message, buttons, cancelable: options?.cancelable ?? false }]);
+  const alert = { id: ++lastId, title, message, buttons, cancelable: options?.cancelable ?? false };
+  queue.set([...queue.get(), alert]);
 }

@@ -1,3 +1,5 @@
+import { createLiveValue } from '@/utils/liveValue';
+
 import type { PushData, PushMessage } from './push';
 
 export type { PushData, PushMessage };
@@ -27,28 +29,19 @@ const isInFront = () => document.visibilityState === 'visible';
 
 export type ShownNotification = { id: number; data: PushData };
 
-let shown: ShownNotification[] = [];
+const shown = createLiveValue<ShownNotification[]>([]);
 let lastId = 0;
-const drawers = new Set<() => void>();
 const pressListeners = new Set<(data: PushData) => void>();
-
-function change(next: ShownNotification[]) {
-  shown = next;
-  drawers.forEach(draw => draw());
-}
 
 /** The notifications that `NotificationHost` draws in the place of the system's tray. */
 export const notificationTray = {
-  latest: (): ShownNotification | undefined => shown[0],
-  subscribe(draw: () => void): Unsubscribe {
-    drawers.add(draw);
-    return () => void drawers.delete(draw);
-  },
+  latest: (): ShownNotification | undefined => shown.get()[0],
+  subscribe: shown.subscribe,
   press(notification: ShownNotification) {
     pressListeners.forEach(listener => listener(notification.data));
     notificationTray.dismiss(notification);
   },
-  dismiss: ({ id }: ShownNotification) => change(shown.filter(held => held.id !== id)),
+  dismiss: ({ id }: ShownNotification) => shown.set(shown.get().filter(held => held.id !== id)),
 };
 
 export async function requestNotificationPermission(): Promise<void> {}
@@ -57,7 +50,7 @@ export async function deletePushToken(): Promise<void> {}
 export async function deleteNotificationChannels(_ids: string[]): Promise<void> {}
 
 export async function displayNotification({ data = {} }: PushMessage): Promise<void> {
-  change([{ id: ++lastId, data }, ...shown]);
+  shown.set([{ id: ++lastId, data }, ...shown.get()]);
 }
 
 export const onForegroundMessage = (listener: (message: PushMessage) => void): Unsubscribe =>

@@ -1,0 +1,21 @@
+import { memo } from 'react';
+import { Image, type ImageProps } from 'react-native';
+
+import { widthRatio } from '@/theme';
+
+export type RatioImageProps = ImageProps & {
+  /** Both in percent of the window's width. */
+  w?: number;
+  h?: number;
+};
+
+/** An image in a share of the window. A `style` replaces the size. */
+export const RatioImage = memo(function RatioImage({
+  w = 15,
+  h = 15,
+  borderRadius,
+  ...image
+}: RatioImageProps) {
+  const size = { width: widthRatio(w), height: widthRatio(h), borderRadius };
+  return <Image resizeMode="cover" style={size} {...image} />;
+});

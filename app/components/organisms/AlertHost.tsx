@@ -1,0 +1,2 @@
+/** The system shows alerts itself. */
+export const AlertHost = () => null;

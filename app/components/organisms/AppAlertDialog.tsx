@@ -1,0 +1,46 @@
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { colors } from '@/theme';
+
+import { CardModal } from './CardModal';
+
+type Props = {
+  header: string;
+  description: string;
+  okButtonText?: string;
+  okButtonColor?: string;
+  okOnPress: () => void;
+  okButtonLoading?: boolean;
+  isOpen: boolean;
+  onClose: () => void;
+};
+
+/** Asks before something is done. */
+export function AppAlertDialog({
+  header,
+  description,
+  okButtonText,
+  okButtonColor = colors.primary,
+  okOnPress,
+  okButtonLoading,
+  isOpen,
+  onClose,
+}: Props) {
+  const ok = {
+    children: okButtonText || 'OK',
+    bg: okButtonColor,
+    isLoading: okButtonLoading,
+    progress: 'Please wait...',
+    onPress: okOnPress,
+  };
+  return (
+    <CardModal
+      isVisible={isOpen}
+      onClose={onClose}
+      hasCross
+      title={header}
+      buttons={[{ children: 'Cancel', bg: colors.gray, color: colors.textGrey, onPress: onClose }, ok]}
+    >
+      <ThemedText>{description}</ThemedText>
+    </CardModal>
+  );
+}

@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+
+import { heightRatio, widthRatio } from '@/theme';
+
+import { AutoHeightModalLayout } from './AutoHeightModalLayout';
+import type { ModalFrameProps } from './ModalFrame';
+
+type Props = ModalFrameProps & {
+  /** Of the content, in percent of the window's height. */
+  height?: number;
+};
+
+/** A white panel over most of the screen. */
+export const BackdropModalLayout = ({ height = 85, children, ...frame }: Props) => (
+  <AutoHeightModalLayout {...frame}>
+    <View style={[styles.content, { height: heightRatio(height) }]}>{children}</View>
+  </AutoHeightModalLayout>
+);
+
+const styles = StyleSheet.create({
+  content: {
+    width: widthRatio(95),
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginVertical: heightRatio(0.5),
+  },
+});

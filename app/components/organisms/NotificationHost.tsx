@@ -1,0 +1,2 @@
+/** The system shows notifications itself. */
+export const NotificationHost = () => null;

@@ -1,0 +1,28 @@
+import { useState } from 'react';
+import { Modal } from 'react-native';
+
+import type { ModalWindowProps } from './ModalWindow';
+
+export type { ModalWindowProps };
+
+/**
+ * A browser stacks modals in the order in which they were made, not opened. So each opening makes a new one:
+ * otherwise a picture opened from within a modal could lie under it.
+ */
+export function ModalWindow({ isVisible, animation, onClose, label, children }: ModalWindowProps) {
+  const [opening, setOpening] = useState({ isVisible, count: 0 });
+  if (opening.isVisible !== isVisible) setOpening({ isVisible, count: opening.count + Number(isVisible) });
+
+  return (
+    <Modal
+      key={opening.count}
+      visible={isVisible}
+      transparent
+      animationType={animation}
+      onRequestClose={onClose}
+      aria-label={label}
+    >
+      {children}
+    </Modal>
+  );
+}
