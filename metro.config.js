@@ -1,7 +1,7 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
-config.resolver.assetExts.push('lottie');
+config.resolver.assetExts.push('lottie', 'wasm');
 // The stand-in back end, the tests and the build output are no part of the app's bundle.
 config.resolver.blockList = [
   /\/backend\/.*/,

@@ -1,0 +1,78 @@
+import { memo, useCallback, type ReactElement } from 'react';
+import { FlatList, type FlatListProps } from 'react-native';
+
+import type { PagedRows } from '@/hooks/usePagedList';
+import { RefreshControl } from '@/platform/RefreshControl';
+
+import { EmptyListComponent } from './EmptyListComponent';
+import { RenderFooterWithIndicator } from './RenderFooterWithIndicator';
+import { SkeletonListCard } from './SkeletonListCard';
+
+type Props<Row> = Omit<FlatListProps<Row>, 'data' | 'renderItem' | 'refreshControl' | 'onRefresh'> & {
+  list: PagedRows<Row, unknown>;
+  /** Keep the function the same from one drawing to the next: rows are drawn anew when it changes. */
+  renderRow: (row: Row, index: number) => ReactElement | null;
+  /** Stands in for the rows of the first page. */
+  skeleton?: ReactElement;
+  /** Puts the skeleton in the place of rows that are shown already, too. */
+  isSkeletonAlways?: boolean;
+  empty?: ReactElement;
+  /** A tap on the foot loads the next page, too. */
+  isFootPressable?: boolean;
+  /** What a pull does, unless it loads the first page; null: the list can't be pulled. */
+  onRefresh?: (() => void) | null;
+};
+
+/** The rows of `usePagedList`, with all that the user sees while they load and when there are none. */
+export function PagedList<Row>({
+  list,
+  renderRow,
+  skeleton = <SkeletonListCard itemLength={8} marginTop={1.5} />,
+  isSkeletonAlways = false,
+  empty = <EmptyListComponent />,
+  isFootPressable = false,
+  onRefresh = list.refresh,
+  ...flatList
+}: Props<Row>) {
+  const { rows, idOf, isLoading, isRefreshing, isLoadingNext, next } = list;
+  const renderItem = useCallback(
+    ({ item, index }: { item: Row; index: number }) => (
+      <ListRow row={item} index={index} renderRow={renderRow as ListRowProps['renderRow']} />
+    ),
+    [renderRow],
+  );
+
+  return (
+    <FlatList
+      initialNumToRender={8}
+      maxToRenderPerBatch={8}
+      windowSize={11}
+      onEndReachedThreshold={0.1}
+      keyboardShouldPersistTaps="handled"
+      keyExtractor={(row, index) => String(idOf(row) ?? index)}
+      ListEmptyComponent={isLoading ? skeleton : empty}
+      ListFooterComponent={
+        rows.length ? (
+          <RenderFooterWithIndicator isLoading={isLoadingNext} onPress={isFootPressable ? next : undefined} />
+        ) : null
+      }
+      {...flatList}
+      data={isLoading && isSkeletonAlways ? [] : rows}
+      renderItem={renderItem}
+      onEndReached={next}
+      refreshControl={
+        onRefresh ? <RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} /> : undefined
+      }
+    />
+  );
+}
+
+type ListRowProps = {
+  row: unknown;
+  index: number;
+  renderRow: (row: unknown, index: number) => ReactElement | null;
+};
+
+/** Drawn again only when its own row changes, not with each page. */
+const ListRow = memo(({ row, index, renderRow }: ListRowProps) => renderRow(row, index));
+ListRow.displayName = 'ListRow';

@@ -1,0 +1,138 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { usePagedList, type Page } from './usePagedList';
+
+type Row = { id: number; text?: string };
+type Props = { status?: string };
+
+/** A back end whose answers are given by hand, in any order. */
+function createBackEnd() {
+  const asked: {
+    page: number;
+    status?: string;
+    answer: (page: Page<Row> | undefined) => void;
+    refuse: () => void;
+  }[] = [];
+  const ask = (page: number, status?: string) =>
+    new Promise<Page<Row> | undefined>((answer, reject) =>
+      asked.push({ page, status, answer, refuse: () => reject(new Error('no signal')) }),
+    );
+  return { asked, ask };
+}
+
+const rowsOf = (...ids: number[]): Row[] => ids.map(id => ({ id }));
+const pageOf = (ids: number[], page = 1, lastPage = 3): Page<Row> => ({
+  rows: rowsOf(...ids),
+  page,
+  lastPage,
+});
+
+function openList(onFailure?: (failure: unknown) => void) {
+  const { asked, ask } = createBackEnd();
+  const { result, rerender, unmount } = renderHook(
+    ({ status }: Props) => usePagedList<Row>({ load: page => ask(page, status), key: status, onFailure }),
+    { initialProps: {} as Props },
+  );
+  const ids = () => result.current.rows.map(row => row.id);
+  return { asked, result, rerender, unmount, ids };
+}
+
+test('an answer to an older query is dropped, whenever it comes', async () => {
+  const { asked, result, rerender, ids } = openList();
+  rerender({ status: 'open' });
+  expect(asked.map(request => request.status)).toEqual([undefined, 'open']);
+
+  await act(async () => asked[1].answer(pageOf([2])));
+  await act(async () => asked[0].answer(pageOf([1])));
+
+  expect(ids()).toEqual([2]);
+  expect(result.current.isLoading).toBe(false);
+});
+
+test('the end reached twice asks for one page, of the query that loaded the first', async () => {
+  const { asked, result, ids } = openList();
+  await act(async () => asked[0].answer(pageOf([1, 2])));
+
+  act(() => {
+    result.current.next();
+    result.current.next();
+  });
+  act(() => result.current.next());
+  expect(asked.map(request => request.page)).toEqual([1, 2]);
+  expect(result.current.isLoadingNext).toBe(true);
+
+  // A row that moved down a page in the meantime is answered again.
+  await act(async () => asked[1].answer(pageOf([2, 3], 2, 2)));
+  expect(ids()).toEqual([1, 2, 3]);
+
+  act(() => result.current.next());
+  expect(asked).toHaveLength(2);
+});
+
+test('a filter picked but not applied goes out with a refresh, never with the next page', async () => {
+  const { asked, ask } = createBackEnd();
+  const { result, rerender } = renderHook(
+    ({ status }: Props) => usePagedList<Row>({ load: page => ask(page, status) }),
+    { initialProps: { status: 'all' } as Props },
+  );
+  await act(async () => asked[0].answer(pageOf([1])));
+
+  rerender({ status: 'open' });
+  act(() => result.current.next());
+  act(() => result.current.refresh());
+
+  expect(asked.map(({ page, status }) => [page, status])).toEqual([
+    [1, 'all'],
+    [2, 'all'],
+    [1, 'open'],
+  ]);
+});
+
+test('a next page that answers after a refresh began is not appended', async () => {
+  const { asked, result, ids } = openList();
+  await act(async () => asked[0].answer(pageOf([1])));
+  act(() => result.current.next());
+  act(() => result.current.refresh());
+  expect(result.current).toMatchObject({ isRefreshing: true, isLoadingNext: false });
+
+  await act(async () => asked[2].answer(pageOf([9])));
+  await act(async () => asked[1].answer(pageOf([2], 2)));
+  expect(ids()).toEqual([9]);
+
+  act(() => result.current.next());
+  expect(asked[3].page).toBe(2);
+});
+
+test.each([
+  ['a refusal', (request: ReturnType<typeof createBackEnd>['asked'][number]) => request.refuse()],
+  ['no answer', (request: ReturnType<typeof createBackEnd>['asked'][number]) => request.answer(undefined)],
+])('%s leaves the rows and the page, and the list can ask again', async (_, fail) => {
+  const onFailure = jest.fn();
+  const { asked, result, ids } = openList(onFailure);
+  await act(async () => asked[0].answer(pageOf([1])));
+
+  act(() => result.current.next());
+  await act(async () => fail(asked[1]));
+  expect(ids()).toEqual([1]);
+  expect(result.current.isLoadingNext).toBe(false);
+  expect(onFailure).toHaveBeenCalledTimes(1);
+
+  act(() => result.current.next());
+  expect(asked[2].page).toBe(2);
+});
+
+test('a first load that fails ends, so that the empty state shows', async () => {
+  const { asked, result } = openList();
+  expect(result.current.isLoading).toBe(true);
+  await act(async () => asked[0].refuse());
+  expect(result.current).toMatchObject({ isLoading: false, rows: [] });
+});
+
+test('a message added on the device stays in front of the next page', async () => {
+  const { asked, result, ids } = openList();
+  await act(async () => asked[0].answer(pageOf([5, 4])));
+  act(() => result.current.next());
+  act(() => result.current.changeRows(rows => [{ id: 6 }, ...rows]));
+  await act(async () => asked[1].answer(pageOf([3], 2)));
+  expect(ids()).toEqual([6, 5, 4, 3]);
+});

@@ -1,0 +1,154 @@
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+
+import type { Id } from '@/store/records/common';
+
+/** What a list reads of a paged answer. */
+export type Page<Row, Extra = undefined> = {
+  rows?: Row[] | null;
+  page?: number;
+  lastPage?: number;
+  /** What else the answer tells, such as counts. It stays until another answer tells it. */
+  extra?: Extra;
+};
+
+/** The usual shape of a paged answer, as a page. */
+export const asPage = <Row, Extra = undefined>(
+  answer: { data?: Row[] | null; current_page?: number; last_page?: number } | null | undefined,
+  extra?: Extra,
+): Page<Row, Extra> | undefined =>
+  answer ? { rows: answer.data, page: answer.current_page, lastPage: answer.last_page, extra } : undefined;
+
+type Load<Row, Extra> = (page: number) => Promise<Page<Row, Extra> | undefined>;
+
+type Options<Row, Extra> = {
+  /** Gives one page, counted from 1; nothing where no answer came. Without it the list stays empty. */
+  load: Load<Row, Extra> | null;
+  /** The filters that apply at once, or anything else that is written as JSON: a change loads the list afresh. */
+  key?: unknown;
+  /** Tells rows apart; by their `id` unless given. */
+  idOf?: (row: Row) => Id | undefined;
+  onFailure?: (failure: unknown) => void;
+};
+
+type Request = { kind: 'load' | 'refresh' | 'next'; page: number };
+
+type State<Row, Extra> = {
+  query: string | undefined;
+  /** What is being waited for. */
+  request?: Request;
+  rows: Row[];
+  page: number;
+  lastPage: number;
+  extra?: Extra;
+  /** What loaded the rows: further pages come from the same query, whatever the user has picked since. */
+  loadedBy?: Load<Row, Extra> | null;
+};
+
+const idOfRow = (row: unknown) => (row as { id?: Id }).id;
+
+/**
+ * The rows of a paged list. The latest request for a first page wins; a failure leaves all as it was.
+ * `reload` and `refresh` take in what was set beside them, in the same event.
+ */
+export function usePagedList<Row, Extra = undefined>({
+  load,
+  key,
+  idOf = idOfRow,
+  onFailure,
+}: Options<Row, Extra>) {
+  const query = JSON.stringify(key);
+  const [state, setState] = useState<State<Row, Extra>>({
+    query,
+    request: { kind: 'load', page: 1 },
+    rows: [],
+    page: 1,
+    lastPage: 1,
+  });
+  if (state.query !== query) setState({ ...state, query, request: { kind: 'load', page: 1 } });
+
+  const fetchPage = useEffectEvent(async ({ kind, page }: Request) => {
+    const loadedBy = kind === 'next' ? state.loadedBy : load;
+    const answer = loadedBy ? await loadedBy(page) : {};
+    if (!answer) throw answer;
+    const rows = answer.rows ?? [];
+    return (held: State<Row, Extra>): State<Row, Extra> => ({
+      query: held.query,
+      rows: kind === 'next' ? withNewRows(held.rows, rows, idOf) : rows,
+      page: answer.page || page,
+      lastPage: answer.lastPage || (kind === 'next' ? held.lastPage : 1),
+      extra: answer.extra ?? held.extra,
+      loadedBy,
+    });
+  });
+  const reportFailure = useEffectEvent((failure: unknown) => onFailure?.(failure));
+
+  const { request } = state;
+  useEffect(() => {
+    if (!request) return;
+    let isAwaited = true;
+    fetchPage(request).then(
+      apply => isAwaited && setState(apply),
+      (failure: unknown) => {
+        if (!isAwaited) return;
+        setState(held => ({ ...held, request: undefined }));
+        reportFailure(failure);
+      },
+    );
+    // Another request, or none: this answer comes too late.
+    return () => {
+      isAwaited = false;
+    };
+  }, [request]);
+
+  /** Loads the first page under the placeholders of an empty list. */
+  const reload = useCallback(() => setState(held => ({ ...held, request: { kind: 'load', page: 1 } })), []);
+
+  /** Loads the first page as a pull does. */
+  const refresh = useCallback(
+    () =>
+      setState(held => ({
+        ...held,
+        request: { kind: held.request?.kind === 'load' ? 'load' : 'refresh', page: 1 },
+      })),
+    [],
+  );
+
+  /** Loads the next page, unless there is none or a load runs. */
+  const next = useCallback(
+    () =>
+      setState(held =>
+        held.request || held.page >= held.lastPage
+          ? held
+          : { ...held, request: { kind: 'next', page: held.page + 1 } },
+      ),
+    [],
+  );
+
+  /** Changes the rows on the device: a message just sent, a notification just read. */
+  const changeRows = useCallback(
+    (change: (rows: Row[]) => Row[]) => setState(held => ({ ...held, rows: change(held.rows) })),
+    [],
+  );
+
+  return {
+    rows: state.rows,
+    extra: state.extra,
+    hasNext: state.page < state.lastPage,
+    isLoading: request?.kind === 'load' && load !== null,
+    isRefreshing: request?.kind === 'refresh',
+    isLoadingNext: request?.kind === 'next',
+    idOf,
+    reload,
+    refresh,
+    next,
+    changeRows,
+  };
+}
+
+export type PagedRows<Row, Extra = undefined> = ReturnType<typeof usePagedList<Row, Extra>>;
+
+/** Rows move down a page when new ones come in above them, and are answered again. */
+function withNewRows<Row>(held: Row[], added: Row[], idOf: (row: Row) => Id | undefined): Row[] {
+  const heldIds = new Set(held.map(row => String(idOf(row))));
+  return [...held, ...added.filter(row => idOf(row) === undefined || !heldIds.has(String(idOf(row))))];
+}

@@ -1,0 +1,82 @@
+import { cloneElement, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { colors, hitSlop } from '@/theme';
+
+import type { RefreshControlProps } from './RefreshControl';
+
+export type { RefreshControlProps };
+
+const enough = 50;
+const most = 80;
+
+/** A mouse can't pull: it gets a button. */
+const hasMouse = () => window.matchMedia?.('(hover: hover)').matches ?? false;
+
+/** The same for a browser: a strip above the content, which a finger pulls open. */
+export function RefreshControl({ refreshing, onRefresh, children }: RefreshControlProps) {
+  const frame = useRef<HTMLDivElement>(null);
+  const [pulled, setPulled] = useState(0);
+  const release = useEffectEvent((distance: number) => {
+    setPulled(0);
+    if (distance >= enough && !refreshing) onRefresh();
+  });
+
+  useEffect(() => {
+    const element = frame.current;
+    const scroller = element?.firstElementChild;
+    if (!element || !scroller) return;
+
+    let start: number | undefined;
+    let distance = 0;
+    const follow = {
+      touchstart({ touches }: TouchEvent) {
+        start = scroller.scrollTop <= 0 ? touches[0].clientY : undefined;
+      },
+      touchmove(event: TouchEvent) {
+        if (start === undefined) return;
+        distance = Math.min((event.touches[0].clientY - start) / 2, most);
+        if (distance <= 0) return;
+        // The browser's own pull loads the whole page again.
+        if (event.cancelable) event.preventDefault();
+        setPulled(distance);
+      },
+      touchend() {
+        release(distance);
+        distance = 0;
+      },
+    };
+    const kinds = Object.keys(follow) as (keyof typeof follow)[];
+    kinds.forEach(kind => element.addEventListener(kind, follow[kind], { passive: false }));
+    return () => kinds.forEach(kind => element.removeEventListener(kind, follow[kind]));
+  }, []);
+
+  const strip = (
+    <View style={[styles.strip, { height: refreshing ? enough : pulled || undefined }]}>
+      {refreshing || pulled ? (
+        <ActivityIndicator
+          accessibilityLabel="Refreshing"
+          color={colors.primary}
+          animating={refreshing}
+          hidesWhenStopped={false}
+        />
+      ) : (
+        hasMouse() && (
+          <Pressable role="button" aria-label="Reload" hitSlop={hitSlop} onPress={onRefresh}>
+            <Text style={styles.arrow}>↻</Text>
+          </Pressable>
+        )
+      )}
+    </View>
+  );
+  return (
+    <div ref={frame} style={{ display: 'contents' }}>
+      {children && cloneElement(children, undefined, strip, children.props.children)}
+    </div>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexShrink: 0, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  arrow: { fontSize: 20, lineHeight: 28, color: colors.textGrey },
+});
