@@ -1,0 +1,1 @@
+export { SpinnerLoader as SimpleSpinner } from './SpinnerLoader';
