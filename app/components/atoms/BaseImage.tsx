@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { Image, View, type ImageProps, type ImageStyle, type ViewStyle } from 'react-native';
+
+import { images } from '@/assets/images';
+import { heightRatio, widthRatio } from '@/theme';
+
+type Props = Pick<ImageProps, 'source' | 'resizeMode' | 'tintColor'> &
+  Pick<ImageStyle, 'opacity' | 'borderRadius'> &
+  Pick<
+    ViewStyle,
+    'marginTop' | 'marginBottom' | 'marginVertical' | 'marginHorizontal' | 'marginRight' | 'marginLeft'
+  > & {
+    /** Percent of the window; 0 leaves it open. */
+    height?: number;
+    width?: number;
+    /** As wide as the parent. */
+    isFull?: boolean;
+    /** Identifies the wrapping view. */
+    sharedId?: string;
+  };
+
+const addressOf = (source: ImageProps['source']) =>
+  typeof source === 'object' && 'uri' in source ? (source.uri ?? '') : undefined;
+
+/** An image in a box of its own. The camera picture stands in for one that can't be loaded. */
+export function BaseImage({
+  source,
+  height = 10,
+  width = 20,
+  isFull,
+  resizeMode = 'contain',
+  tintColor,
+  opacity = 1,
+  borderRadius = 0,
+  sharedId,
+  ...margins
+}: Props) {
+  const address = addressOf(source);
+  const [brokenAddress, setBrokenAddress] = useState('');
+  const size = {
+    width: isFull ? ('100%' as const) : width ? widthRatio(width) : undefined,
+    height: height ? heightRatio(height) : undefined,
+  };
+  return (
+    <View id={sharedId} style={[margins, isFull && { width: '100%' }]}>
+      <Image
+        source={address === brokenAddress ? images.camera : source}
+        resizeMode={resizeMode}
+        tintColor={tintColor}
+        style={[size, { opacity, borderRadius }]}
+        onError={() => address && setBrokenAddress(address)}
+      />
+    </View>
+  );
+}

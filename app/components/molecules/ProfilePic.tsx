@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+
+import { images } from '@/assets/images';
+import { RatioImage } from '@/components/atoms/RatioImage';
+import { Touchable } from '@/components/atoms/Touchable';
+import { colors, widthRatio } from '@/theme';
+import { hexToRgba } from '@/utils/colors';
+
+type Props = { image?: string; onPress: () => void };
+
+/** A portrait that is pressed to take another. */
+export const ProfilePic = ({ image, onPress }: Props) => (
+  <View style={styles.frame}>
+    {image ? <RatioImage source={{ uri: image }} w={40} h={40} /> : null}
+    <Touchable accessibilityLabel="Take a photo" style={styles.cover} onPress={onPress}>
+      <RatioImage source={images.camera} />
+    </Touchable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  frame: {
+    width: widthRatio(40),
+    height: widthRatio(40),
+    overflow: 'hidden',
+    borderWidth: 2,
+    borderColor: colors.gray,
+    borderRadius: widthRatio(3),
+  },
+  cover: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: hexToRgba(colors.primary, 0.2),
+  },
+});
