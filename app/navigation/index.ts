@@ -1,2 +1,10 @@
-export { goBack, isFocusedRoute, navigate, navigationRef, replace, resetTo } from './navigationRef';
+export {
+  goBack,
+  isFocusedRoute,
+  isRouteBuilt,
+  navigate,
+  navigationRef,
+  replace,
+  resetTo,
+} from './navigationRef';
 export { screens, socialScreens } from './screens';

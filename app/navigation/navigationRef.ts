@@ -45,3 +45,7 @@ export function resetTo(...routes: { name: string; params?: Params }[]): void {
 /** Late answers leave a screen only while it is still the one that the user sees. */
 export const isFocusedRoute = (key: string) =>
   navigationRef.isReady() && navigationRef.getCurrentRoute()?.key === key;
+
+/** Menus offer what this build has: an entry appears once the screen behind it is registered. */
+export const isRouteBuilt = (name: string) =>
+  navigationRef.isReady() && Boolean(navigationRef.getRootState()?.routeNames.includes(name));

@@ -1,0 +1,64 @@
+import { ScreenTypes } from '@/constants/screenTypes';
+import { UserRole } from '@/constants/userRoles';
+import { showAlert } from '@/platform/dialogs';
+import { authService } from '@/services/authService';
+import type { AccountUser, DriverProfile } from '@/store/records/account';
+import { activeUser } from '@/store/selectors';
+import { store } from '@/store/store';
+
+import { navigate } from './navigationRef';
+import { screens } from './screens';
+
+/** What a driver's record must hold before an induction can be signed. */
+const neededOfDriver: (keyof DriverProfile)[] = [
+  'cpc_card_image_url',
+  'tacho_card_image_url',
+  'driving_license_image_url',
+  'driver_license_number',
+  'driving_license_expiry',
+  'driver_card_number',
+  'tacho_expiry',
+  'dqc_number',
+  'dqc_expiry',
+];
+
+function hasEveryDetail(user: AccountUser | undefined): boolean {
+  const driver = user?.driver;
+  if (!driver || !neededOfDriver.every(field => driver[field])) return false;
+  return user.role !== UserRole.Driver || Boolean(driver.digital_signature_image_url && user.selfie);
+}
+
+/** Leads to the induction packs, or first to the details that are still missing. */
+export function openInductions(user: AccountUser | undefined): void {
+  navigate(hasEveryDetail(user) ? screens.inductionFormListing : screens.inductionUserDetailsGetter);
+}
+
+const hasSignedInductions = (user: AccountUser | undefined) =>
+  user?.is_all_indction_pack_signed === 1 && user.driver?.client?.is_induction_pack === 1;
+
+const openVehicles = (type?: ScreenTypes) => navigate(screens.getUserVehicles, type && { type });
+
+/**
+ * Opens the vehicles of a walk-around check, or of an instant one with its `type`. A driver gets there only with
+ * every mandatory induction signed. `setBusy` covers the screen while the back end is asked.
+ */
+export async function openVehicleChecks(
+  type: ScreenTypes.InstantDDR | undefined,
+  setBusy: (isBusy: boolean) => void,
+): Promise<void> {
+  const user = activeUser(store.getState());
+  const isGated = user?.role === UserRole.Driver && user.driver?.client?.is_induction_pack;
+  if (!isGated || hasSignedInductions(user)) return openVehicles(type);
+
+  setBusy(true);
+  // Without an answer the driver may press again.
+  const answer = await authService.getActiveUserData().catch(() => undefined);
+  setBusy(false);
+
+  if (answer?.status !== 200) return;
+  if (hasSignedInductions(answer.user)) return openVehicles(type);
+  showAlert('Alert', 'Please sign all of your mandatory inductions before doing driver checks.', [
+    { text: 'Sign Now', onPress: () => openInductions(answer.user) },
+    { text: 'Cancel' },
+  ]);
+}
