@@ -1,10 +1,86 @@
 import type { ExpoConfig } from 'expo/config';
 
+const version = '12.9.25';
+
+/** Google's service files belong to a release and are never kept in the project. */
+const googleServices = {
+  android: process.env.GOOGLE_SERVICES_JSON ?? './credentials/google-services.json',
+  ios: process.env.GOOGLE_SERVICES_PLIST ?? './credentials/GoogleService-Info.plist',
+};
+
+/** The stand-in speaks plain HTTP; a real back end doesn't. */
+const isStandIn = !/^https:/.test(process.env.EXPO_PUBLIC_BACKEND ?? '');
+
+/** Newer scripts are taken over the air only when they are signed with the release's certificate. */
+const updatesUrl = process.env.UPDATES_URL;
+const updates = updatesUrl
+  ? {
+      url: updatesUrl,
+      codeSigningCertificate: process.env.UPDATES_CERTIFICATE ?? './credentials/updates-certificate.pem',
+      codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' as const },
+    }
+  : { enabled: false };
+
+const camera = 'Take photos of defects, documents and your driver card.';
+const photos = 'Choose photos of defects and documents.';
+const location = 'Stamp checks and working hours with where they happened.';
+
 const config: ExpoConfig = {
   name: 'Drovik',
   slug: 'drovik',
-  version: '12.9.25',
-  web: { bundler: 'metro', output: 'single' },
+  scheme: 'drovik',
+  version,
+  runtimeVersion: version,
+  updates,
+  orientation: 'portrait',
+  icon: './app/assets/app/icon.png',
+  android: {
+    package: process.env.ANDROID_PACKAGE ?? 'app.drovik.mobile',
+    versionCode: 165,
+    adaptiveIcon: { foregroundImage: './app/assets/app/adaptive-icon.png', backgroundColor: '#FFFFFF' },
+    googleServicesFile: googleServices.android,
+    config: { googleMaps: { apiKey: process.env.GOOGLE_MAPS_API_KEY ?? '' } },
+    permissions: ['ACCESS_FINE_LOCATION', 'POST_NOTIFICATIONS', 'VIBRATE'],
+  },
+  ios: {
+    bundleIdentifier: process.env.IOS_BUNDLE_IDENTIFIER ?? 'app.drovik.mobile',
+    buildNumber: '165',
+    supportsTablet: false,
+    googleServicesFile: googleServices.ios,
+    infoPlist: { UIFileSharingEnabled: true, LSSupportsOpeningDocumentsInPlace: true },
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './app/assets/app/favicon.png' },
+  plugins: [
+    [
+      'expo-build-properties',
+      { ios: { useFrameworks: 'static' }, android: { usesCleartextTraffic: isStandIn } },
+    ],
+    [
+      'expo-splash-screen',
+      { image: './app/assets/app/splash.png', imageWidth: 200, backgroundColor: '#FFFFFF' },
+    ],
+    [
+      'expo-notifications',
+      {
+        icon: './app/assets/app/notification-icon.png',
+        color: '#2C478B',
+        defaultChannel: 'general',
+        enableBackgroundRemoteNotifications: true,
+      },
+    ],
+    ['expo-camera', { cameraPermission: camera, recordAudioAndroid: false }],
+    ['expo-image-picker', { cameraPermission: camera, photosPermission: photos }],
+    ['expo-location', { locationWhenInUsePermission: location }],
+    'expo-font',
+    'expo-screen-orientation',
+    'expo-secure-store',
+    'expo-sqlite',
+    'expo-video',
+    '@react-native-firebase/app',
+    '@react-native-firebase/messaging',
+    '@react-native-community/datetimepicker',
+    'react-native-maps',
+  ],
 };
 
 export default config;

@@ -21,7 +21,7 @@ export function GetStartedScreen() {
 
   return (
     <View style={styles.page}>
-      <Image source={images.getStartedIcon} style={styles.picture} resizeMode="contain" />
+      <Image source={images.getStartedIcon} style={styles.picture} resizeMode="cover" />
       <View style={styles.panel}>
         <ThemedText fontFamily={fonts.ltbold} fontSize={38} color={colors.white}>
           {bottomText1}
@@ -46,11 +46,12 @@ export function GetStartedScreen() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
-  picture: { width: '100%', height: '55%' },
+  picture: { width: '100%', height: heightRatio(57) },
   panel: {
     flex: 1,
     alignItems: 'center',
     justifyContent: 'space-evenly',
+    marginTop: -widthRatio(10),
     paddingBottom: heightRatio(2),
     borderTopLeftRadius: widthRatio(10),
     borderTopRightRadius: widthRatio(10),
