@@ -1,0 +1,35 @@
+// `npm run bench`: measurements that guard the speed of the app. Each `bench/*.bench.ts` exports as its default
+// an async function that gives a list of { name, ratio, goal }; a ratio above its goal is a miss.
+import { existsSync, readdirSync } from 'node:fs';
+import { join } from 'node:path';
+
+import { buildWebApp, installPackages, root, run, tool } from './project.mjs';
+
+const folder = join(root, 'bench');
+const files = existsSync(folder) ? readdirSync(folder).filter(name => name.endsWith('.bench.ts')) : [];
+
+async function measure() {
+  let missed = 0;
+  for (const file of files) {
+    const { default: exported } = await import(join(folder, file));
+    for (const { name, ratio, goal } of await (exported.default ?? exported)()) {
+      const isMet = ratio <= goal;
+      if (!isMet) missed++;
+      console.log(`${isMet ? '✓' : '✗'} ${name}: ${ratio.toFixed(2)} (goal: at most ${goal})`);
+    }
+  }
+  return missed ? 1 : 0;
+}
+
+async function prepare() {
+  if (!files.length) {
+    console.log('There are no measurements yet.');
+    return 0;
+  }
+  // tsx reads what is written in TypeScript.
+  return (
+    (await installPackages()) || (await buildWebApp()) || run(tool('tsx'), ['scripts/bench.mjs', '--measure'])
+  );
+}
+
+process.exit(await (process.argv.includes('--measure') ? measure() : prepare()));
