@@ -1,0 +1,30 @@
+import { useState } from 'react';
+
+import { SelectMenu, type SelectMenuProps } from './select/SelectMenu';
+import type { RowText } from './select/SelectRow';
+
+type Props<T> = SelectMenuProps<T> & {
+  /** What the button says after a choice. */
+  selectedText: (item: T, index: number) => RowText;
+};
+
+/** A button with a list under it that keeps the choice itself: a caller starts it afresh with a new `key`. */
+export function SelectDropdownWidget<T>({ selectedText, ...menu }: Props<T>) {
+  const { data = [], onSelect } = menu;
+  const [picked, setPicked] = useState<{ index: number; text: RowText }>();
+  // The list may be loaded again in another order: then no row is marked, rather than a wrong one.
+  const isInPlace =
+    picked && picked.index < data.length && selectedText(data[picked.index], picked.index) === picked.text;
+
+  return (
+    <SelectMenu
+      {...menu}
+      chosen={isInPlace ? picked.index : undefined}
+      selected={picked?.text}
+      onSelect={(item, index) => {
+        setPicked({ index, text: selectedText(item, index) });
+        onSelect(item, index);
+      }}
+    />
+  );
+}
