@@ -1,0 +1,101 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+
+import { BaseSwitch } from './BaseSwitch';
+import { CustomCheckBox } from './CustomCheckBox';
+import { DotCheckbox } from './DotCheckbox';
+import { RadioGroup } from './RadioGroup';
+import { SwitchToggleWidget } from './SwitchToggleWidget';
+import { TickCheckBoxwidget } from './TickCheckBoxwidget';
+
+type Case = {
+  name: string;
+  role: 'checkbox' | 'switch';
+  draw: (isOn: boolean, onChange: (isOn: boolean) => void) => ReactElement;
+  /** Whether it moves by itself when pressed, and when its property changes. */
+  moves: boolean;
+  follows: boolean;
+};
+
+const cases: Case[] = [
+  {
+    name: 'TickCheckBoxwidget',
+    role: 'checkbox',
+    draw: (isOn, onChange) => <TickCheckBoxwidget isChecked={isOn} setIsChecked={onChange} text="Agreed" />,
+    moves: false,
+    follows: true,
+  },
+  {
+    name: 'BaseSwitch',
+    role: 'switch',
+    draw: (isOn, onChange) => <BaseSwitch isSelected={isOn} setIsSelected={onChange} />,
+    moves: false,
+    follows: true,
+  },
+  {
+    name: 'DotCheckbox',
+    role: 'switch',
+    draw: (isOn, onChange) => <DotCheckbox value={isOn} onChange={onChange} />,
+    moves: true,
+    follows: true,
+  },
+  {
+    name: 'CustomCheckBox',
+    role: 'checkbox',
+    draw: (isOn, onChange) => <CustomCheckBox isChecked={isOn} onChange={onChange} text="Read" />,
+    moves: true,
+    follows: false,
+  },
+];
+
+test.each(cases)(
+  '$name: moves by itself $moves, follows its property $follows',
+  ({ role, draw, moves, follows }) => {
+    const isOn = () => screen.queryByRole(role, { checked: true }) !== null;
+    const onChange = jest.fn();
+    const { rerender } = render(draw(false, onChange));
+    expect(isOn()).toBe(false);
+
+    rerender(draw(true, onChange));
+    expect(isOn()).toBe(follows);
+    expect(onChange).not.toHaveBeenCalled();
+
+    fireEvent.press(screen.getByRole(role));
+    expect(onChange.mock.calls).toEqual([[!follows]]);
+    expect(isOn()).toBe(moves ? !follows : follows);
+  },
+);
+
+test('SwitchToggleWidget shows its value and reports a flip', () => {
+  const onValueChange = jest.fn();
+  render(<SwitchToggleWidget value={false} onValueChange={onValueChange} />);
+  fireEvent(screen.getByRole('switch'), 'valueChange', true);
+  expect(onValueChange).toHaveBeenCalledWith(true);
+  expect(screen.getByRole('switch').props.value).toBe(false);
+});
+
+test('RadioGroup marks the given value until the user picks', () => {
+  const onSelect = jest.fn();
+  const group = (value: string | number) => (
+    <RadioGroup
+      options={[
+        { label: 'Low', value: '7' },
+        { label: 'High', value: '8' },
+        { label: 'Closed', value: '9', isDisabled: true },
+      ]}
+      value={value}
+      onSelect={onSelect}
+    />
+  );
+  const marked = () => screen.getByRole('radio', { checked: true });
+
+  const { rerender } = render(group(7));
+  expect(marked()).toHaveTextContent('Low');
+  fireEvent.press(screen.getByText('Closed'));
+  expect(onSelect).not.toHaveBeenCalled();
+
+  fireEvent.press(screen.getByText('High'));
+  expect(onSelect).toHaveBeenCalledWith({ label: 'High', value: '8' });
+  rerender(group(9));
+  expect(marked()).toHaveTextContent('High');
+});

@@ -1,0 +1,22 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, Platform } from 'react-native';
+
+export const slideDuration = 300;
+
+/** A value that moves to 1 while `isOn` and back to 0 otherwise. Unless told where from, it starts in place. */
+export function useSlide(isOn: boolean, from: 0 | 1 = isOn ? 1 : 0, duration = slideDuration) {
+  const [position] = useState(() => new Animated.Value(from));
+
+  useEffect(() => {
+    const slide = Animated.timing(position, {
+      toValue: isOn ? 1 : 0,
+      duration,
+      easing: Easing.out(Easing.ease),
+      useNativeDriver: Platform.OS !== 'web',
+    });
+    slide.start();
+    return () => slide.stop();
+  }, [isOn, position, duration]);
+
+  return position;
+}
