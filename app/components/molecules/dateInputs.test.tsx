@@ -1,0 +1,66 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { BaseDateInput } from './BaseDateInput';
+import { DateTimeInputWidget } from './DateTimeInputWidget';
+
+jest.mock('@react-native-community/datetimepicker', () => ({ __esModule: true, default: 'DevicePicker' }));
+
+const morning = new Date(2025, 2, 5, 9, 5);
+const evening = new Date(2025, 8, 12, 19, 5);
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const turnTo = (date: Date) =>
+  fireEvent(screen.UNSAFE_getByType('DevicePicker' as never), 'valueChange', {}, date);
+
+test("DateTimeInputWidget shows what was confirmed, and the caller's date once that changes", () => {
+  const onPick = jest.fn();
+  const field = (selectedDate?: Date) => (
+    <DateTimeInputWidget placeholder="Date Time" selectedDate={selectedDate} onChangeText={onPick} />
+  );
+  const { rerender } = render(field());
+
+  press('Date Time');
+  turnTo(morning);
+  press('Cancel');
+  expect(screen.getByText('Date Time')).toBeTruthy();
+
+  press('Date Time');
+  turnTo(evening);
+  press('Confirm');
+  expect(onPick.mock.calls).toEqual([[evening]]);
+  expect(screen.getByText('12-Sep-2025 19:05 PM')).toBeTruthy();
+
+  rerender(field(morning));
+  expect(screen.getByText('5-Mar-2025 09:05 AM')).toBeTruthy();
+  rerender(field());
+  expect(screen.getByText('Date Time')).toBeTruthy();
+});
+
+test('the field shows a day alone in date mode, and a ready text until a date is there', () => {
+  const { rerender } = render(
+    <DateTimeInputWidget
+      mode="date"
+      value="05/03/2025"
+      onChangeText={jest.fn()}
+      selectedDate={new Date('?')}
+    />,
+  );
+  expect(screen.getByText('05/03/2025')).toBeTruthy();
+  rerender(
+    <DateTimeInputWidget mode="date" value="05/03/2025" onChangeText={jest.fn()} selectedDate={morning} />,
+  );
+  expect(screen.getByText('5-Mar-2025')).toBeTruthy();
+});
+
+test('BaseDateInput hands over the picked day; a cancelled picker takes nothing away', () => {
+  const onChange = jest.fn();
+  const { rerender } = render(<BaseDateInput onChange={onChange} />);
+  press('Select Date');
+  turnTo(morning);
+  press('Confirm');
+  expect(onChange.mock.calls).toEqual([[morning]]);
+
+  rerender(<BaseDateInput value={morning} onChange={onChange} />);
+  press('5/3/2025');
+  press('Cancel');
+  expect(onChange).toHaveBeenCalledTimes(1);
+});

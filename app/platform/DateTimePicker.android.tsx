@@ -1,0 +1,47 @@
+import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { useEffect, useEffectEvent } from 'react';
+
+import { isNothingOffered, withinLimits } from './dateLimits';
+import type { DateTimePickerProps } from './DateTimePicker';
+
+export type { DateTimePickerProps };
+
+type Step = 'date' | 'time';
+
+const steps: Record<DateTimePickerProps['mode'], Step[]> = {
+  date: ['date'],
+  time: ['time'],
+  datetime: ['date', 'time'],
+};
+
+/** The system's own dialogs, one after the other: it has none for date and time together. */
+export function DateTimePicker({ mode, value, onConfirm, onCancel, ...limits }: DateTimePickerProps) {
+  const ask = useEffectEvent((isDrawn: () => boolean) => {
+    const cancel = () => isDrawn() && onCancel();
+    const askFor = (date: Date, [step, ...later]: Step[]) => {
+      if (!step) return onConfirm(withinLimits(date, limits));
+      DateTimePickerAndroid.open({
+        ...limits,
+        mode: step,
+        value: date,
+        is24Hour: true,
+        onValueChange: (_, picked) => isDrawn() && askFor(picked, later),
+        onDismiss: cancel,
+        onError: cancel,
+      });
+    };
+    if (isNothingOffered(limits)) cancel();
+    else askFor(withinLimits(value, limits), steps[mode]);
+  });
+
+  useEffect(() => {
+    let isDrawn = true;
+    ask(() => isDrawn);
+    return () => {
+      isDrawn = false;
+      steps.datetime.forEach(step => DateTimePickerAndroid.dismiss(step));
+    };
+  }, []);
+
+  return null;
+}

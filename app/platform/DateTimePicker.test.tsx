@@ -1,0 +1,61 @@
+import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { render } from '@testing-library/react-native';
+
+import { DateTimePicker } from './DateTimePicker.android';
+import { isNothingOffered, withinLimits } from './dateLimits';
+
+jest.mock('@react-native-community/datetimepicker', () => ({
+  DateTimePickerAndroid: { open: jest.fn(), dismiss: jest.fn() },
+}));
+
+const noon = new Date(2025, 2, 5, 12);
+const onConfirm = jest.fn();
+const onCancel = jest.fn();
+const dialogs = () => jest.mocked(DateTimePickerAndroid.open).mock.calls.map(([dialog]) => dialog);
+const pick = (date: Date) =>
+  dialogs()
+    .at(-1)
+    ?.onValueChange?.({} as never, date);
+
+beforeEach(() => jest.clearAllMocks());
+
+test('Android asks for the date, then for the time, and holds both within the limits', () => {
+  render(
+    <DateTimePicker
+      mode="datetime"
+      value={noon}
+      maximumDate={noon}
+      onConfirm={onConfirm}
+      onCancel={onCancel}
+    />,
+  );
+  pick(new Date(2025, 2, 4, 12));
+  expect(onConfirm).not.toHaveBeenCalled();
+  pick(new Date(2025, 2, 4, 23));
+  expect(dialogs().map(dialog => dialog.mode)).toEqual(['date', 'time']);
+  expect(onConfirm).toHaveBeenCalledWith(new Date(2025, 2, 4, 23));
+
+  pick(new Date(2025, 2, 5, 23));
+  expect(onConfirm).toHaveBeenLastCalledWith(noon);
+});
+
+test('a dialog dismissed half-way changes nothing, and one that outlives its field says nothing', () => {
+  const { unmount } = render(
+    <DateTimePicker mode="datetime" value={noon} onConfirm={onConfirm} onCancel={onCancel} />,
+  );
+  pick(noon);
+  dialogs().at(-1)?.onDismiss?.();
+  expect(onCancel).toHaveBeenCalledTimes(1);
+
+  unmount();
+  pick(noon);
+  expect(onConfirm).not.toHaveBeenCalled();
+});
+
+test('limits', () => {
+  const tomorrow = new Date(2025, 2, 6);
+  expect(withinLimits(tomorrow, { maximumDate: noon })).toBe(noon);
+  expect(withinLimits(noon, { minimumDate: tomorrow })).toBe(tomorrow);
+  expect(isNothingOffered({ minimumDate: tomorrow, maximumDate: noon })).toBe(true);
+  expect(isNothingOffered({ minimumDate: noon, maximumDate: new Date(2025, 2, 5, 9) })).toBe(false);
+});
