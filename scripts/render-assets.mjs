@@ -1,6 +1,9 @@
 /**
  * Renders the app's pictures, icons and animations from the drawings under app/assets/svg: `npm run assets`.
- * Pictures keep their folder and name: svg/images/trailer.svg becomes images/trailer.png, @2x and @3x.
+ * Pictures keep their folder and name: svg/images/trailer.svg becomes images/trailer.png.
+ *
+ * Each is written once, with three pixels to a point: the web build ignores @2x and @3x files, and screens state the
+ * size of every picture that they show.
  */
 import fs from 'node:fs';
 import path from 'node:path';
@@ -8,37 +11,31 @@ import { animations } from './assets/animations/index.mjs';
 import { frameAt } from './assets/animate.mjs';
 import { gif, jpg, png } from './assets/encode.mjs';
 import { iconFolders } from './assets/icons.mjs';
-import { innerSvg, readSvg, render, sizeOf, withImages } from './assets/svg.mjs';
+import { innerSvg, readSvg, render, widthOf, withImages } from './assets/svg.mjs';
 
 const assets = 'app/assets';
 const drawings = `${assets}/svg`;
 const iconSize = 48;
+const pixelsPerPoint = 3;
 const framesPerSecond = 20;
 
-/** Pictures that aren't written as PNG in three sizes. */
+/** Pictures that are written otherwise: in another format, or with another number of pixels to a point. */
 const exceptions = {
   'app/adaptive-icon': { scale: 1 },
   'app/favicon': { scale: 1 },
   'app/icon': { scale: 1 },
   'app/notification-icon': { scale: 1 },
-  'app/splash': { scale: 3 },
-  'images/accident/vehicle': { scale: 3, as: 'jpg' },
-  'images/chatbot/voiceAnimation': { scale: 2, as: 'gif', seconds: 2, ground: '#06101B' },
-  'images/companyLogo': { scale: 3, as: 'jpg' },
+  'images/accident/vehicle': { as: 'jpg' },
+  'images/chatbot/voiceAnimation': { as: 'gif', scale: 2, seconds: 2, ground: '#06101B' },
+  'images/companyLogo': { as: 'jpg' },
   'images/dashboard/dashboardBg': { scale: 2 },
-  'images/errorAnimation': { scale: 2, as: 'gif', seconds: 2, ground: '#250F1B' },
-  'images/getStartedImage': { scale: 2, as: 'gif', seconds: 4 },
-  'images/sidebar_art': { scale: 3 },
+  'images/errorAnimation': { as: 'gif', scale: 2, seconds: 2, ground: '#250F1B' },
+  'images/getStartedImage': { as: 'gif', scale: 2, seconds: 4 },
 };
 
 function write(file, content) {
   fs.mkdirSync(path.dirname(file), { recursive: true });
   fs.writeFileSync(file, content);
-}
-
-function writeInThreeSizes(name, drawAt) {
-  for (const scale of [1, 2, 3])
-    write(`${assets}/${name}${scale > 1 ? `@${scale}x` : ''}.png`, png(drawAt(scale)));
 }
 
 function iconSvg(drawing, colour) {
@@ -59,8 +56,10 @@ function iconSvg(drawing, colour) {
 function renderIcons() {
   for (const { folder, colour, icons } of iconFolders) {
     for (const [name, drawing] of Object.entries(icons)) {
-      const svg = iconSvg(drawing, colour);
-      writeInThreeSizes(`${folder}/${name}`, scale => render(svg, iconSize * scale));
+      write(
+        `${assets}/${folder}/${name}.png`,
+        png(render(iconSvg(drawing, colour), iconSize * pixelsPerPoint)),
+      );
     }
   }
 }
@@ -68,21 +67,18 @@ function renderIcons() {
 function renderPicture(name) {
   const file = `${drawings}/${name}.svg`;
   const svg = withImages(readSvg(file), path.dirname(file));
-  const { width } = sizeOf(svg);
-  const { scale, as = 'png', seconds, ground } = exceptions[name] ?? {};
-
-  if (as === 'gif') {
-    const frames = Array.from({ length: seconds * framesPerSecond }, (_, i) =>
-      render(frameAt(svg, i / framesPerSecond), width * scale, ground),
-    );
-    write(`${assets}/${name}.gif`, gif(frames, 1000 / framesPerSecond, ground));
-  } else if (as === 'jpg') {
-    write(`${assets}/${name}.jpg`, jpg(render(svg, width * scale)));
-  } else if (scale) {
-    write(`${assets}/${name}.png`, png(render(svg, width * scale)));
-  } else {
-    writeInThreeSizes(name, each => render(svg, width * each));
-  }
+  const { as = 'png', scale = pixelsPerPoint, seconds, ground } = exceptions[name] ?? {};
+  const width = widthOf(svg) * scale;
+  const encoded = {
+    png: () => png(render(svg, width)),
+    jpg: () => jpg(render(svg, width)),
+    gif: () => {
+      const moments = Array.from({ length: seconds * framesPerSecond }, (_, i) => i / framesPerSecond);
+      const frames = moments.map(moment => render(frameAt(svg, moment), width, ground));
+      return gif(frames, 1000 / framesPerSecond, ground);
+    },
+  };
+  write(`${assets}/${name}.${as}`, encoded[as]());
 }
 
 const pictures = ['app', 'images'].flatMap(folder =>
@@ -93,9 +89,8 @@ const pictures = ['app', 'images'].flatMap(folder =>
     .sort(),
 );
 
-const only = process.argv[2];
-if (!only) renderIcons();
-pictures.filter(name => !only || name.includes(only)).forEach(renderPicture);
+renderIcons();
+pictures.forEach(renderPicture);
 for (const [name, animation] of Object.entries(animations)) {
   write(`${assets}/animations/${name}.json`, JSON.stringify(animation));
 }

@@ -7,13 +7,9 @@ const filesNamedIn = (table: string) =>
     match => match[1],
   );
 
-test('every file that a table names exists, icons in three sizes', () => {
+test('every file that a table names exists', () => {
   const named = tables.flatMap(filesNamedIn);
-  const sizes = (file: string) =>
-    /icons\/|checksImage\//.test(file)
-      ? [file, file.replace('.png', '@2x.png'), file.replace('.png', '@3x.png')]
-      : [file];
 
   expect(named.length).toBeGreaterThan(100);
-  expect(named.flatMap(sizes).filter(file => !existsSync(path.join(__dirname, file)))).toEqual([]);
+  expect(named.filter(file => !existsSync(path.join(__dirname, file)))).toEqual([]);
 });

@@ -17,12 +17,8 @@ export const readSvg = file => fs.readFileSync(file, 'utf8');
 /** What stands between the root tags of a drawing. */
 export const innerSvg = svg => svg.replace(/<svg[^>]*>|<\/svg>/g, '').trim();
 
-/** The size in points that a drawing states for itself. */
-export function sizeOf(svg) {
-  const [, width, height] = svg.match(/<svg[^>]* width="([\d.]+)" height="([\d.]+)"/) ?? [];
-  if (!width) throw new Error('The root element needs a width and a height.');
-  return { width: Number(width), height: Number(height) };
-}
+/** The width in points that a drawing states for itself. */
+export const widthOf = svg => Number(svg.match(/<svg[^>]* width="([\d.]+)"/)[1]);
 
 /** Draws in place what a drawing shows through <image href="other.svg" … />, which the renderer does only one deep. */
 export function withImages(svg, folder) {
