@@ -17,7 +17,11 @@ jest.mock('@/platform/reachability', () => ({
   isReachable: jest.fn(async () => true),
   subscribeToReachability: jest.fn(() => () => undefined),
 }));
+/** Icon fonts are there at once: otherwise every icon is drawn a second time, after the test. */
+jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }));
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
+/** Zooming needs the phone's own gestures. */
+jest.mock('@/platform/ZoomableImage', () => ({ ZoomableImage: 'ZoomableImage' }));
 jest.mock('@/platform/keptFiles', () => ({
   isKept: (uri: string) => uri.startsWith('kept:'),
   keptFiles: {
@@ -26,3 +30,7 @@ jest.mock('@/platform/keptFiles', () => ({
     remove: jest.fn(async () => undefined),
   },
 }));
+
+/** A phone's form takes a file as a record; Node's own would make a text of it. */
+if (typeof document === 'undefined')
+  globalThis.FormData = require('react-native/Libraries/Network/FormData').default;

@@ -27,7 +27,7 @@ type Props<T> = {
 const looks = {
   sheet: { color: colors.black, chosenBackground: colors.transparent },
   menu: { color: colors.black, chosenBackground: colors.primary },
-  form: { color: colors.primary, chosenBackground: colors.primaryRGBA },
+  form: { color: colors.primary, chosenBackground: colors.primary },
 };
 
 function Row<T>({
