@@ -7,6 +7,9 @@ export const root = fileURLToPath(new URL('..', import.meta.url));
 const inRoot = path => join(root, path);
 const readJson = path => JSON.parse(readFileSync(inRoot(path), 'utf8'));
 
+// Whatever ends this program ends what it started.
+for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, () => process.exit(1));
+
 /** Runs a command in the project and gives its exit code; its output goes to the terminal, or to `onText`. */
 export function run(command, args, { onText, env, ...options } = {}) {
   const child = spawn(command, args, {
@@ -16,13 +19,16 @@ export function run(command, args, { onText, env, ...options } = {}) {
     env: { ...process.env, ...env },
     ...options,
   });
+  process.on('exit', () => child.kill());
   child.stdout?.on('data', onText);
   child.stderr?.on('data', onText);
-  const ended = new Promise(resolve => {
-    child.on('error', error => (console.error(error.message), resolve(1)));
+  return new Promise(resolve => {
+    child.on('error', error => {
+      console.error(error.message);
+      resolve(1);
+    });
     child.on('close', code => resolve(code ?? 1));
   });
-  return Object.assign(ended, { child });
 }
 
 /** A program that the project's packages brought. */

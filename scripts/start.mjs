@@ -19,7 +19,10 @@ const freePort = () =>
 
 async function startBundler() {
   const port = await freePort();
-  const bundler = run(tool('expo'), ['start', '--port', String(port)], { env: { BROWSER: 'none' } });
+  const bundler = run(tool('expo'), ['start', '--port', String(port)], {
+    // It would rewrite tsconfig.json.
+    env: { EXPO_NO_TYPESCRIPT_SETUP: '1' },
+  });
   void bundler.then(code => process.exit(code));
   return ['--live', `http://127.0.0.1:${port}`];
 }
