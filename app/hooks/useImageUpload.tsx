@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { Touchable } from '@/components/atoms/Touchable';
+import { ModalFrame } from '@/components/organisms/ModalFrame';
+import { openCamera, openGallery, type LaunchImageResponse } from '@/platform/camera';
+import { colors, heightRatio, shadows, widthRatio } from '@/theme';
+
+type Capture = () => Promise<LaunchImageResponse | undefined>;
+
+/**
+ * A screen's source of photos and videos. `uploadImageModel` asks where one shall come from; for that the screen
+ * puts `{ToastComponent}` somewhere into its tree. A cancelled capture clears what was held.
+ * `onCapture` gets each photo or video as it comes, for screens that send it at once.
+ */
+export function useImageUpload(onCapture?: (media: LaunchImageResponse) => void) {
+  const [isChoosing, setIsChoosing] = useState(false);
+  const [isVideo, setIsVideo] = useState(false);
+  const [isImageUploading, setIsImageUploading] = useState(false);
+  const [imageData, setImageData] = useState<LaunchImageResponse>();
+  const [videoData, setVideoData] = useState<LaunchImageResponse>();
+
+  async function hold(capture: Capture, setMedia: typeof setImageData) {
+    setIsImageUploading(true);
+    setIsChoosing(false);
+    const media = await capture();
+    setMedia(media);
+    setIsImageUploading(false);
+    if (media) onCapture?.(media);
+    return media;
+  }
+  const setMedia = isVideo ? setVideoData : setImageData;
+  const onCamerPress = () => hold(() => openCamera(false, isVideo), setMedia);
+  const onGalleryPress = () => hold(() => openGallery(isVideo), setMedia);
+
+  return {
+    ToastComponent: (
+      <SourceChooser
+        isVisible={isChoosing}
+        onCamera={onCamerPress}
+        onGallery={onGalleryPress}
+        onCancel={() => setIsChoosing(false)}
+      />
+    ),
+    uploadImageModel(asVideo = false) {
+      setIsVideo(asVideo);
+      setIsChoosing(true);
+    },
+    onCamerPress,
+    onSelfiePress: () => hold(() => openCamera(true), setImageData),
+    emptyVideoData: () => setVideoData(undefined),
+    isImageUploading,
+    imageData,
+    videoData,
+  };
+}
+
+type ChooserProps = Record<'onCamera' | 'onGallery' | 'onCancel', () => void> & { isVisible: boolean };
+
+const title = 'Upload Media';
+
+function SourceChooser({ isVisible, onCamera, onGallery, onCancel }: ChooserProps) {
+  const choices = [
+    { text: 'Camera', onPress: onCamera },
+    { text: 'Gallery', onPress: onGallery },
+    { text: 'Cancel', onPress: onCancel, color: colors.errorRed },
+  ];
+  return (
+    <ModalFrame isVisible={isVisible} setIsVisible={onCancel} veil={colors.blackOpacity} label={title}>
+      <View style={styles.card}>
+        <ThemedText accessibilityRole="header" fontSize={18} fontWeight="600">
+          {title}
+        </ThemedText>
+        <ThemedText color={colors.textGrey} mt={0.5} mb={2}>
+          Please Choose An Option
+        </ThemedText>
+        {choices.map(({ text, onPress, color = colors.solidBlue }) => (
+          <Touchable key={text} onPress={onPress} style={styles.choice}>
+            <ThemedText color={color} fontSize={17}>
+              {text}
+            </ThemedText>
+          </Touchable>
+        ))}
+      </View>
+    </ModalFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    ...shadows[6],
+    alignItems: 'center',
+    width: widthRatio(75),
+    paddingTop: heightRatio(3),
+    borderRadius: widthRatio(4),
+    backgroundColor: colors.white,
+  },
+  choice: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: '100%',
+    minHeight: 52,
+    borderTopWidth: 1,
+    borderTopColor: colors.lightGrey,
+  },
+});

@@ -1,0 +1,114 @@
+import {
+  CameraType,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+  UIImagePickerControllerQualityType,
+  VideoExportPreset,
+  type ImagePickerAsset,
+  type ImagePickerOptions,
+} from 'expo-image-picker';
+import { Asset, requestPermissionsAsync } from 'expo-media-library';
+import { PermissionsAndroid, Platform } from 'react-native';
+
+import {
+  acceptVideo,
+  photoQuality,
+  toPhoto,
+  toVideo,
+  videoLimits,
+  type LaunchImageResponse,
+} from './capturedMedia';
+import { showAlert } from './dialogs';
+
+export type { LaunchImageResponse };
+
+const isIos = Platform.OS === 'ios';
+const { PERMISSIONS, RESULTS } = PermissionsAndroid;
+
+/** iOS opens nothing while the chooser is still closing. */
+const closingMs = { camera: 1000, gallery: 600 };
+const wait = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
+
+const recording: ImagePickerOptions = {
+  mediaTypes: ['videos'],
+  videoQuality: UIImagePickerControllerQualityType.Medium,
+  videoMaxDuration: videoLimits.seconds,
+};
+
+/** Any preset but the one that leaves a video as it is makes iOS write an MP4. */
+const pickedVideo: ImagePickerOptions = {
+  mediaTypes: ['videos'],
+  videoExportPreset: VideoExportPreset.HighestQuality,
+};
+
+async function isCameraAllowed(): Promise<boolean> {
+  if (isIos) return (await requestCameraPermissionsAsync()).granted;
+  const answer = await PermissionsAndroid.request(PERMISSIONS.CAMERA, {
+    title: 'Camera Permission',
+    message: 'App needs camera permission to take pictures.',
+    buttonPositive: 'OK',
+    buttonNegative: 'Cancel',
+  });
+  return answer === RESULTS.GRANTED;
+}
+
+/** Only Android before 13 guards the files that apps share. */
+export async function requestStoragePermission(): Promise<boolean> {
+  if (isIos || Number(Platform.Version) >= 33) return true;
+  const storage = [PERMISSIONS.READ_EXTERNAL_STORAGE, PERMISSIONS.WRITE_EXTERNAL_STORAGE];
+  const answers = await PermissionsAndroid.requestMultiple(storage);
+  const isGranted = storage.every(permission => answers[permission] === RESULTS.GRANTED);
+  if (!isGranted) showAlert('Gallery permission denied or not available');
+  return isGranted;
+}
+
+/** A recording also goes to the user's own videos. Where that isn't allowed, the app has it all the same. */
+async function keepInLibrary(uri: string): Promise<void> {
+  await requestPermissionsAsync(true, ['video']);
+  await Asset.create(uri);
+}
+
+const describe = ({ uri, fileName, mimeType, fileSize, duration }: ImagePickerAsset) => ({
+  uri,
+  name: fileName ?? uri.slice(uri.lastIndexOf('/') + 1),
+  type: mimeType,
+  size: fileSize,
+  seconds: duration ? duration / 1000 : undefined,
+});
+
+/** Nothing that goes wrong in a picker reaches a screen: it ends like a cancelled one. */
+async function capture(pick: () => Promise<LaunchImageResponse | undefined>) {
+  const media = await pick().catch(() => undefined);
+  return media && isIos ? { ...media, uri: media.uri.replace('file://', '') } : media;
+}
+
+/** Takes a photo or a video. Nothing comes back when the user cancels or the camera can't be had. */
+export const openCamera = (front = false, video = false): Promise<LaunchImageResponse | undefined> =>
+  capture(async () => {
+    if (!(await isCameraAllowed())) {
+      showAlert('Camera permission denied or not available');
+      return undefined;
+    }
+    if (isIos) await wait(closingMs.camera);
+
+    const cameraType = front ? CameraType.front : CameraType.back;
+    const { assets } = await launchCameraAsync({ cameraType, ...(video && recording) });
+    if (!assets) return undefined;
+    if (!video) return toPhoto(describe(assets[0]), photoQuality.camera);
+    await keepInLibrary(assets[0].uri).catch(() => undefined);
+    return toVideo(describe(assets[0]));
+  });
+
+/** Picks a photo or a video from the device's library. Nothing comes back without a pick. */
+export const openGallery = (video = false): Promise<LaunchImageResponse | undefined> =>
+  capture(async () => {
+    if (!(await requestStoragePermission())) return undefined;
+    if (isIos) await wait(closingMs.gallery);
+
+    const { assets } = await launchImageLibraryAsync(video ? pickedVideo : {});
+    if (!assets) return undefined;
+    return video
+      ? acceptVideo(toVideo(describe(assets[0])))
+      : toPhoto(describe(assets[0]), photoQuality.gallery);
+  });

@@ -1,0 +1,36 @@
+import { acceptVideo, photoQuality, toPhoto, toVideo, type LaunchImageResponse } from './capturedMedia';
+import { chooseFiles } from './chooseFiles.web';
+
+export type { LaunchImageResponse };
+
+export const requestStoragePermission = async (): Promise<boolean> => true;
+
+/** None for a recording that doesn't say, or that this browser can't play. */
+const secondsOf = (uri: string) =>
+  new Promise<number | undefined>(resolve => {
+    const video = document.createElement('video');
+    video.onloadedmetadata = () => resolve(Number.isFinite(video.duration) ? video.duration : undefined);
+    video.onerror = () => resolve(undefined);
+    video.preload = 'metadata';
+    video.src = uri;
+  });
+
+async function pick(video: boolean, quality: number, capture?: 'user' | 'environment') {
+  const [file] = await chooseFiles({ accept: video ? 'video/*' : 'image/*', capture });
+  if (!file) return undefined;
+  const { name, type, size } = file;
+  const uri = URL.createObjectURL(file);
+  try {
+    if (!video) return await toPhoto({ uri, name, type }, quality);
+    return acceptVideo(toVideo({ uri, name, type, size, seconds: await secondsOf(uri) }));
+  } catch {
+    return undefined;
+  }
+}
+
+/** A phone's browser opens its camera for this file input; a computer's asks for a file. */
+export const openCamera = (front = false, video = false): Promise<LaunchImageResponse | undefined> =>
+  pick(video, photoQuality.camera, front ? 'user' : 'environment');
+
+export const openGallery = (video = false): Promise<LaunchImageResponse | undefined> =>
+  pick(video, photoQuality.gallery);

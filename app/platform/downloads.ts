@@ -1,0 +1,73 @@
+import { Directory, File, Paths } from 'expo-file-system';
+import { requestPermissionsAsync } from 'expo-media-library';
+import { printToFileAsync } from 'expo-print';
+import { PermissionsAndroid, Platform } from 'react-native';
+import ReactNativeBlobUtil from 'react-native-blob-util';
+
+import { appConstants } from '@/constants/appConstants';
+import { fileNameOf, safeFileName } from '@/utils/fileNames';
+
+import { showAlert } from './dialogs';
+import { withFileScheme } from './fileUri';
+
+/** What the file functions of `ReactNativeBlobUtil` take: no scheme, nothing encoded. */
+const pathOf = (file: File) => decodeURIComponent(file.uri).replace('file://', '');
+
+const previewOnIos = (file: File) => ReactNativeBlobUtil.ios.openDocument(pathOf(file));
+
+/** The system's download manager goes on without the app, and shows the file in its notification. */
+async function downloadOnAndroid(address: string) {
+  await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.WRITE_EXTERNAL_STORAGE);
+  // It reads the name as part of an address, so that "%20" becomes a blank again.
+  const title = fileNameOf(address.replace(/%20/g, ' ')).replace(/%/g, '-');
+  const isShared = Number(Platform.Version) < 29;
+  await ReactNativeBlobUtil.config({
+    addAndroidDownloads: {
+      useDownloadManager: true,
+      notification: true,
+      title,
+      ...(isShared
+        ? { path: `${ReactNativeBlobUtil.fs.dirs.LegacyDownloadDir}/${title}` }
+        : { storeInDownloads: true }),
+    },
+  }).fetch('GET', address);
+}
+
+async function downloadOnIos(address: string) {
+  await requestPermissionsAsync(true).catch(() => undefined);
+  const folder = new Directory(Paths.document, appConstants.downloadFolder);
+  folder.create({ intermediates: true, idempotent: true });
+  const file = new File(folder, fileNameOf(address));
+  await File.createDownloadTask(address, file, { sessionType: 'background' }).downloadAsync();
+  await previewOnIos(file);
+}
+
+/** Saves a file on the device, under the name that it has in its address. Fails when it can't be had. */
+export async function downloadFileAnyFile(url: string, _name?: string): Promise<void> {
+  const address = url.replace(/ /g, '%20');
+  if (!/^https?:/i.test(address)) throw new Error('Download failed');
+  await (Platform.OS === 'ios' ? downloadOnIos : downloadOnAndroid)(address);
+}
+
+/** Hands a file of the device to whatever shows it there. */
+export async function openFile(path: string, mimeType = 'application/pdf'): Promise<void> {
+  const file = new File(withFileScheme(path));
+  if (!file.exists) return showAlert('Error', 'File not found');
+  if (Platform.OS === 'ios') return previewOnIos(file);
+  try {
+    await ReactNativeBlobUtil.android.actionViewIntent(pathOf(file), mimeType);
+  } catch {
+    showAlert('Error', 'No application available to open this file.');
+  }
+}
+
+/** A4 at 72 points to the inch. */
+const page = { width: 595, height: 842 };
+
+/** Writes a page into a PDF among the app's documents and gives its path, which `openFile` takes. */
+export async function saveHtmlAsPdf(name: string, html: string): Promise<string> {
+  const { uri } = await printToFileAsync({ html, ...page });
+  const file = new File(Paths.document, `${safeFileName(name)}.pdf`);
+  await new File(uri).move(file, { overwrite: true });
+  return file.uri;
+}

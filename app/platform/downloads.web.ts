@@ -1,0 +1,35 @@
+import { fileNameOf, safeFileName } from '@/utils/fileNames';
+
+function save(content: Blob, name: string): string {
+  const address = URL.createObjectURL(content);
+  const link = Object.assign(document.createElement('a'), { href: address, download: name });
+  link.click();
+  return address;
+}
+
+/** Saves a file under the name that it has in its address. Fails when it can't be had. */
+export async function downloadFileAnyFile(url: string, _name?: string): Promise<void> {
+  const address = url.replace(/ /g, '%20');
+  const answer = await fetch(address);
+  if (!answer.ok) throw new Error('Download failed');
+  const saved = save(await answer.blob(), fileNameOf(address));
+  // The browser has taken it over by then.
+  setTimeout(() => URL.revokeObjectURL(saved), 60_000);
+}
+
+/** Shows a file that was saved before in a tab of its own. */
+export async function openFile(path: string, _mimeType?: string): Promise<void> {
+  window.open(path, '_blank', 'noopener');
+}
+
+/**
+ * Reports hold what people typed, and a tab that shows one counts as part of the app: nothing in it may run.
+ * Standing first, this also goes for whatever the report itself brings along.
+ */
+const guard = `<!doctype html><meta charset="utf-8"><meta http-equiv="Content-Security-Policy"
+  content="script-src 'none'; object-src 'none'; form-action 'none'; base-uri 'none'">`;
+
+/** A browser writes no PDF by itself, so the page is saved as it is; from there it can be printed into one. */
+export async function saveHtmlAsPdf(name: string, html: string): Promise<string> {
+  return save(new Blob([guard, html], { type: 'text/html' }), `${safeFileName(name)}.html`);
+}
