@@ -1,0 +1,69 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+
+import { moveBy, unzoomed, zoomAround } from '@/utils/zooming';
+
+import { withFileScheme } from './fileUri';
+
+export type ZoomableImageProps = {
+  uri: string;
+  style?: StyleProp<ViewStyle>;
+  /** Zooms around its middle and can't be moved. */
+  isFixed?: boolean;
+  /** Names the picture for those who can't see it. */
+  label?: string;
+  onLoadEnd?: () => void;
+  onError?: () => void;
+};
+
+/** A picture that fits into its frame and can be enlarged with two fingers. */
+export function ZoomableImage({
+  uri,
+  style,
+  isFixed = false,
+  label,
+  onLoadEnd,
+  onError,
+}: ZoomableImageProps) {
+  const zoom = useSharedValue(unzoomed);
+  const frame = useSharedValue({ width: 0, height: 0 });
+
+  const pinch = Gesture.Pinch().onChange(({ scaleChange, focalX, focalY }) => {
+    const { width, height } = frame.get();
+    const point = isFixed ? { x: 0, y: 0 } : { x: focalX - width / 2, y: focalY - height / 2 };
+    zoom.set(zoomAround(zoom.get(), scaleChange, point, frame.get()));
+  });
+  const pan = Gesture.Pan()
+    .enabled(!isFixed)
+    .onChange(({ changeX, changeY }) => {
+      zoom.set(moveBy(zoom.get(), { x: changeX, y: changeY }, frame.get()));
+    });
+  const place = useAnimatedStyle(() => {
+    const { x, y, scale } = zoom.get();
+    return { transform: [{ translateX: x }, { translateY: y }, { scale }] };
+  });
+
+  return (
+    // A modal on Android is a window of its own, which needs this root too.
+    <GestureHandlerRootView style={[styles.frame, style]}>
+      <GestureDetector gesture={Gesture.Simultaneous(pinch, pan)}>
+        <View style={styles.picture} onLayout={event => frame.set(event.nativeEvent.layout)}>
+          <Animated.Image
+            accessibilityLabel={label}
+            source={{ uri: withFileScheme(uri) }}
+            resizeMode="contain"
+            onLoadEnd={onLoadEnd}
+            onError={onError}
+            style={[styles.picture, place]}
+          />
+        </View>
+      </GestureDetector>
+    </GestureHandlerRootView>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  picture: { width: '100%', height: '100%' },
+});

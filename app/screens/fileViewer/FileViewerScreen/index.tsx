@@ -1,0 +1,154 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { ButtonWidget } from '@/components/molecules/ButtonWidget';
+import { VectorIconBtn } from '@/components/molecules/VectorIconBtn';
+import { EmptyListComponent } from '@/components/organisms/EmptyListComponent';
+import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
+import { toasting } from '@/components/organisms/toasting';
+import { showAlert } from '@/platform/dialogs';
+import { downloadFileAnyFile } from '@/platform/downloads';
+import { PdfView } from '@/platform/PdfView';
+import { ZoomableImage } from '@/platform/ZoomableImage';
+import { colors, heightRatio, widthRatio } from '@/theme';
+import { checkFileTypeFromUrl } from '@/utils/fileTypes';
+import { truncateText } from '@/utils/texts';
+
+export type FileViewerParams = {
+  /** Addresses of the files, shown one at a time. */
+  paths?: (string | null | undefined)[];
+  heading?: string;
+  /** What the file is called where it is listed. */
+  type?: string;
+  isHideDownload?: boolean;
+  /** Names the button that leads to the last file. */
+  onLastButton?: string;
+  /** With `signature`: what the reader has signed. */
+  readUnderstood?: string;
+  /** Address of the picture. */
+  signature?: string;
+  driverName?: string;
+  signatureAt?: string;
+};
+
+const turningMs = 1500;
+
+export function FileViewerScreen({ route }: { route: { params?: FileViewerParams } }) {
+  const { paths = [], heading, type, isHideDownload, onLastButton, ...signOff } = route.params ?? {};
+  const [index, setIndex] = useState(0);
+  const [isTurning, setIsTurning] = useState(false);
+  const [isDownloading, setIsDownloading] = useState(false);
+  const address = paths[index]?.trim() ?? '';
+
+  function turn(pages: number) {
+    setIsTurning(true);
+    setTimeout(() => {
+      setIndex(index + pages);
+      setIsTurning(false);
+    }, turningMs);
+  }
+
+  async function download() {
+    if (!checkFileTypeFromUrl(address).isValid) return showAlert('Alert', 'No Download Available');
+    setIsDownloading(true);
+    toasting.showToast('Download started...');
+    try {
+      await downloadFileAnyFile(address, type);
+      toasting.showToast('File downloaded successfully!');
+    } catch {
+      toasting.showToast('Download failed. Please try again.');
+    }
+    setIsDownloading(false);
+  }
+
+  const downloadButton = isDownloading ? (
+    <ActivityIndicator accessibilityLabel="Downloading" size="large" color="#0000ff" />
+  ) : (
+    !isHideDownload && <VectorIconBtn name="download" iconType="Feather" size={6.5} onPress={download} />
+  );
+
+  return (
+    <HeaderWithTitleLayout
+      title={heading && truncateText(heading, 20)}
+      rightComponent={address ? downloadButton : null}
+    >
+      <View style={styles.body}>
+        <FileContent key={address} address={address} />
+        {isTurning && (
+          <View style={styles.veil}>
+            <ActivityIndicator accessibilityLabel="Loading" size="large" color={colors.primary} />
+          </View>
+        )}
+      </View>
+      <SignOff {...signOff} />
+      {paths.length > 1 && (
+        <View style={styles.paging}>
+          {index > 0 && (
+            <ButtonWidget w={42} borderRadius={3} isDisabled={isTurning} onPress={() => turn(-1)}>
+              Previous
+            </ButtonWidget>
+          )}
+          {index < paths.length - 1 && (
+            <ButtonWidget
+              w={42}
+              borderRadius={3}
+              isDisabled={isTurning}
+              onPress={() => turn(1)}
+              style={styles.next}
+            >
+              {(index === paths.length - 2 && onLastButton) || 'Next'}
+            </ButtonWidget>
+          )}
+        </View>
+      )}
+    </HeaderWithTitleLayout>
+  );
+}
+
+/** Videos and office documents can only be downloaded. */
+function FileContent({ address }: { address: string }) {
+  const { isValid, type, ext } = checkFileTypeFromUrl(address);
+  if (!isValid) return <EmptyListComponent title="No File Exists" />;
+  if (ext === 'pdf') return <PdfView uri={address} style={styles.file} />;
+  if (type === 'image') return <ZoomableImage uri={address} style={styles.file} />;
+  return null;
+}
+
+type SignOffProps = Pick<FileViewerParams, 'readUnderstood' | 'signature' | 'driverName' | 'signatureAt'>;
+
+function SignOff({ readUnderstood, signature, driverName, signatureAt }: SignOffProps) {
+  if (!readUnderstood || !signature) return null;
+  return (
+    <View style={styles.signOff}>
+      <ThemedText fontSize={12} color={colors.textGrey} textAlign="center">
+        {readUnderstood}
+      </ThemedText>
+      {driverName ? <ThemedText fontSize={12}>{driverName}</ThemedText> : null}
+      <ZoomableImage isFixed uri={signature} label="Signature" style={styles.signature} />
+      {signatureAt ? <ThemedText fontSize={12}>{signatureAt}</ThemedText> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { flex: 1 },
+  file: { flex: 1 },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255,255,255,0.5)',
+  },
+  signOff: {
+    alignItems: 'center',
+    gap: heightRatio(0.5),
+    padding: widthRatio(3),
+    borderTopWidth: 1,
+    borderTopColor: colors.borderGrey,
+    backgroundColor: colors.white,
+  },
+  signature: { width: widthRatio(30), height: heightRatio(8) },
+  paging: { flexDirection: 'row', paddingHorizontal: widthRatio(5), paddingVertical: heightRatio(2) },
+  next: { marginLeft: 'auto' },
+});
