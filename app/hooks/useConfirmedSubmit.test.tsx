@@ -1,0 +1,89 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { showAlert } from '@/platform/dialogs';
+import { getCurrentLocation } from '@/platform/location';
+
+import { useConfirmedSubmit, type ConfirmedSubmit } from './useConfirmedSubmit';
+
+jest.mock('@/platform/location', () => ({ getCurrentLocation: jest.fn() }));
+let mockIsFocused = true;
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => mockIsFocused,
+}));
+
+function Form(options: ConfirmedSubmit) {
+  const { confirm, modal } = useConfirmedSubmit(options);
+  return (
+    <>
+      <Button onPress={confirm} />
+      {modal}
+    </>
+  );
+}
+const Button = ({ onPress }: { onPress: () => void }) => {
+  const { Text } = require('react-native');
+  return <Text onPress={onPress}>Submit</Text>;
+};
+
+const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+const submit = async () => {
+  fireEvent.press(screen.getByText('Submit'));
+  fireEvent.press(await screen.findByText('Ok'));
+  await settle();
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  mockIsFocused = true;
+});
+afterEach(() => jest.useRealTimers());
+
+it('leaves the form two seconds after the report is safe', async () => {
+  const leave = jest.fn();
+  render(<Form send={async () => leave} />);
+  await submit();
+  expect(screen.getByText(/Report Submitted/)).toBeTruthy();
+  await settle(1999);
+  expect(leave).not.toHaveBeenCalled();
+  await settle(1);
+  expect(leave).toHaveBeenCalledTimes(1);
+});
+
+it('shows the back end’s words after a refusal and says nothing of "submitted"', async () => {
+  render(
+    <Form send={() => Promise.reject({ status: 422, msg: 'The odometer is below the last reading.' })} />,
+  );
+  await submit();
+  expect(showAlert).toHaveBeenCalledWith('Error', 'The odometer is below the last reading.');
+  expect(screen.queryByText(/Report Submitted/)).toBeNull();
+  expect(screen.getByText('Confirm!')).toBeTruthy();
+});
+
+it('goes on without a position once the user has been told', async () => {
+  (getCurrentLocation as jest.Mock).mockRejectedValue(false);
+  const send = jest.fn(async () => () => undefined);
+  render(<Form needsPosition send={send} />);
+  await submit();
+  expect(send).not.toHaveBeenCalled();
+  const [, , [ok]] = (showAlert as jest.Mock).mock.calls[0];
+  ok.onPress();
+  await settle();
+  expect(send).toHaveBeenCalledWith(undefined);
+});
+
+it('doesn’t leave a screen that the user has opened meanwhile', async () => {
+  const leave = jest.fn();
+  const form = <Form send={async () => leave} />;
+  render(form);
+  await submit();
+  mockIsFocused = false;
+  screen.rerender(<Form send={async () => leave} />);
+  await settle(5000);
+  expect(leave).not.toHaveBeenCalled();
+  mockIsFocused = true;
+  screen.rerender(<Form send={async () => leave} />);
+  await settle(2000);
+  expect(leave).toHaveBeenCalledTimes(1);
+});
