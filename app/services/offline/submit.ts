@@ -5,7 +5,7 @@ import { isFormParts, type FormParts } from '@/platform/formParts';
 import { keptFiles } from '@/platform/keptFiles';
 import type { OfflineRequest } from '@/store/records/offlineRequest';
 import { activeUserId } from '@/store/selectors';
-import { addOfflineRequest, removeOfflineRequestById, retryOfflineRequest } from '@/store/slices/appSlice';
+import { addOfflineRequest, removeOfflineRequestById, setOfflineRequestRetry } from '@/store/slices/appSlice';
 import { persistor, store } from '@/store/store';
 import { createId } from '@/utils/ids';
 
@@ -64,12 +64,16 @@ export function replayQueue({ onlyRetries = false } = {}): void {
     .forEach(record => void resend(record));
 }
 
-/** A record that the back end refuses stays: only the user may give it up. */
+/**
+ * A record that the back end refuses stays: only the user may give it up. Asking again every few minutes
+ * wouldn't change the answer, so it waits for the next connection.
+ */
 async function resend(record: OfflineRequest): Promise<void> {
   inFlight.add(record.id);
   try {
     const { outcome, httpStatus } = await post(record);
     if (outcome === 'sent' && httpStatus === 200) await discard(record);
+    else if (outcome !== 'queued') store.dispatch(setOfflineRequestRetry({ id: record.id, retry: false }));
   } finally {
     inFlight.delete(record.id);
   }
@@ -109,7 +113,7 @@ const comesBack = ({ status, data }: AxiosResponse<ApiEnvelope>) =>
 
 /** The connection won't change to bring this record on its way, so it is tried again after a while. */
 function tryAgain(record: OfflineRequest): PostOutcome {
-  store.dispatch(retryOfflineRequest(record.id));
+  store.dispatch(setOfflineRequestRetry({ id: record.id, retry: true }));
   retrySoon(() => replayQueue({ onlyRetries: true }), hasRetries);
   return { outcome: 'queued' };
 }
@@ -120,10 +124,12 @@ const waitForNetwork = (record: OfflineRequest): PostOutcome =>
 
 const hasRetries = () => store.getState().app.offlineRequests.some(record => record.retry);
 
+/** The files go when the record is gone for good: a restart in between would send it again, without its photos. */
 async function discard(record: OfflineRequest): Promise<void> {
   store.dispatch(removeOfflineRequestById(record.id));
+  await persistor.flush();
   await withFiles(record.data, async uri => {
-    await keptFiles.remove(uri);
+    await keptFiles.remove(uri).catch(error => console.warn('A sent photo could not be removed.', error));
     return uri;
   });
 }

@@ -52,10 +52,9 @@ export const appSlice = createSlice({
     removeOfflineRequestById(state, { payload }: PayloadAction<OfflineRequest['id']>) {
       state.offlineRequests = state.offlineRequests.filter(request => request.id !== payload);
     },
-    /** The network was there and the submission still waits: it is tried again without a change of the connection. */
-    retryOfflineRequest(state, { payload }: PayloadAction<OfflineRequest['id']>) {
-      const request = state.offlineRequests.find(held => held.id === payload);
-      if (request) request.retry = true;
+    setOfflineRequestRetry(state, { payload }: PayloadAction<Pick<OfflineRequest, 'id' | 'retry'>>) {
+      const request = state.offlineRequests.find(held => held.id === payload.id);
+      if (request) request.retry = payload.retry;
     },
 
     /** The password of the payload is filed by a listener and never reaches the state. */
@@ -82,7 +81,7 @@ export const {
   setIsSocialApp,
   addOfflineRequest,
   removeOfflineRequestById,
-  retryOfflineRequest,
+  setOfflineRequestRetry,
   addLoginDetail,
   setCompanyCardExpiryDate,
 } = appSlice.actions;

@@ -1,0 +1,46 @@
+import { AxiosError, type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
+
+/** `text` is an answer's raw body, in place of one that is written as JSON. */
+export type FakeAnswer = { status?: number; body?: unknown; text?: string } | 'no answer';
+
+export type SentRequest = {
+  /** "POST /drivers/12?_method=put" */
+  line: string;
+  /** JSON is read; of a form its parts are given, in their order. */
+  body: unknown;
+  headers: Record<string, unknown>;
+};
+
+type Form = { getParts(): { fieldName: string; string?: string; uri?: string }[] };
+
+function readBody(data: unknown) {
+  if (typeof data === 'string') return JSON.parse(data);
+  if (!data) return undefined;
+  return (data as Form).getParts().map(part => [part.fieldName, part.string ?? part.uri]);
+}
+
+/** Takes the network's place below an HTTP client, so that everything the client does is really done. */
+export function fakeNetwork(client: AxiosInstance) {
+  const network = {
+    sent: [] as SentRequest[],
+    answer: (request: SentRequest): FakeAnswer | Promise<FakeAnswer> => ({ body: { status: 200 } }),
+  };
+
+  client.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
+    const address = client.getUri(config).slice(client.defaults.baseURL?.length);
+    const request = {
+      line: `${config.method?.toUpperCase()} ${address}`,
+      body: readBody(config.data),
+      headers: { ...config.headers.toJSON() },
+    };
+    network.sent.push(request);
+    const answer = await network.answer(request);
+    if (answer === 'no answer') throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config, {});
+
+    const { status = 200, body, text = JSON.stringify(body) } = answer;
+    const response = { status, statusText: '', headers: {}, config, data: text };
+    if (status >= 200 && status < 300) return response;
+    throw new AxiosError(`Request failed with status code ${status}`, undefined, config, {}, response);
+  };
+  return network;
+}
