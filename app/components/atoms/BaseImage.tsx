@@ -19,6 +19,7 @@ type Props = Pick<ImageProps, 'source' | 'resizeMode' | 'tintColor'> &
     sharedId?: string;
   };
 
+/** None for the app's own pictures. */
 const addressOf = (source: ImageProps['source']) =>
   typeof source === 'object' && 'uri' in source ? (source.uri ?? '') : undefined;
 
@@ -37,6 +38,7 @@ export function BaseImage({
 }: Props) {
   const address = addressOf(source);
   const [brokenAddress, setBrokenAddress] = useState('');
+  const isBroken = address === '' || address === brokenAddress;
   const size = {
     width: isFull ? ('100%' as const) : width ? widthRatio(width) : undefined,
     height: height ? heightRatio(height) : undefined,
@@ -44,7 +46,7 @@ export function BaseImage({
   return (
     <View id={sharedId} style={[margins, isFull && { width: '100%' }]}>
       <Image
-        source={address === brokenAddress ? images.camera : source}
+        source={isBroken ? images.camera : source}
         resizeMode={resizeMode}
         tintColor={tintColor}
         style={[size, { opacity, borderRadius }]}

@@ -1,0 +1,41 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import { usePagedList, type Page } from '@/hooks/usePagedList';
+
+import { PagedList } from './PagedList';
+
+type Row = { id: number; name: string };
+
+const load = jest.fn<Promise<Page<Row> | undefined>, [number]>();
+const drawRow = jest.fn((row: Row) => <Text>{row.name}</Text>);
+
+function Reports() {
+  return <PagedList list={usePagedList<Row>({ load })} renderRow={drawRow} isFootPressable />;
+}
+
+const pageOf = (page: number, ...names: string[]) => ({
+  rows: names.map((name, index) => ({ id: page * 10 + index, name })),
+  page,
+  lastPage: 2,
+});
+
+test('says that there is nothing only once the first page has answered', async () => {
+  let answer = (_: Page<Row>) => {};
+  load.mockReturnValueOnce(new Promise(resolve => (answer = resolve)));
+  render(<Reports />);
+  expect(screen.queryByText('No Data Found')).toBeNull();
+  await act(async () => answer({ rows: [] }));
+  expect(screen.getByText('No Data Found')).toBeTruthy();
+});
+
+test('adds the next page without drawing the rows of the first again', async () => {
+  load.mockResolvedValueOnce(pageOf(1, 'AB12', 'CD34')).mockResolvedValueOnce(pageOf(2, 'EF56'));
+  render(<Reports />);
+  await screen.findByText('AB12');
+  drawRow.mockClear();
+
+  fireEvent.press(screen.getByLabelText('Load more'));
+  await screen.findByText('EF56');
+  expect(drawRow.mock.calls.map(([row]) => row.name)).toEqual(['EF56']);
+});
