@@ -1,22 +1,28 @@
 import { useEffect, useState, type PropsWithChildren } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 /** Folds its children open and shut. */
 export function CollapsableContainer({ expanded, children }: PropsWithChildren<{ expanded: boolean }>) {
   const [naturalHeight, setNaturalHeight] = useState(0);
   const [height] = useState(() => new Animated.Value(0));
+  const [isShut, setIsShut] = useState(!expanded);
+  if (expanded && isShut) setIsShut(false);
 
   useEffect(() => {
-    const toValue = expanded ? naturalHeight : 0;
-    const folding = Animated.timing(height, { toValue, duration: 250, useNativeDriver: false });
-    folding.start();
+    const folding = Animated.timing(height, {
+      toValue: expanded ? naturalHeight : 0,
+      duration: 250,
+      easing: Easing.inOut(Easing.cubic),
+      useNativeDriver: false,
+    });
+    folding.start(({ finished }) => finished && setIsShut(!expanded));
     return () => folding.stop();
   }, [expanded, naturalHeight, height]);
 
   return (
     <Animated.View aria-hidden={!expanded} style={[styles.window, { height }]}>
       <View
-        style={styles.content}
+        style={[styles.content, isShut && styles.shut]}
         onLayout={({ nativeEvent }) => setNaturalHeight(known => nativeEvent.layout.height || known)}
       >
         {children}
@@ -29,4 +35,6 @@ const styles = StyleSheet.create({
   window: { overflow: 'hidden' },
   // Out of the flow, so that the closing window doesn't press it flat.
   content: { position: 'absolute', left: 0, right: 0 },
+  // What is clipped away could still be reached by keyboard.
+  shut: { display: 'none' },
 });

@@ -178,3 +178,14 @@ export const TickIcon = createIcon({
   ],
   color: 'white',
 });
+
+/** Beside what folds open; up while it is open. */
+export const CaretUpIcon = createIcon({ viewBox: '0 0 13 7', paths: ['M6.5 0L13 7H0z'], tint: 'fill' });
+export const CaretDownIcon = createIcon({ viewBox: '0 0 14 7', paths: ['M0 0h14L7 7z'], tint: 'fill' });
+
+export const ChartLineIcon = createIcon({
+  viewBox: '0 0 15 16',
+  paths: ['M1 1v14h13', 'M3.5 11l3-4 2.5 2.5L13 4'],
+  outline: { width: 1.5, cap: 'round', join: 'round' },
+  tint: 'fill',
+});

@@ -9,32 +9,53 @@ import { colors, fonts, spacing, widthRatio } from '@/theme';
 
 type Props = {
   user: AccountUser;
-  /** Another account: a tap switches to it. */
-  onSwitch?: () => void;
+  /** Leads to another account; `label` says so. */
+  onPress?: () => void;
+  label?: string;
   isDimmed?: boolean;
+  /** On a dark picture. */
+  isLight?: boolean;
 };
 
-export function SingleAccountItem({ user, onSwitch, isDimmed }: Props) {
+/** An account of this device. */
+export function SingleAccountItem({ user, onPress, label, isDimmed, isLight }: Props) {
   return (
     <Touchable
-      accessibilityLabel={onSwitch && `Switch to ${user.full_name}`}
-      isDisabled={!onSwitch}
-      onPress={onSwitch}
+      accessibilityLabel={label}
+      isDisabled={!onPress}
+      onPress={onPress}
       style={[styles.row, isDimmed && styles.dimmed]}
     >
       <Image
         source={user.profile_picture ? { uri: user.profile_picture } : images.dummyUser}
-        style={styles.picture}
+        style={isLight ? styles.square : styles.disc}
       />
       <View style={styles.names}>
-        <ThemedText fontFamily={fonts.ltHeavy} numberOfLines={1}>
+        <ThemedText
+          fontFamily={fonts.ltHeavy}
+          fontSize={isLight ? 13 : undefined}
+          color={isLight ? colors.white : undefined}
+          numberOfLines={1}
+        >
           {user.full_name}
         </ThemedText>
-        <ThemedText fontSize={12} color={colors.textGrey} numberOfLines={1}>
+        <ThemedText
+          fontSize={isLight ? 10 : 12}
+          color={isLight ? colors.lightGrey : colors.textGrey}
+          numberOfLines={1}
+        >
           {user.email}
         </ThemedText>
       </View>
-      {onSwitch && <RatioImage source={images.replace} w={6} h={6} resizeMode="contain" />}
+      {onPress && (
+        <RatioImage
+          source={images.replace}
+          w={6}
+          h={6}
+          resizeMode="contain"
+          tintColor={isLight ? colors.white : undefined}
+        />
+      )}
     </Touchable>
   );
 }
@@ -42,6 +63,7 @@ export function SingleAccountItem({ user, onSwitch, isDimmed }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing(3), paddingVertical: spacing(2) },
   dimmed: { opacity: 0.7 },
-  picture: { width: widthRatio(12), height: widthRatio(12), borderRadius: widthRatio(6) },
+  disc: { width: widthRatio(12), height: widthRatio(12), borderRadius: widthRatio(6) },
+  square: { width: widthRatio(10), height: widthRatio(10), borderRadius: widthRatio(1) },
   names: { flex: 1 },
 });

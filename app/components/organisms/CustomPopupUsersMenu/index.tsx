@@ -54,7 +54,8 @@ export function CustomPopupUsersMenu({ isVisible, setIsVisible }: Props) {
               key={account.user.id}
               user={account.user}
               isDimmed={account.user.email === active?.email}
-              onSwitch={() => switchTo(account)}
+              label={`Switch to ${account.user.full_name}`}
+              onPress={() => switchTo(account)}
             />
           ))}
         </ScrollView>

@@ -1,0 +1,76 @@
+import { useState, type PropsWithChildren } from 'react';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
+
+import { CollapsableContainer } from '@/components/atoms/CollapsableContainer';
+import { CaretDownIcon, CaretUpIcon } from '@/components/atoms/icons';
+import { Touchable } from '@/components/atoms/Touchable';
+import { colors, heightRatio, hitSlop, spacing, widthRatio } from '@/theme';
+
+import type { SidebarMenuItem } from '../menuRecords';
+import { MenuRow } from './MenuRow';
+
+type Props = PropsWithChildren<{
+  item: SidebarMenuItem;
+  level: 1 | 2;
+  isOpen: boolean;
+  onToggle: () => void;
+}>;
+
+/** An entry that folds its list open and shut; its divider makes half a turn each time. */
+export function FoldingRow({ item, level, isOpen, onToggle, children }: Props) {
+  const [turn] = useState(() => new Animated.Value(0));
+  const outputRange = isOpen ? ['0deg', '180deg'] : ['180deg', '0deg'];
+  const Caret = isOpen ? CaretUpIcon : CaretDownIcon;
+
+  function spin() {
+    Animated.timing(turn, { toValue: 1, duration: 500, useNativeDriver: Platform.OS !== 'web' }).start(() =>
+      turn.setValue(0),
+    );
+  }
+
+  return (
+    <>
+      <View style={styles.row}>
+        <MenuRow
+          item={item}
+          level={level}
+          isOpen={isOpen}
+          rotate={turn.interpolate({ inputRange: [0, 1], outputRange })}
+          onPress={() => {
+            onToggle();
+            if (level === 1 || !isOpen) spin();
+          }}
+        />
+        {/* The row says the same to those who can't see the caret. */}
+        <Touchable
+          aria-hidden
+          focusable={false}
+          hitSlop={hitSlop}
+          onPress={() => {
+            onToggle();
+            spin();
+          }}
+          style={styles.caret}
+        >
+          <Caret width={3} height={3} fill={colors.black} />
+        </Touchable>
+      </View>
+      <CollapsableContainer expanded={isOpen}>
+        <View style={level === 1 ? styles.list : styles.innerList}>{children}</View>
+      </CollapsableContainer>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  caret: { padding: spacing(2) },
+  list: {
+    alignSelf: 'center',
+    width: widthRatio(49),
+    paddingBottom: heightRatio(1),
+    borderTopWidth: 1,
+    borderTopColor: colors.lightGreen,
+  },
+  innerList: { marginLeft: widthRatio(3) },
+});

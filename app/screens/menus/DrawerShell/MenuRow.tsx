@@ -1,0 +1,81 @@
+import { Animated, StyleSheet, View } from 'react-native';
+
+import { ChartLineIcon } from '@/components/atoms/icons';
+import { RatioImage } from '@/components/atoms/RatioImage';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { Touchable } from '@/components/atoms/Touchable';
+import { colors, shadows, spacing, widthRatio } from '@/theme';
+
+import type { SidebarMenuItem } from '../menuRecords';
+
+type Props = {
+  item: SidebarMenuItem;
+  level: 1 | 2;
+  /** Only of an entry with a list. */
+  isOpen?: boolean;
+  /** Turns the divider. */
+  rotate?: Animated.AnimatedInterpolation<string>;
+  onPress: () => void;
+};
+
+const fontSizes = { 1: { title: 11, badge: 8 }, 2: { title: 10, badge: 7 } };
+
+/** Icon, divider and title of a menu entry. */
+export function MenuRow({ item, level, isOpen, rotate, onPress }: Props) {
+  const { title, icon, tintColor, isNew, dropMenu } = item;
+  const accent = isOpen ? colors.lightGreen : colors.borderGrey2;
+  const size = fontSizes[level];
+  const hasOwnDrawing = icon !== undefined || (level === 2 && !dropMenu);
+
+  return (
+    <Touchable aria-expanded={isOpen} onPress={onPress} style={styles.row}>
+      {hasOwnDrawing ? (
+        <View style={styles.icon}>
+          {icon && (
+            <RatioImage source={icon} w={3} h={3} resizeMode="contain" tintColor={tintColor ?? accent} />
+          )}
+        </View>
+      ) : (
+        <ChartLineIcon width={3} height={3} fill={accent} />
+      )}
+      <Animated.View
+        style={[styles.divider, { backgroundColor: accent, transform: rotate && [{ rotate }] }]}
+      />
+      <ThemedText
+        fontSize={size.title}
+        fontWeight="bold"
+        color={isOpen ? colors.lightGreen : colors.black}
+        style={styles.title}
+      >
+        {title}
+      </ThemedText>
+      {isNew && (
+        <View style={styles.badge}>
+          <ThemedText fontSize={size.badge} fontWeight="bold" color={colors.white}>
+            NEW
+          </ThemedText>
+        </View>
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing(2),
+    minHeight: 44,
+    paddingHorizontal: spacing(2),
+  },
+  icon: { width: widthRatio(3) },
+  divider: { width: 1, height: 18 },
+  title: { flexShrink: 1 },
+  badge: {
+    ...shadows[2],
+    paddingHorizontal: spacing(1),
+    borderRadius: widthRatio(1),
+    backgroundColor: colors.appGreen,
+  },
+});

@@ -1,0 +1,89 @@
+import Feather from '@expo/vector-icons/Feather';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { images } from '@/assets/images';
+import { RatioImage } from '@/components/atoms/RatioImage';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { Touchable } from '@/components/atoms/Touchable';
+import { appConstants } from '@/constants/appConstants';
+import { goToUrl } from '@/platform/links';
+import { checkStoreVersion } from '@/platform/storeVersion';
+import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
+
+import { reachable, type SidebarMenuSection } from '../menuRecords';
+import { MenuDropdowner } from './MenuDropdowner';
+import { ProfileImageWithChanger } from './ProfileImageWithChanger';
+
+/** The frame of every side menu: who is signed in, the menu, the app's version. */
+export const DrawerShell = ({ sections }: { sections: SidebarMenuSection[] }) => (
+  <View style={styles.drawer}>
+    <ProfileImageWithChanger />
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
+      {sections.map(({ heading, menu }, index) => (
+        <MenuSection key={index} heading={heading} menu={reachable(menu)} />
+      ))}
+      <VersionLine />
+    </ScrollView>
+    <View style={styles.foot}>
+      <RatioImage source={images.dvsa} w={25} h={9} resizeMode="contain" />
+    </View>
+  </View>
+);
+
+const MenuSection = ({ heading, menu }: SidebarMenuSection) =>
+  menu.length > 0 && (
+    <>
+      {heading && (
+        <ThemedText
+          accessibilityRole="header"
+          fontFamily={fonts.ltbold}
+          color="#00000088"
+          style={styles.heading}
+        >
+          {heading}
+        </ThemedText>
+      )}
+      {menu.map(item => (
+        <MenuDropdowner key={item.title} menuItem={item} />
+      ))}
+    </>
+  );
+
+/** Offers the store's app once it is newer. */
+function VersionLine() {
+  const [storeLink, setStoreLink] = useState<string>();
+  useEffect(() => {
+    void checkStoreVersion().then(
+      version => version?.currentVersion && setStoreLink(version.isNeeded ? version.storeUrl : undefined),
+    );
+  }, []);
+
+  const text = { fontFamily: fonts.ltpro, fontSize: 11 };
+  if (storeLink === undefined) {
+    return (
+      <ThemedText {...text} style={styles.version}>
+        Version {appConstants.version}
+      </ThemedText>
+    );
+  }
+  return (
+    <Touchable onPress={() => goToUrl(storeLink)} style={styles.update}>
+      <ThemedText {...text}>Update Available</ThemedText>
+      <Feather name="download" size={14} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  drawer: { flex: 1, backgroundColor: colors.white },
+  list: { alignItems: 'center', gap: heightRatio(1), paddingVertical: heightRatio(1.5) },
+  heading: { alignSelf: 'flex-start', marginLeft: widthRatio(3.5), marginTop: heightRatio(1) },
+  version: { marginTop: spacing(2) },
+  update: { flexDirection: 'row', alignItems: 'center', gap: spacing(1), minHeight: 44 },
+  foot: {
+    alignItems: 'center',
+    paddingVertical: heightRatio(1),
+    backgroundColor: colors.lightGreen,
+  },
+});
