@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+
+import { IconWidget } from '@/components/atoms/IconWidget';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { colors, fonts, spacing } from '@/theme';
+
+import { CardModal } from './CardModal';
+
+type Props = { visible: boolean; onClose: () => void; message: string };
+
+/** Warns that the company's own tachograph card expires soon. */
+export const CompanyCardExpiryModal = ({ visible, onClose, message }: Props) => (
+  <CardModal
+    isVisible={visible}
+    onClose={onClose}
+    hasVeil={false}
+    title={
+      <View style={styles.title}>
+        <IconWidget name="info-circle" size={7} color={colors.errorRed} />
+        <ThemedText
+          accessibilityRole="header"
+          color={colors.errorRed}
+          fontFamily={fonts.ltHeavy}
+          fontSize={20}
+        >
+          Expiry Warning
+        </ThemedText>
+      </View>
+    }
+    buttons={[{ children: 'Noted', onPress: onClose }]}
+  >
+    <ThemedText fontSize={16} color={colors.darkCharcol} textAlign="center" style={styles.message}>
+      {message}
+    </ThemedText>
+  </CardModal>
+);
+
+const styles = StyleSheet.create({
+  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing(2) },
+  message: { lineHeight: 24 },
+});

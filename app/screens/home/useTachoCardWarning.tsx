@@ -1,0 +1,26 @@
+import { useCallback, useState } from 'react';
+
+import { TachoCardExpiryModal } from '@/components/organisms/TachoCardExpiryModal';
+import { markTachoModalAsShown, wasTachoModalShownToday } from '@/services/cardExpiry';
+import type { DriverCard } from '@/services/pellund';
+
+/**
+ * Warns once a day of drivers' cards that expire soon. `warn` asks for them; what comes after its signal is dropped,
+ * since the user has left the home by then. Draw `modal` there.
+ */
+export function useTachoCardWarning() {
+  const [cards, setCards] = useState<DriverCard[]>([]);
+  const hide = useCallback(() => setCards([]), []);
+
+  const warn = useCallback(async (findDueCards: () => Promise<DriverCard[]>, left: AbortSignal) => {
+    if (await wasTachoModalShownToday()) return;
+    // Without an answer there is nothing to warn of, and the next visit asks again.
+    const due = await findDueCards().catch(() => []);
+    if (due.length === 0 || left.aborted) return;
+    setCards(due);
+    await markTachoModalAsShown();
+  }, []);
+
+  const modal = <TachoCardExpiryModal visible={cards.length > 0} onClose={hide} data={cards} />;
+  return { warn, hide, modal };
+}

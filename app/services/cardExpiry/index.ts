@@ -1,0 +1,22 @@
+import type { ClientCompany } from '@/store/records/account';
+
+import type { DriverCard } from '../pellund';
+import { signatoryService } from '../signatoryService';
+import { vehicleService } from '../vehicleService';
+import { dueCards } from './rules';
+
+export { checkCompanyCardExpiry, daysRemaining, dueCards, type CompanyCardExpiryResult } from './rules';
+export { markTachoModalAsShown, wasTachoModalShownToday } from './shownToday';
+
+/** A driver's own card, if it expires soon. */
+export const dueCardsOfDriver = async (card_number: string): Promise<DriverCard[]> =>
+  dueCards(await vehicleService.getPellundTachoCardExpiry({ card_number }));
+
+/** The cards that expire soon among those of a company's drivers: the telematics API also knows of others. */
+export async function dueCardsOfCompany({ id, company_name }: ClientCompany): Promise<DriverCard[]> {
+  const drivers = (await signatoryService.getDriverssDropdown(id))?.data ?? [];
+  if (drivers.length === 0) return [];
+  const cards = await vehicleService.getPellundTachoCardExpiry({ company_name });
+  const numbers = new Set(drivers.map(driver => driver.driver_card_number));
+  return dueCards(cards).filter(card => numbers.has(card.cardNumber));
+}
