@@ -20,7 +20,6 @@ import { UpdateAppModal } from './shell/UpdateAppModal';
 /** The frame around every screen. */
 export function MainContainer() {
   const isSocial = useAppSelector(state => state.app.isSocial);
-  const alert = useAppSelector(state => state.general.alertData);
   const [currentRoute, setCurrentRoute] = useState<string>();
   const [storeLink, setStoreLink] = useState<string>();
 
@@ -50,7 +49,7 @@ export function MainContainer() {
       >
         {hasInvoiceBadge && <InvoiceBadge />}
         <UpdateAppModal isVisible={storeLink !== undefined} storeLink={storeLink ?? ''} />
-        <AppAlert isVisible={alert.isAlert} title={alert.title} description={alert.description} />
+        <AppAlert />
         <MainNavigator />
         <NetworkSlide />
       </NavigationContainer>

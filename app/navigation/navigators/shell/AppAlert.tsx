@@ -1,39 +1,29 @@
-import { Modal, StyleSheet, View } from 'react-native';
-
-import { ShadowCard } from '@/components/atoms/ShadowCard';
 import { ThemedText } from '@/components/atoms/ThemedText';
-import { ButtonWidget } from '@/components/molecules/ButtonWidget';
-import { useAppDispatch } from '@/store/hooks';
+import { CardModal } from '@/components/organisms/CardModal';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { hideAppAlert } from '@/store/slices/generalSlice';
-import { colors, fonts, spacing, widthRatio } from '@/theme';
-
-type Props = { isVisible: boolean; title: string; description: string };
+import { fonts } from '@/theme';
 
 /** The alert that any part of the app raises through `setAlertData`. */
-export function AppAlert({ isVisible, title, description }: Props) {
+export function AppAlert() {
   const dispatch = useAppDispatch();
+  const { isAlert, title, description } = useAppSelector(state => state.general.alertData);
   const close = () => dispatch(hideAppAlert());
 
   return (
-    <Modal visible={isVisible} transparent animationType="fade" onRequestClose={close}>
-      <View style={styles.veil}>
-        <ShadowCard>
-          <View style={styles.card}>
-            <ThemedText fontFamily={fonts.ltbold} fontSize={25} textAlign="center">
-              {title}
-            </ThemedText>
-            <ThemedText fontSize={16} textAlign="center">
-              {description}
-            </ThemedText>
-            <ButtonWidget onPress={close}>OK</ButtonWidget>
-          </View>
-        </ShadowCard>
-      </View>
-    </Modal>
+    <CardModal
+      isVisible={isAlert}
+      onClose={close}
+      title={
+        <ThemedText accessibilityRole="header" fontFamily={fonts.ltbold} fontSize={25} textAlign="center">
+          {title}
+        </ThemedText>
+      }
+      buttons={[{ children: 'OK', onPress: close }]}
+    >
+      <ThemedText fontSize={16} textAlign="center">
+        {description}
+      </ThemedText>
+    </CardModal>
   );
 }
-
-const styles = StyleSheet.create({
-  veil: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.blackOpacity2 },
-  card: { width: widthRatio(75), gap: spacing(4) },
-});

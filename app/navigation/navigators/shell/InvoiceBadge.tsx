@@ -1,5 +1,5 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/atoms/ThemedText';
 import { UserRole } from '@/constants/userRoles';
@@ -42,6 +42,9 @@ export function InvoiceBadge() {
   );
 }
 
+/** A browser has no such driver. */
+const useNativeDriver = Platform.OS !== 'web';
+
 type BadgeProps = { icon: string; look: { color: string; backgroundColor: string }; children: ReactNode };
 
 function Badge({ icon, look: { color, ...box }, children }: BadgeProps) {
@@ -49,8 +52,8 @@ function Badge({ icon, look: { color, ...box }, children }: BadgeProps) {
   const [scale] = useState(() => new Animated.Value(0.8));
   useEffect(() => {
     Animated.parallel([
-      Animated.timing(opacity, { toValue: 1, duration: 800, useNativeDriver: true }),
-      Animated.spring(scale, { toValue: 1, tension: 100, friction: 8, useNativeDriver: true }),
+      Animated.timing(opacity, { toValue: 1, duration: 800, useNativeDriver }),
+      Animated.spring(scale, { toValue: 1, tension: 100, friction: 8, useNativeDriver }),
     ]).start();
   }, [opacity, scale]);
 
