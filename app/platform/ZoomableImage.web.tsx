@@ -31,6 +31,7 @@ export function ZoomableImage({
   onError,
 }: ZoomableImageProps) {
   const [zoom, setZoom] = useState(unzoomed);
+  const [brokenUri, setBrokenUri] = useState<string>();
   const fingers = useRef(new Map<number, Point>());
 
   const turnWheel = (event: WheelEvent) => {
@@ -56,6 +57,8 @@ export function ZoomableImage({
   };
   const release = (event: PointerEvent) => void fingers.current.delete(event.pointerId);
 
+  // A browser would draw its sign for a broken picture.
+  const visibility = brokenUri === uri ? 'hidden' : 'visible';
   const transform = `translate(${zoom.x}px, ${zoom.y}px) scale(${zoom.scale})`;
   return (
     <View style={[styles.frame, style]}>
@@ -73,10 +76,11 @@ export function ZoomableImage({
           draggable={false}
           onLoad={onLoadEnd}
           onError={() => {
+            setBrokenUri(uri);
             onError?.();
             onLoadEnd?.();
           }}
-          style={{ width: '100%', height: '100%', objectFit: 'contain', transform }}
+          style={{ width: '100%', height: '100%', objectFit: 'contain', visibility, transform }}
         />
       </div>
     </View>
