@@ -23,6 +23,7 @@ const updates = updatesUrl
 
 const camera = 'Take photos of defects, documents and your driver card.';
 const photos = 'Choose photos of defects and documents.';
+const savedVideos = 'Keep the videos that you record for a report.';
 const location = 'Stamp checks and working hours with where they happened.';
 
 const config: ExpoConfig = {
@@ -70,6 +71,7 @@ const config: ExpoConfig = {
     ],
     ['expo-camera', { cameraPermission: camera, recordAudioAndroid: false }],
     ['expo-image-picker', { cameraPermission: camera, photosPermission: photos }],
+    ['expo-media-library', { savePhotosPermission: savedVideos, granularPermissions: [] }],
     ['expo-location', { locationWhenInUsePermission: location }],
     'expo-font',
     'expo-screen-orientation',
