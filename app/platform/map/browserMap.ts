@@ -1,0 +1,160 @@
+import 'leaflet/dist/leaflet.css';
+
+import {
+  circleMarker,
+  control,
+  divIcon,
+  latLngBounds,
+  map as createMap,
+  marker as createMarker,
+  tileLayer,
+  type Map as BrowserMap,
+  type Marker,
+} from 'leaflet';
+
+import { appConstants } from '@/constants/appConstants';
+import { colors } from '@/theme';
+
+import type { MapMarker, MapPosition, MapRegion } from '../FleetMap';
+import { addGround } from './groundLayer';
+import { glideMs } from './useDrawnMarkers';
+
+export type { BrowserMap, Marker };
+
+export function openMap(element: HTMLElement, region: MapRegion): BrowserMap {
+  const map = createMap(element, {
+    zoomControl: false,
+    attributionControl: false,
+    zoomSnap: 0,
+    minZoom: 3,
+    maxZoom: 17,
+  });
+  map.fitBounds(toBounds(region), { animate: false });
+
+  if (appConstants.mapTiles) {
+    tileLayer(appConstants.mapTiles, { attribution: '© OpenStreetMap contributors' }).addTo(map);
+    control.attribution({ position: 'topright', prefix: false }).addTo(map);
+  } else {
+    addGround(map);
+  }
+  return map;
+}
+
+const toBounds = ({ latitude, longitude, latitudeDelta, longitudeDelta }: MapRegion) =>
+  latLngBounds(
+    [latitude - latitudeDelta / 2, longitude - longitudeDelta / 2],
+    [latitude + latitudeDelta / 2, longitude + longitudeDelta / 2],
+  );
+
+export const showRegion = (map: BrowserMap, region: MapRegion, durationMs: number) =>
+  void map.flyToBounds(toBounds(region), { duration: durationMs / 1000 });
+
+export function shownRegion(map: BrowserMap): MapRegion {
+  const bounds = map.getBounds();
+  const { lat, lng } = bounds.getCenter();
+  return {
+    latitude: lat,
+    longitude: lng,
+    latitudeDelta: bounds.getNorth() - bounds.getSouth(),
+    longitudeDelta: bounds.getEast() - bounds.getWest(),
+  };
+}
+
+/** Gives the operation that takes them away. */
+export function addZoomControls(map: BrowserMap, coveredBelow: number): () => void {
+  const buttons = control.zoom({ position: 'bottomright' }).addTo(map);
+  buttons.getContainer()!.style.marginBottom = `${coveredBelow + 10}px`;
+  return () => void buttons.remove();
+}
+
+/** A dot where the user is, if they have let the app know before. The map doesn't ask. */
+export function followUser(map: BrowserMap): () => void {
+  const dot = circleMarker([0, 0], {
+    radius: 7,
+    color: colors.white,
+    fillColor: colors.blue,
+    fillOpacity: 1,
+    interactive: false,
+  });
+  let watch: number | undefined;
+  let isOver = false;
+  void navigator.permissions?.query({ name: 'geolocation' }).then(({ state }) => {
+    if (state !== 'granted' || isOver) return;
+    watch = navigator.geolocation.watchPosition(({ coords }) => {
+      dot.setLatLng([coords.latitude, coords.longitude]).addTo(map);
+    });
+  });
+  return () => {
+    isOver = true;
+    if (watch !== undefined) navigator.geolocation.clearWatch(watch);
+  };
+}
+
+const toLatLng = ({ latitude, longitude }: MapPosition): [number, number] => [latitude, longitude];
+const toPosition = (marker: Marker): MapPosition => {
+  const { lat, lng } = marker.getLatLng();
+  return { latitude: lat, longitude: lng };
+};
+
+/** Puts an element on the map, with its foot at the marker's position. */
+export function addMarker(
+  map: BrowserMap,
+  element: HTMLElement,
+  { position, label, isUrgent, isDraggable }: MapMarker,
+  onPress: (position: MapPosition) => void,
+): Marker {
+  const marker = createMarker(toLatLng(position), {
+    icon: divIcon({ className: '', iconSize: undefined, html: element }),
+    zIndexOffset: isUrgent ? 10000 : 0,
+  }).addTo(map);
+  const icon = marker.getElement()!;
+  icon.setAttribute('aria-label', label);
+  Object.assign(icon.style, { width: 'max-content', translate: '-50% -100%' });
+  marker.on('click', () => onPress(toPosition(marker)));
+  marker.on('keydown', ({ originalEvent }) => {
+    if (originalEvent.key === 'Enter') onPress(toPosition(marker));
+  });
+  if (isDraggable) dragAfterLongPress(map, marker);
+  return marker;
+}
+
+const longPressMs = 500;
+
+/** At once, as the package does it, vehicles would be dragged along by whoever pushes the map. */
+function dragAfterLongPress(map: BrowserMap, marker: Marker) {
+  const icon = marker.getElement()!;
+  icon.addEventListener('pointerdown', ({ pointerId }) => {
+    const listening = new AbortController();
+    const { signal } = listening;
+    const follow = (event: PointerEvent) => void marker.setLatLng(map.mouseEventToLatLng(event));
+
+    const timer = setTimeout(() => {
+      stopGliding(marker);
+      const isScrollable = map.dragging.enabled();
+      map.dragging.disable();
+      icon.setPointerCapture(pointerId);
+      icon.addEventListener('pointermove', follow, { signal });
+      signal.addEventListener('abort', () => isScrollable && map.dragging.enable());
+      // The release is no tap.
+      icon.addEventListener('click', event => event.stopPropagation(), { once: true, capture: true });
+    }, longPressMs);
+    const end = () => {
+      clearTimeout(timer);
+      listening.abort();
+    };
+    map.once('movestart', end);
+    ['pointerup', 'pointercancel'].forEach(name => window.addEventListener(name, end, { signal }));
+  });
+}
+
+export const placeMarker = (marker: Marker, position: MapPosition) =>
+  void marker.setLatLng(toLatLng(position));
+
+/** The browser moves it by itself, so that a hundred at once don't keep the app busy. */
+export function glideTo(marker: Marker, position: MapPosition) {
+  marker.getElement()!.style.transition = `transform ${glideMs}ms linear`;
+  placeMarker(marker, position);
+}
+
+/** From now on the marker follows the map without delay. */
+export const stopGliding = (marker: Marker) => void (marker.getElement()!.style.transition = '');

@@ -1,0 +1,53 @@
+import { Text } from 'react-native';
+
+import type { MapMarker } from '../FleetMap';
+import { createMarkerTable } from './markerTable';
+
+const marker = (id: string, latitude: number, longitude: number, isUrgent = false): MapMarker => ({
+  id,
+  position: { latitude, longitude },
+  label: id,
+  look: <Text>{id}</Text>,
+  isUrgent,
+});
+const britain = { latitude: 54, longitude: -1, latitudeDelta: 10, longitudeDelta: 10 };
+const leeds = { latitude: 53.8, longitude: -1.5, latitudeDelta: 0.2, longitudeDelta: 0.2 };
+const york = { latitude: 53.96, longitude: -1.09 };
+
+test('a vehicle that drives into the picture is drawn, one that leaves it is not', () => {
+  const table = createMarkerTable();
+  table.setMarkers([marker('lorry', 53.8, -1.5), marker('van', york.latitude, york.longitude)]);
+  expect(table.lookAt(leeds).map(({ id }) => id)).toEqual(['lorry']);
+  expect(table.hasMoves()).toBe(false);
+
+  table.move('lorry', york);
+  table.move('van', { latitude: 53.81, longitude: -1.52 });
+  table.move('unknown', york);
+  expect(table.hasMoves()).toBe(true);
+  expect(table.lookAt(leeds)).toEqual([{ id: 'van', position: { latitude: 53.81, longitude: -1.52 } }]);
+});
+
+test('a moved vehicle stays where it is until a new list has a new place for it', () => {
+  const table = createMarkerTable();
+  const placeOfLorry = () => table.lookAt(britain).find(({ id }) => id === 'lorry')?.position;
+  table.setMarkers([marker('lorry', 53.8, -1.5)]);
+  table.move('lorry', york);
+
+  table.setMarkers([marker('lorry', 53.8, -1.5), marker('van', 52, -1)]);
+  expect(placeOfLorry()).toEqual(york);
+  table.setMarkers([marker('lorry', 53.7, -1.4)]);
+  expect(placeOfLorry()).toEqual({ latitude: 53.7, longitude: -1.4 });
+});
+
+test('a large fleet is thinned out where it is crowded, and shows its urgent vehicles first', () => {
+  const table = createMarkerTable();
+  const depot = Array.from({ length: 2000 }, (_, i) => marker(`${i}`, 53 + i / 1e6, -1.4, i === 1999));
+  table.setMarkers([...depot, marker('far', 57, -4)]);
+
+  const drawn = table.lookAt(britain).map(({ id }) => id);
+  expect(drawn).toEqual(expect.arrayContaining(['1999', 'far']));
+  expect(drawn.length).toBeLessThan(5);
+
+  // Pushing the map along changes nothing about who is shown.
+  expect(table.lookAt({ ...britain, latitude: 54.3, longitude: -1.2 }).map(({ id }) => id)).toEqual(drawn);
+});

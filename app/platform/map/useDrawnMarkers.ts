@@ -1,0 +1,32 @@
+import { useEffect, useState } from 'react';
+
+import type { MapMarker, MapRegion } from '../FleetMap';
+import { createMarkerTable, type PlacedMarker } from './markerTable';
+
+/** The time in which a marker glides to a new place. */
+export const glideMs = 1000;
+
+const lookAgainMs = 1000;
+
+/** The markers that the map draws. React hears of moves only when they bring others into the picture. */
+export function useDrawnMarkers(markers: MapMarker[]) {
+  const [table] = useState(createMarkerTable);
+  const [region, setRegion] = useState<MapRegion>();
+  const [placed, setPlaced] = useState<PlacedMarker[]>([]);
+
+  useEffect(() => {
+    table.setMarkers(markers);
+    if (!region) return;
+    const look = () => setPlaced(table.lookAt(region));
+    look();
+    const timer = setInterval(() => table.hasMoves() && look(), lookAgainMs);
+    return () => clearInterval(timer);
+  }, [table, markers, region]);
+
+  const byId = new Map(markers.map(marker => [marker.id, marker]));
+  const drawn = placed.flatMap(({ id, position }) => {
+    const marker = byId.get(id);
+    return marker ? [{ ...marker, position }] : [];
+  });
+  return { drawn, followRegion: setRegion, moveMarker: table.move };
+}
