@@ -1,0 +1,267 @@
+import { showToast } from '@/platform/toasts';
+import { switchAccount } from '@/store/accounts';
+import { store } from '@/store/store';
+
+import { apiInstance } from './api/apiInstance';
+import { driverChecksService } from './driverChecksService';
+import { driverService } from './driverService';
+import { notificationService } from './notificationService';
+import { reportServices } from './reportServices';
+import { signatoryService } from './signatoryService';
+import { account } from './testing/accounts';
+import { fakeNetwork, type FakeAnswer } from './testing/fakeNetwork';
+import { trailersService } from './trailersService';
+import { vehicleService } from './vehicleService';
+import { vehiclesManagementService } from './vehiclesManagementService';
+
+jest.mock('@/platform/toasts', () => ({ showToast: jest.fn() }));
+
+const network = fakeNetwork(apiInstance);
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  switchAccount(account(1));
+});
+
+const settled = (operation: Promise<unknown>) =>
+  operation.then(
+    value => ({ resolved: value }),
+    reason => ({ rejected: reason }),
+  );
+
+describe('what an answer gives', () => {
+  const page = { data: [{ id: 1 }], current_page: 1, last_page: 1 };
+
+  it.each<[string, () => Promise<unknown>, FakeAnswer, unknown]>([
+    [
+      'trailers, refused by the status in the body',
+      () => trailersService.getSignatoryTrailers(),
+      { body: { status: 400, msg: 'No' } },
+      { rejected: { status: 400, msg: 'No' } },
+    ],
+    [
+      'pickable trailers, whose body may have any status',
+      () => trailersService.getTrailerDropdown(),
+      { body: { status: 500, data: [{ id: 1 }] } },
+      { resolved: [{ id: 1 }] },
+    ],
+    [
+      'vehicles, refused by an HTTP status other than 200',
+      () => vehicleService.getVehicles(),
+      { status: 201, body: page },
+      { rejected: page },
+    ],
+    [
+      'a fuel reading, refused by its list of errors',
+      () => driverChecksService.saveVehicleFuelReport({}),
+      { body: { status: 200, data: { errors: ['Too many litres'] } } },
+      { rejected: { status: 200, data: { errors: ['Too many litres'] } } },
+    ],
+    [
+      'a fuel reading without errors',
+      () => driverChecksService.saveVehicleFuelReport({}),
+      { body: { status: 200, data: { errors: [] } } },
+      { resolved: { status: 200, data: { errors: [] } } },
+    ],
+    [
+      'an odometer at 0',
+      () => vehiclesManagementService.getLastOdometerReading(4),
+      { body: { status: 200, data: 0 } },
+      { resolved: 0 },
+    ],
+    [
+      'an odometer without a reading',
+      () => vehiclesManagementService.getLastOdometerReading(4),
+      { body: { status: 200, data: null } },
+      { rejected: expect.objectContaining({ status: 200, data: { status: 200, data: null } }) },
+    ],
+    [
+      'tyre reports',
+      () => reportServices.getVehicleTyreReports(),
+      { body: { data: { list: page } } },
+      { resolved: page },
+    ],
+    [
+      'tyre reports that lie deeper',
+      () => reportServices.getVehicleTyreReports(),
+      { body: { data: { data: { list: page } } } },
+      { resolved: page },
+    ],
+    [
+      'tyre reports that are missing',
+      () => reportServices.getVehicleTyreReports(),
+      { body: { message: 'Server Error' } },
+      { rejected: { message: 'Server Error' } },
+    ],
+    [
+      'a list that got no answer',
+      () => notificationService.getNotifications(),
+      'no answer',
+      { rejected: undefined },
+    ],
+    [
+      'a save that got no answer',
+      () => signatoryService.updateSignatory([['name', 'Ann']], 3),
+      'no answer',
+      { rejected: undefined },
+    ],
+    [
+      'a picker that got no answer',
+      () => signatoryService.getClientsDropdown(),
+      'no answer',
+      { resolved: undefined },
+    ],
+    [
+      'a refused signatory, with the HTTP status',
+      () => signatoryService.saveSignatory([['name', '']]),
+      { status: 422, body: { errors: { name: ['Required'] } } },
+      { rejected: expect.objectContaining({ status: 422, data: { errors: { name: ['Required'] } } }) },
+    ],
+  ])('%s', async (_, operation, answer, outcome) => {
+    network.answer = () => answer;
+    expect(await settled(operation())).toEqual(outcome);
+  });
+});
+
+describe('what stays in the store', () => {
+  const rows = [{ id: 1 }];
+  const pageOf = (current_page: number, data: unknown[] = rows) => ({ data, current_page, last_page: 3 });
+  const fleet = (current_page: number) => ({
+    status: 200,
+    data: {
+      trailers: pageOf(current_page),
+      drivers: pageOf(current_page),
+      active_trailers_count: 2,
+      inactive_trailers_count: 1,
+      total_trailers_count: 3,
+      active_drivers_count: 2,
+      inactive_drivers_count: 1,
+      drivers_count: 3,
+    },
+  });
+
+  /** Runs an operation against an answer and gives what it left in one place of the store. */
+  async function left(operation: () => Promise<unknown>, body: unknown, read: (state: State) => unknown) {
+    network.answer = () => ({ body });
+    await operation();
+    return read(store.getState());
+  }
+  type State = ReturnType<typeof store.getState>;
+
+  it.each<[string, () => Promise<unknown>, unknown, (state: State) => unknown, unknown]>([
+    [
+      'the first page of a review list',
+      () => reportServices.getSignatoryDefectedOpenReportsV3(1),
+      pageOf(1),
+      state => state.reports.signatoryDefectedOpenReports,
+      rows,
+    ],
+    [
+      'no later page of a review list',
+      () => reportServices.getSignatoryDefectedOpenReportsV3(2),
+      pageOf(2),
+      state => state.reports.signatoryDefectedOpenReports,
+      [],
+    ],
+    [
+      'the first page of vehicles',
+      () => vehicleService.getVehicles(1),
+      pageOf(1),
+      state => state.vehicleChecks.vehiclesDataV3,
+      rows,
+    ],
+    [
+      'no later page of vehicles',
+      () => vehicleService.getVehicles(2),
+      pageOf(2),
+      state => state.vehicleChecks.vehiclesDataV3,
+      [],
+    ],
+    [
+      'the counts of drivers from any page',
+      () => driverService.getSignatoryDrivers(2),
+      fleet(2),
+      state => state.general.totalDrivers,
+      3,
+    ],
+    [
+      'the counts of trailers from the first page',
+      () => trailersService.getSignatoryTrailers(1),
+      fleet(1),
+      state => state.general.totalTrailers,
+      3,
+    ],
+    [
+      'no counts of trailers from a later page',
+      () => trailersService.getSignatoryTrailers(2),
+      fleet(2),
+      state => state.general.totalTrailers,
+      0,
+    ],
+    [
+      'the lines of a report, under the id that was asked for',
+      () => reportServices.getSingleSignatoryReports('15'),
+      { status: 200, data: { report: { id: 99 }, details: rows } },
+      state => state.reports.signatoryReportDetails,
+      [{ id: '15', details: rows }],
+    ],
+    [
+      'an empty list where a vehicle has no forms',
+      () => driverChecksService.getVehicleCheckForms(4),
+      { data: {} },
+      state => state.vehicleChecks.reportFormsData,
+      [],
+    ],
+  ])('%s', async (_, operation, body, read, expected) => {
+    expect(await left(operation, body, read)).toEqual(expected);
+  });
+
+  it('is what was there when a later answer is empty', async () => {
+    const map = (vehicles: unknown[]) => ({ status: 200, data: { vehicles } });
+    const vehicles = (state: State) => state.vehicleChecks.vehiclesWithMapData;
+    const load = () => vehiclesManagementService.getSignatoryVehiclesSmallData();
+    expect(await left(load, map(rows), vehicles)).toEqual(rows);
+    expect(await left(load, map([]), vehicles)).toEqual(rows);
+
+    const reports = (state: State) => state.reports.signatoryNotDefectedReports;
+    const review = () => reportServices.getSignatoryNotDefectedReportsV3(1);
+    expect(await left(review, pageOf(1), reports)).toEqual(rows);
+    expect(await left(review, pageOf(1, []), reports)).toEqual(rows);
+  });
+});
+
+describe('clocking in and out', () => {
+  const clockIn = () => driverService.driverCheckIn('5', 'Ann', 53.9, -1.1);
+  const clockOut = () => driverService.driverCheckOut('5', 53.9, -1.1);
+
+  it.each<[string, () => Promise<unknown>, FakeAnswer, unknown, string]>([
+    ['in', clockIn, { body: { message: 'Welcome' } }, { resolved: { message: 'Welcome' } }, 'Welcome'],
+    ['in, without a word', clockIn, { body: {} }, { resolved: {} }, 'Driver Check In '],
+    ['out, without a word', clockOut, { body: {} }, { resolved: {} }, ''],
+    [
+      'in twice',
+      clockIn,
+      { status: 422, body: { success: true, message: 'Already clocked in' } },
+      { rejected: { success: true, message: 'Already clocked in' } },
+      'Already clocked in',
+    ],
+    [
+      'in without an answer',
+      clockIn,
+      'no answer',
+      { rejected: undefined },
+      'Clock in failed. Please try again.',
+    ],
+    [
+      'out without an answer',
+      clockOut,
+      'no answer',
+      { rejected: undefined },
+      'Clock out failed. Please try again.',
+    ],
+  ])('%s', async (_, operation, answer, outcome, toast) => {
+    network.answer = () => answer;
+    expect(await settled(operation())).toEqual(outcome);
+    expect(jest.mocked(showToast).mock.calls).toEqual([[toast]]);
+  });
+});

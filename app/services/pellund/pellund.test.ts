@@ -1,0 +1,86 @@
+import { appConstants } from '@/constants/appConstants';
+import { pushOneUserInUserData } from '@/store/slices/authSlice';
+import { store } from '@/store/store';
+
+import { driverChecksService } from '../driverChecksService';
+import { driverService } from '../driverService';
+import { generalService } from '../generalService';
+import { account } from '../testing/accounts';
+import { vehicleService } from '../vehicleService';
+
+const answer = (body: unknown, status = 200, statusText = '') =>
+  new Response(typeof body === 'string' ? body : JSON.stringify(body), { status, statusText });
+
+const network = jest.spyOn(globalThis, 'fetch');
+
+beforeAll(() => void store.dispatch(pushOneUserInUserData(account(1))));
+beforeEach(() => network.mockReset().mockImplementation(async () => answer({ code: 200, data: [] })));
+
+it.each<[string, () => Promise<unknown>, string, unknown?]>([
+  [
+    'trackers',
+    () => vehicleService.getPellundDevicesForTrackerChange({ is_admin: false, status: 'all', vehicle: true }),
+    'POST /get_devices?is_admin=true&withVehicle=true',
+    { is_admin: false, status: 'all', vehicle: true },
+  ],
+  [
+    'drivers of a chart',
+    () => driverService.getPellundDriversForActivityChart(2, 'A & B'),
+    'POST /report/get_drivers?page=2',
+    { company_name: 'A & B', paginate: true },
+  ],
+  [
+    'all drivers of a chart',
+    () => driverService.getPellundDriversForActivityChart(0, 'A & B'),
+    'POST /report/get_drivers',
+    { company_name: 'A & B', paginate: true },
+  ],
+  [
+    'a driver’s card',
+    () => vehicleService.getPellundTachoCardExpiry({ card_number: '12' }),
+    'GET /driver/list?card_number%5B0%5D=12',
+  ],
+  [
+    'a company’s card',
+    () => vehicleService.getPellundCompanyExpiry('A & B'),
+    'GET /company_cards/list?company_name=A%20%26%20B',
+  ],
+  [
+    'a new tracker',
+    () => driverChecksService.saveVehicleDeviceData({ IMEI: '35', vehicle_id: 4, model: '' }),
+    'POST /device/save',
+    { status: 'Active', IMEI: '35', vehicle_id: 4, model: '-', device_no: '-', vendor: '-' },
+  ],
+])('asks for %s', async (_, operation, ...request) => {
+  await operation();
+  const [address, { method, body, headers } = {}] = network.mock.calls[0];
+  const line = `${method} ${String(address).replace(appConstants.pellundApiBase, '')}`;
+  expect(body ? [line, JSON.parse(String(body))] : [line]).toEqual(request);
+  expect(headers).toEqual({ 'Content-Type': 'application/json' });
+});
+
+it('names the user only when a tracker changes its vehicle', async () => {
+  await vehicleService.pellundPerformChangeDevice({ device_id: 1, vehicle_id: 2 });
+  expect(network.mock.calls[0][1]?.headers).toMatchObject({ Authorization: 'Bearer token-1' });
+});
+
+it('leaves a refusal to the caller, and fails without an answer that can be read', async () => {
+  const cards = () => vehicleService.getPellundCompanyExpiry('Alpha');
+  network.mockResolvedValueOnce(answer({ data: [{ valid_till: '01-03-2025' }] }, 500));
+  await expect(cards()).resolves.toEqual([{ valid_till: '01-03-2025' }]);
+  network.mockResolvedValueOnce(answer('<html></html>'));
+  await expect(cards()).rejects.toBeDefined();
+
+  network.mockResolvedValueOnce(answer({ message: 'No such vehicle' }, 404));
+  await expect(generalService.sigDriverTachoData('AB12CDE')).rejects.toEqual({ message: 'No such vehicle' });
+});
+
+it('says why a photo could not be checked', async () => {
+  const check = () => vehicleService.checkImageFrontBack([['question', 'Front']]);
+  network.mockResolvedValueOnce(answer({ response: 'No' }));
+  await expect(check()).resolves.toEqual({ response: 'No' });
+  network.mockResolvedValueOnce(answer({}, 500, 'Server Error'));
+  await expect(check()).rejects.toBe('Server error: 500 Server Error');
+  network.mockRejectedValueOnce(new TypeError('Network request failed'));
+  await expect(check()).rejects.toBe('No response received from server.');
+});
