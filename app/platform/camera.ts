@@ -77,6 +77,21 @@ const describe = ({ uri, fileName, mimeType, fileSize, duration }: ImagePickerAs
   seconds: duration ? duration / 1000 : undefined,
 });
 
+async function fromCamera(options: ImagePickerOptions): Promise<ImagePickerAsset | undefined> {
+  if (!(await isCameraAllowed())) {
+    showAlert('Camera permission denied or not available');
+    return undefined;
+  }
+  if (isIos) await wait(closingMs.camera);
+  return (await launchCameraAsync(options)).assets?.[0];
+}
+
+async function fromLibrary(options: ImagePickerOptions): Promise<ImagePickerAsset | undefined> {
+  if (!(await requestStoragePermission())) return undefined;
+  if (isIos) await wait(closingMs.gallery);
+  return (await launchImageLibraryAsync(options)).assets?.[0];
+}
+
 /** Nothing that goes wrong in a picker reaches a screen: it ends like a cancelled one. */
 async function capture(pick: () => Promise<LaunchImageResponse | undefined>) {
   const media = await pick().catch(() => undefined);
@@ -86,29 +101,25 @@ async function capture(pick: () => Promise<LaunchImageResponse | undefined>) {
 /** Takes a photo or a video. Nothing comes back when the user cancels or the camera can't be had. */
 export const openCamera = (front = false, video = false): Promise<LaunchImageResponse | undefined> =>
   capture(async () => {
-    if (!(await isCameraAllowed())) {
-      showAlert('Camera permission denied or not available');
-      return undefined;
-    }
-    if (isIos) await wait(closingMs.camera);
-
     const cameraType = front ? CameraType.front : CameraType.back;
-    const { assets } = await launchCameraAsync({ cameraType, ...(video && recording) });
-    if (!assets) return undefined;
-    if (!video) return toPhoto(describe(assets[0]), photoQuality.camera);
-    await keepInLibrary(assets[0].uri).catch(() => undefined);
-    return toVideo(describe(assets[0]));
+    const asset = await fromCamera({ cameraType, ...(video && recording) });
+    if (!asset) return undefined;
+    if (!video) return toPhoto(describe(asset), photoQuality.camera);
+    await keepInLibrary(asset.uri).catch(() => undefined);
+    return toVideo(describe(asset));
   });
 
 /** Picks a photo or a video from the device's library. Nothing comes back without a pick. */
 export const openGallery = (video = false): Promise<LaunchImageResponse | undefined> =>
   capture(async () => {
-    if (!(await requestStoragePermission())) return undefined;
-    if (isIos) await wait(closingMs.gallery);
-
-    const { assets } = await launchImageLibraryAsync(video ? pickedVideo : {});
-    if (!assets) return undefined;
-    return video
-      ? acceptVideo(toVideo(describe(assets[0])))
-      : toPhoto(describe(assets[0]), photoQuality.gallery);
+    const asset = await fromLibrary(video ? pickedVideo : {});
+    if (!asset) return undefined;
+    return video ? acceptVideo(toVideo(describe(asset))) : toPhoto(describe(asset), photoQuality.gallery);
   });
+
+/** A photo's file in full size, for one whose small print is to be read. */
+export const getFullSizePhoto = (source: 'camera' | 'gallery'): Promise<string | undefined> =>
+  (source === 'camera' ? fromCamera({}) : fromLibrary({})).then(
+    asset => asset?.uri,
+    () => undefined,
+  );

@@ -34,3 +34,9 @@ export const openCamera = (front = false, video = false): Promise<LaunchImageRes
 
 export const openGallery = (video = false): Promise<LaunchImageResponse | undefined> =>
   pick(video, photoQuality.gallery);
+
+export async function getFullSizePhoto(source: 'camera' | 'gallery'): Promise<string | undefined> {
+  const capture = source === 'camera' ? 'environment' : undefined;
+  const [file] = await chooseFiles({ accept: 'image/*', capture });
+  return file && URL.createObjectURL(file);
+}
