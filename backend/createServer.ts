@@ -8,7 +8,6 @@ import { controlRoutes, createControl } from './core/control';
 import { here } from './core/files';
 import { mountOpen, mountSignedIn } from './core/routes';
 import { handToBundler, serveWebApp } from './core/webApp';
-import { accountRoutes, openAccountRoutes } from './domains/accounts';
 import { checkRoutes } from './domains/checks';
 import { driverRoutes } from './domains/drivers';
 import { formRoutes } from './domains/forms';
@@ -19,13 +18,16 @@ import { media } from './domains/media';
 import { notificationRoutes } from './domains/notifications';
 import { pages } from './domains/pages';
 import { positions } from './domains/positions';
+import { enquiryRoutes, registrationRoutes } from './domains/registrations';
 import { reviewRoutes } from './domains/review';
 import { signatoryRoutes } from './domains/signatories';
+import { accountRoutes, openAccountRoutes } from './domains/signIn';
 import { telematicsRoutes } from './domains/telematics';
 import { trailerRoutes } from './domains/trailers';
-import { vehicleRoutes } from './domains/vehicles';
+import { torqueRoutes } from './domains/torque';
+import { tyreRoutes } from './domains/tyres';
+import { vehicleRoutes } from './domains/vehicleRoutes';
 import { wheelPlanRoutes } from './domains/wheelPlans';
-import { wheelRoutes } from './domains/wheels';
 import { createWorld } from './world';
 
 export type StandInOptions = {
@@ -76,7 +78,7 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
   media(app, world);
   pages(app, world);
   positions(app, world);
-  mountOpen(app, world, lookupRoutes);
+  mountOpen(app, world, { ...lookupRoutes, ...enquiryRoutes });
   await app.register(async api => mountOpen(api, world, telematicsRoutes), { prefix: '/api/V1' });
   await app.register(
     async api => {
@@ -85,6 +87,7 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
         accountRoutes,
         generalRoutes,
         vehicleRoutes,
+        registrationRoutes,
         driverRoutes,
         trailerRoutes,
         signatoryRoutes,
@@ -92,7 +95,8 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
         checkRoutes,
         reviewRoutes,
         wheelPlanRoutes,
-        wheelRoutes,
+        tyreRoutes,
+        torqueRoutes,
         notificationRoutes,
         invoiceRoutes,
       ])

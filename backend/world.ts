@@ -10,7 +10,9 @@ import type { Report } from './domains/reports';
 import { seedReports } from './domains/reportSeed';
 import { seedTrailers, type Trailer } from './domains/trailers';
 import { seedVehicles, type Vehicle } from './domains/vehicles';
-import { seedWheels, type TorqueReport, type TyreReport } from './domains/wheels';
+import type { TorqueReport } from './domains/torque';
+import type { TyreReport } from './domains/tyres';
+import { seedWheels } from './domains/wheelSeed';
 
 /** Everything that the back ends know. It lives in memory and starts afresh with the stand-in. */
 export type World = {

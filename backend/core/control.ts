@@ -32,6 +32,9 @@ export type ReceivedRequest = {
 };
 
 const controlPath = '/__control';
+
+/** Checks carry photos, and a demo may run for days. */
+const mostKept = 1000;
 const secretHeaders = ['authorization', 'cookie', 'x-api-key'];
 const withoutSecret = (value: unknown) => String(value).replace(/\S+$/, '…');
 
@@ -57,6 +60,7 @@ export function createControl(world: World) {
     if (request.url.startsWith(controlPath) || request.routeOptions.url === '/*') return;
     const record = recordOf(world, request);
     received.push(record);
+    if (received.length > mostKept) received.shift();
     const rule = takeRule(record);
     if (!rule) return;
     if (rule.delayMs) await sleep(rule.delayMs);

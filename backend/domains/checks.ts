@@ -106,17 +106,13 @@ function driversReport(world: World, report: Report) {
 
 type Filters = Record<'vehicle_id' | 'driver_id' | 'form_id' | 'report_filter', string | undefined>;
 
-/** Drivers are chosen by the id of their user account or of their driver record. */
-const isDriver = ({ id, driver }: Account, wanted: unknown) =>
-  [id, driver?.id].some(held => String(held) === String(wanted));
-
 function filtered(world: World, reports: Report[], filters: Partial<Filters>, from?: string, to?: string) {
   const form = world.forms.find(({ id }) => String(id) === filters.form_id);
   return reports.filter(
     report =>
       withinDays(report.created, from, to) &&
       (!filters.vehicle_id || String(report.vehicleId) === filters.vehicle_id) &&
-      (!filters.driver_id || isDriver(driverOf(world, report), filters.driver_id)) &&
+      (!filters.driver_id || String(driverOf(world, report).driver?.id) === filters.driver_id) &&
       (!filters.form_id || report.formName === form?.name) &&
       (filters.report_filter !== '1' || hasDefects(report)) &&
       (filters.report_filter !== '2' || !hasDefects(report)),

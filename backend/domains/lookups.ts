@@ -1,5 +1,4 @@
-import type { OpenCall, OpenRoutes } from '../core/routes';
-import { governmentEnquiry } from './vehicles';
+import type { OpenRoutes } from '../core/routes';
 
 const places: [name: string, latitude: number, longitude: number][] = [
   ['Skelton Grange Road, Stourton, Leeds, LS10 1RS, United Kingdom', 53.7744, -1.5046],
@@ -47,7 +46,4 @@ export const lookupRoutes: OpenRoutes = {
     model: 'PT-40',
     vendor: 'Pellund',
   }),
-
-  'POST /vehicle-enquiry/v1/vehicles': ({ world, body }: OpenCall<{ registrationNumber: string }>) =>
-    governmentEnquiry(world, body.registrationNumber),
 };

@@ -4,7 +4,7 @@ import { readDay, write } from '../core/clock';
 import { dayPage, livePage, notFoundPage, textPage } from '../drawing/mapPage';
 import type { World } from '../world';
 import { positionEvent } from './positions';
-import { livePosition } from './vehicles';
+import { livePosition } from './liveFleet';
 
 type Params = { company: string; registration: string; date: string };
 

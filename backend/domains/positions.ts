@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { Server } from 'socket.io';
 
 import type { World } from '../world';
-import { livePosition } from './vehicles';
+import { livePosition } from './liveFleet';
 
 /** Sent for every vehicle; with "-" and the registration behind it, for one alone. */
 export const positionEvent = 'pellund-online-vehicle-20118';

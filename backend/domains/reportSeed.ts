@@ -47,6 +47,10 @@ const instantQuestions = [
 
 const trailers = ['FB12', 'FB07', 'FB21', 'FB03'];
 const days = 34;
+const kmADay = 240;
+
+/** The latest reports with defects wait for the manager. */
+const stillOpen = { check: 5, instant: 3 };
 
 /** Weeks of checks: one each working morning for everybody who drives a vehicle, most of them without a defect. */
 export function seedReports(world: Pick<World, 'clock' | 'vehicles' | 'forms' | 'accounts' | 'reports'>) {
@@ -68,13 +72,22 @@ export function seedReports(world: Pick<World, 'clock' | 'vehicles' | 'forms' | 
     }
   }
 
+  const now = world.clock.now();
   let lineId = 1;
-  drafts.forEach((draft, i) => {
-    const report = { ...draft, id: i + 1, lines: draft.lines.map(line => ({ ...line, id: lineId++ })) };
-    const ageInDays = (world.clock.now().getTime() - report.created.getTime()) / 86400000;
-    if (hasDefects(report) && ageInDays > 4 && random.chance(0.85)) approve(report, manager, random);
-    world.reports.unshift(report);
-  });
+  for (const draft of drafts.filter(({ created }) => created < now)) {
+    const daysAgo = (now.getTime() - draft.created.getTime()) / 86400000;
+    world.reports.unshift({
+      ...draft,
+      id: world.reports.length + 1,
+      odometer: Math.max(0, draft.odometer - Math.round(daysAgo * kmADay)),
+      lines: draft.lines.map(line => ({ ...line, id: lineId++ })),
+    });
+  }
+  for (const family of ['check', 'instant'] as const)
+    world.reports
+      .filter(report => report.family === family && hasDefects(report))
+      .slice(stillOpen[family])
+      .forEach(report => approve(report, manager, random));
 }
 
 const openLine = {

@@ -33,7 +33,7 @@ const reportList =
       return (
         Boolean(report.approvedBy) === (body.status === 'closed') &&
         (!body.type || hasDefects(report) === (body.type === 'defected')) &&
-        (same(body.driver_id, driver.id) || same(body.driver_id, driver.driver?.id)) &&
+        same(body.driver_id, driver.driver?.id) &&
         same(body.vehicle_id, report.vehicleId) &&
         same(body.name, report.formName) &&
         withinDays(report.created, body.start_date, body.end_date)

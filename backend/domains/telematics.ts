@@ -6,7 +6,8 @@ import type { OpenCall, OpenRoutes } from '../core/routes';
 import type { World } from '../world';
 import { fullName, type Account } from './accounts';
 import { roads } from './roads';
-import { livePosition, type Vehicle } from './vehicles';
+import { livePosition } from './liveFleet';
+import type { Vehicle } from './vehicles';
 
 type Asked = { company_name?: string; registration_number?: string };
 

@@ -30,25 +30,38 @@ const towns: [name: string, latitude: number, longitude: number, size: number][]
 const path = (points: readonly (readonly [number, number])[]) =>
   `M${points.map(point => project(point).join(' ')).join('L')}`;
 
-function ground(): string {
+/** Lanes between neighbouring towns, so that the country doesn't look empty. */
+const lanes = towns.flatMap(([, ...from], i) =>
+  towns.slice(i + 1).flatMap(([, ...to]) => {
+    const [[x1, y1], [x2, y2]] = [project([from[0], from[1]]), project([to[0], to[1]])];
+    const bend = (x2 - x1) * 0.18;
+    const isNear = Math.hypot(x2 - x1, y2 - y1) < 1900;
+    return isNear ? `M${x1} ${y1}Q${(x1 + x2) / 2 + bend} ${(y1 + y2) / 2 - bend} ${x2} ${y2}` : [];
+  }),
+);
+
+/** Something on the map that keeps its size on the screen, however much of the country is shown. */
+const placed = (point: readonly [number, number], scale: number, drawing: string) =>
+  `<g transform="translate(${project(point).join(' ')}) scale(${scale.toFixed(2)})">${drawing}</g>`;
+
+function ground(scale: number): string {
   const areas = towns.map(([, latitude, longitude, size]) => {
     const [x, y] = project([latitude, longitude]);
     return `<ellipse cx="${x}" cy="${y}" rx="${size}" ry="${size * 0.8}" fill="#e2e0da"/>`;
   });
   const lines = Object.values(roads).map(
     points =>
-      `<path d="${path(points)}" stroke="#d98a34" stroke-width="26"/><path d="${path(points)}" stroke="#ffd08a" stroke-width="17"/>`,
+      `<path d="${path(points)}" stroke="#d98a34" stroke-width="${26 * scale}"/><path d="${path(points)}" stroke="#ffd08a" stroke-width="${17 * scale}"/>`,
   );
-  const names = towns.map(([name, latitude, longitude]) => {
-    const [x, y] = project([latitude, longitude]);
-    return `<text x="${x}" y="${y}">${name}</text>`;
-  });
-  const signs = Object.entries(roads).map(([name, points]) => {
-    const [x, y] = project(points[Math.floor(points.length / 2)]);
-    const number = name.split(' ')[0];
-    return `<rect x="${x - 62}" y="${y - 30}" width="124" height="52" rx="9" fill="#05683a"/><text class="sign" x="${x}" y="${y + 12}">${number}</text>`;
-  });
-  return `${areas.join('')}<g fill="none" stroke-linejoin="round" stroke-linecap="round">${lines.join('')}</g>${names.join('')}${signs.join('')}`;
+  const names = towns.map(([name, ...place]) => placed([place[0], place[1]], scale, `<text>${name}</text>`));
+  const signs = Object.entries(roads).map(([name, points]) =>
+    placed(
+      points[Math.floor(points.length * 0.3)],
+      scale,
+      `<rect x="-62" y="-30" width="124" height="52" rx="9" fill="#05683a"/><text class="sign" y="12">${name.split(' ')[0]}</text>`,
+    ),
+  );
+  return `${areas.join('')}<g fill="none" stroke-linejoin="round" stroke-linecap="round"><path d="${lanes.join('')}" stroke="#fff" stroke-width="${11 * scale}"/>${lines.join('')}</g>${names.join('')}${signs.join('')}`;
 }
 
 const page = (title: string, body: string) => `<!doctype html><html lang="en"><head><meta charset="utf-8">
@@ -73,7 +86,7 @@ export function livePage(
 ): string {
   return page(
     registration,
-    `<svg viewBox="-600 -900 1200 1800" preserveAspectRatio="xMidYMid slice"><g id="map">${ground()}</g><g>${pin('#2c478b')}</g>
+    `<svg viewBox="-600 -900 1200 1800" preserveAspectRatio="xMidYMid slice"><g id="map">${ground(1)}</g><g>${pin('#2c478b')}</g>
     <text y="100">${escaped(registration)}</text></svg>
     <script src="/socket.io/socket.io.min.js"></script><script>
       const show = ({ latitude, longitude }) => {
@@ -88,17 +101,17 @@ export function livePage(
 
 /** The road that a vehicle took on one day. */
 export function dayPage(registration: string, road: Road): string {
-  const points = roads[road].map(project);
+  const line: readonly (readonly [number, number])[] = roads[road];
+  const points = line.map(project);
   const [xs, ys] = [points.map(([x]) => x), points.map(([, y]) => y)];
   const [left, top] = [Math.min(...xs) - 260, Math.min(...ys) - 320];
   const [width, height] = [Math.max(...xs) - left + 260, Math.max(...ys) - top + 320];
-  const end = (at: [number, number], colour: string) =>
-    `<g transform="translate(${at.join(' ')})">${pin(colour)}</g>`;
+  const scale = width / 1200;
   return page(
     registration,
-    `<svg viewBox="${left} ${top} ${width} ${height}">${ground()}
-    <path d="${path(roads[road])}" fill="none" stroke="#2c478b" stroke-width="16" stroke-dasharray="34 20" stroke-linecap="round"/>
-    ${end(points[0], '#05683a')}${end(points[points.length - 1], '#c8322b')}</svg>`,
+    `<svg viewBox="${left} ${top} ${width} ${height}">${ground(scale)}
+    <path d="${path(line)}" fill="none" stroke="#2c478b" stroke-width="${16 * scale}" stroke-dasharray="${34 * scale} ${20 * scale}" stroke-linecap="round"/>
+    ${placed(line[0], scale, pin('#05683a'))}${placed(line[line.length - 1], scale, pin('#c8322b'))}</svg>`,
   );
 }
 
