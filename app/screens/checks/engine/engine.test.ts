@@ -1,0 +1,138 @@
+import type { CheckAnswer, CheckForm, CheckQuestion } from '@/store/records/checks';
+
+import { filterQuestionsByVehicleId } from './filterQuestionsByVehicleId';
+import { findFirstInvalidCard } from './findFirstInvalidCard';
+import { followUp } from './followUp';
+import {
+  getAnswerState,
+  getAnswerStates,
+  getCardStatus,
+  isAnswered,
+  type AnswerState,
+} from './getAnswerState';
+import { getPercentage } from './getPercentage';
+import { formatReportTimer, formatTimerDisplay } from './timerTexts';
+import { toCheckAnswer } from './toCheckAnswer';
+
+const question = (more: Partial<CheckQuestion> = {}): CheckQuestion => ({ id: 11, additional: 0, ...more });
+const state = (more: Partial<AnswerState> = {}): AnswerState => ({
+  isOk: null,
+  isNA: null,
+  desc: '',
+  ...more,
+});
+
+test('asks a vehicle its own additional questions only, in the order of the form', () => {
+  const questions = [
+    question({ id: 1, additional: 1, vehicles: [7] }),
+    question({ id: 2 }),
+    question({ id: 3, additional: 1, vehicles: [8] }),
+    question({ id: 4, additional: 1 }),
+    question({ id: 5, additional: undefined }),
+  ];
+  const idsFor = (vehicleId: number | string) =>
+    filterQuestionsByVehicleId({ questions }, vehicleId).map(({ id }) => id);
+  expect(idsFor('7')).toEqual([1, 2]);
+  expect(idsFor(8)).toEqual([2, 3]);
+  expect(filterQuestionsByVehicleId({}, 7)).toEqual([]);
+});
+
+test.each<[string, Partial<CheckAnswer> | undefined, boolean, Partial<AnswerState>, string, boolean]>([
+  ['untouched', undefined, false, { isOk: null, isNA: null }, 'unanswered', false],
+  ['untouched, but not applicable at first', undefined, true, { isOk: null, isNA: true }, 'na', true],
+  ['copied bare from a linked form', {}, false, { isOk: null, isNA: null }, 'unanswered', false],
+  ['copied bare, not applicable at first', {}, true, { isOk: null, isNA: true }, 'na', true],
+  ['okay', { action: 'yes' }, false, { isOk: true, isNA: null }, 'ok', true],
+  ['okay although not applicable at first', { action: 'yes' }, true, { isOk: true, isNA: false }, 'ok', true],
+  [
+    'a defect although not applicable at first',
+    { action: 'no' },
+    true,
+    { isOk: false, isNA: false },
+    'notok',
+    true,
+  ],
+  ['not applicable', { action: 'n/a' }, false, { isOk: null, isNA: true }, 'na', true],
+])('a question that is %s', (_, stored, isNaAtFirst, expected, status, counts) => {
+  const answer = stored && { ...question(), ...stored };
+  const found = getAnswerState(question(), answer, isNaAtFirst ? [11] : [12]);
+  expect(found).toMatchObject(expected);
+  expect(getCardStatus(found)).toBe(status);
+  expect(isAnswered(found)).toBe(counts);
+});
+
+test('finds a stored answer whose id came as a text', () => {
+  const stored = [
+    { ...question(), id: '11' as unknown as number, action: 'no', description: 'Cut' } as const,
+  ];
+  expect(getAnswerStates({ questions: [question()] }, stored)).toEqual([
+    state({ isOk: false, desc: 'Cut', photo: undefined }),
+  ]);
+});
+
+const photoOnly = question({ image: 1 });
+
+test.each<[CheckQuestion, Partial<AnswerState>, string, string]>([
+  [question(), { isOk: true, photo: 'AAAA' }, 'yes', 'data:image/jpeg;base64, AAAA'],
+  [question(), { isOk: false, photo: 'data:image/jpeg;base64, AAAA' }, 'no', 'data:image/jpeg;base64, AAAA'],
+  [question(), { isNA: true }, 'n/a', ''],
+  [question(), { isOk: false, isNA: true }, 'no', ''],
+  [question(), {}, 'no', ''],
+  [photoOnly, { desc: 'Fog' }, 'yes', ''],
+])('writes %j with %j as "%s"', (asked, said, action, picture) => {
+  expect(toCheckAnswer(asked, state(said))).toEqual({
+    ...asked,
+    action,
+    picture,
+    description: said.desc ?? '',
+  });
+});
+
+test.each<[CheckQuestion, Partial<AnswerState>, boolean]>([
+  [question(), {}, false],
+  [question(), { isOk: true }, true],
+  [question({ show_tyre_measurements: 1 }), { isOk: true }, true],
+  [question(), { isNA: true }, true],
+  [question(), { isOk: false }, false],
+  [question(), { isOk: false, desc: ' \n ' }, false],
+  [question(), { isOk: false, desc: '  Cut in sidewall' }, true],
+  [photoOnly, { isOk: true, desc: 'No light' }, false],
+  [photoOnly, { photo: 'AAAA' }, true],
+])('of %j, %j may go out: %s', (asked, said, mayGoOut) => {
+  const form = { questions: [question({ id: 1 }), asked] };
+  expect(findFirstInvalidCard(form, [state({ isOk: true }), state(said)])).toBe(mayGoOut ? undefined : 1);
+});
+
+describe('after a submitted form', () => {
+  const form = (id: number, questions = [question()]) => ({ id, questions }) as CheckForm;
+  const forms = [form(1), form(2), form(3, [])];
+  test.each([
+    ['the check is over without a linked form', undefined, [], undefined],
+    ['comes the linked one', '2', [1], forms[1]],
+    ['comes the form itself, once more', 1, [], forms[0]],
+    ['the check is over where the linked one is done', 2, ['2'], undefined],
+    ['nothing can be asked in an empty one', 3, [], 'missing'],
+    ['nothing can be asked in one of another vehicle', 9, [], 'missing'],
+  ])('%s', (_, linkedFormId, linkedFormIds, expected) => {
+    expect(followUp(linkedFormId, { linkedFormIds, reportFormsData: forms })).toBe(expected);
+  });
+});
+
+test.each([
+  [3, 1, 33],
+  [3, 2, 67],
+  [8, 1, 13],
+  [0, 0, 0],
+])('of %i questions %i make %i percent', (total, part, percent) => {
+  expect(getPercentage(total, part)).toBe(percent);
+});
+
+test.each([
+  [59, '00:00:59', '00:00:59'],
+  [3600, '01:00:00', '01:00:00'],
+  [90061, '25:01:01', '01:01:01'],
+  [360000, '100:00:00', '04:00:00'],
+])('%i seconds show as %s and are reported as %s', (seconds, shown, reported) => {
+  expect(formatTimerDisplay(seconds)).toBe(shown);
+  expect(formatReportTimer(seconds)).toBe(reported);
+});

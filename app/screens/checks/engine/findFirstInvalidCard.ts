@@ -1,0 +1,20 @@
+import type { CheckForm, CheckQuestion } from '@/store/records/checks';
+
+import { isAnswered, type AnswerState } from './getAnswerState';
+import { isPhotoOnly } from './questionKinds';
+
+/** A defect needs its words, a photo question its photo, and any other question an answer. */
+export function isComplete(question: CheckQuestion, state: AnswerState): boolean {
+  if (isPhotoOnly(question)) return Boolean(state.photo);
+  if (state.isOk === false) return state.desc.trim() !== '';
+  return isAnswered(state);
+}
+
+/** Index of the first question that a report can't go out with; none when all are complete. */
+export function findFirstInvalidCard(
+  { questions = [] }: Partial<CheckForm>,
+  states: AnswerState[],
+): number | undefined {
+  const index = questions.findIndex((question, i) => !isComplete(question, states[i]));
+  return index < 0 ? undefined : index;
+}
