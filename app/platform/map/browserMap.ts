@@ -123,29 +123,38 @@ const longPressMs = 500;
 /** At once, as the package does it, vehicles would be dragged along by whoever pushes the map. */
 function dragAfterLongPress(map: BrowserMap, marker: Marker) {
   const icon = marker.getElement()!;
-  icon.addEventListener('pointerdown', ({ pointerId }) => {
-    const listening = new AbortController();
-    const { signal } = listening;
-    const follow = (event: PointerEvent) => void marker.setLatLng(map.mouseEventToLatLng(event));
+  const follow = (event: PointerEvent) => void marker.setLatLng(map.mouseEventToLatLng(event));
+  const swallow = (event: Event) => event.stopPropagation();
 
-    const timer = setTimeout(() => {
+  icon.addEventListener('pointerdown', ({ pointerId }) => {
+    let finish = () => {};
+    const lift = () => {
       stopGliding(marker);
       const isScrollable = map.dragging.enabled();
       map.dragging.disable();
       icon.setPointerCapture(pointerId);
-      icon.addEventListener('pointermove', follow, { signal });
-      signal.addEventListener('abort', () => isScrollable && map.dragging.enable());
+      icon.addEventListener('pointermove', follow);
       // The release is no tap.
-      icon.addEventListener('click', event => event.stopPropagation(), { once: true, capture: true });
-    }, longPressMs);
+      icon.addEventListener('click', swallow, true);
+      finish = () => {
+        if (isScrollable) map.dragging.enable();
+        icon.removeEventListener('pointermove', follow);
+        setTimeout(() => icon.removeEventListener('click', swallow, true));
+      };
+    };
+    const timer = setTimeout(lift, longPressMs);
     const end = () => {
       clearTimeout(timer);
-      listening.abort();
+      finish();
+      map.off('movestart', end);
+      endings.forEach(name => window.removeEventListener(name, end));
     };
-    map.once('movestart', end);
-    ['pointerup', 'pointercancel'].forEach(name => window.addEventListener(name, end, { signal }));
+    map.on('movestart', end);
+    endings.forEach(name => window.addEventListener(name, end));
   });
 }
+
+const endings = ['pointerup', 'pointercancel'];
 
 export const placeMarker = (marker: Marker, position: MapPosition) =>
   void marker.setLatLng(toLatLng(position));

@@ -20,6 +20,10 @@ test('a vehicle that drives into the picture is drawn, one that leaves it is not
   expect(table.lookAt(leeds).map(({ id }) => id)).toEqual(['lorry']);
   expect(table.hasMoves()).toBe(false);
 
+  table.move('lorry', { latitude: 53.82, longitude: -1.51 });
+  // It glides there by itself: a new place from here would cut that short.
+  expect(table.lookAt(leeds)).toEqual([{ id: 'lorry', position: { latitude: 53.8, longitude: -1.5 } }]);
+
   table.move('lorry', york);
   table.move('van', { latitude: 53.81, longitude: -1.52 });
   table.move('unknown', york);

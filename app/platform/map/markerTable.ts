@@ -17,18 +17,24 @@ export function createMarkerTable() {
   let markers: MapMarker[] = [];
   let places = new Map<string, { given: MapPosition; now: MapPosition }>();
   let hasMoves = false;
+  let drawn: PlacedMarker[] = [];
 
   return {
     /** A marker that was moved stays there, unless the new list has another place for it than the last one. */
     setMarkers(next: MapMarker[]) {
-      markers = [...next.filter(marker => marker.isUrgent), ...next.filter(marker => !marker.isUrgent)];
+      const isKnown = ({ id, position }: PlacedMarker) => {
+        const given = places.get(id)?.given;
+        return given?.latitude === position.latitude && given.longitude === position.longitude;
+      };
+      const known = new Set(next.filter(isKnown).map(({ id }) => id));
       places = new Map(
-        next.map(({ id, position }) => {
-          const held = places.get(id);
-          const isKnown = held && isSamePlace(held.given, position);
-          return [id, isKnown ? held : { given: position, now: position }];
-        }),
+        next.map(({ id, position }) => [
+          id,
+          known.has(id) ? places.get(id)! : { given: position, now: position },
+        ]),
       );
+      drawn = drawn.filter(({ id }) => known.has(id));
+      markers = [...next.filter(marker => marker.isUrgent), ...next.filter(marker => !marker.isUrgent)];
     },
 
     move(id: string, position: MapPosition) {
@@ -41,19 +47,25 @@ export function createMarkerTable() {
     /** Whether something moved since the last look. */
     hasMoves: () => hasMoves,
 
-    /** The markers to draw in this part of the map. Urgent ones come first where there isn't room for all. */
+    /**
+     * The markers to draw in this part of the map, each with the place at which it came into the picture: from
+     * there it glides by itself. Urgent ones come first where there isn't room for all.
+     */
     lookAt(region: MapRegion): PlacedMarker[] {
       hasMoves = false;
       const seen = markers
         .map(({ id }) => ({ id, position: places.get(id)!.now }))
         .filter(({ position }) => isWithin(position, region));
-      return seen.length > mostDrawn ? onePerRoom(seen, region) : seen;
+      const chosen = seen.length > mostDrawn ? onePerRoom(seen, region) : seen;
+
+      const held = new Map(drawn.map(marker => [marker.id, marker]));
+      const next = chosen.map(marker => held.get(marker.id) ?? marker);
+      const isSame = next.length === drawn.length && next.every((marker, index) => marker === drawn[index]);
+      if (!isSame) drawn = next;
+      return drawn;
     },
   };
 }
-
-const isSamePlace = (a: MapPosition, b: MapPosition) =>
-  a.latitude === b.latitude && a.longitude === b.longitude;
 
 const isWithin = (position: MapPosition, region: MapRegion) =>
   Math.abs(position.latitude - region.latitude) <= region.latitudeDelta * (0.5 + margin) &&
