@@ -1,3 +1,5 @@
+import { io } from 'socket.io-client';
+
 import type { StandIn } from '../backend/createServer';
 import { demoPassword } from '../backend/domains/accounts';
 import { expect, test } from './journey';
@@ -160,4 +162,16 @@ test('the control refuses, drops and delays only what it was told to', async ({ 
   expect((await driver.get('/get-user-data')).httpStatus).toBe(200);
   await expect(driver.get('/v2/vehicles?page=1&optimize=true')).rejects.toThrow();
   expect((await driver.get('/v2/vehicles?page=1&optimize=true')).httpStatus).toBe(200);
+});
+
+test('a vehicle on the road is reported where it has got to', async ({ standIn: { origin } }) => {
+  const socket = io(origin);
+  const position = () =>
+    new Promise<{ latitude: number; company_name: string }>(resolve =>
+      socket.once('pellund-online-vehicle-20118-YJ21 KLM', resolve),
+    );
+  const [first, second] = [await position(), await position()];
+  socket.close();
+  expect(first.company_name).toBe('Fairbeck Haulage');
+  expect(second.latitude).not.toBe(first.latitude);
 });

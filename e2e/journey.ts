@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { test as base, expect, type BrowserContext, type Page } from '@playwright/test';
 
 import type { ReceivedRequest, Rule } from '../backend/core/control';
+import { isBackEnd } from '../backend/core/webApp';
 import { createStandIn, type StandIn } from '../backend/createServer';
 import { demoPassword } from '../backend/domains/accounts';
 
@@ -11,7 +12,7 @@ export { expect };
 
 const dist = process.env.DIST ?? 'dist';
 
-/** "POST /api/save-report-v2"; "*" stands for any text of the path. */
+/** "POST /api/save-report-v2"; "*" stands for any text, and with a "?" the query counts too. */
 type Route = `${'GET' | 'POST' | 'PUT'} /${string}`;
 
 function matchOf(route: Route): Rule['match'] {
@@ -19,9 +20,19 @@ function matchOf(route: Route): Rule['match'] {
   return { method, path };
 }
 
+/** What a manager's home asks for at each start, answered as if there were nothing to tell. */
+const noGreetings: Partial<Record<Route, object>> = {
+  'GET /api/dashboard_alerts/v2': { status: 200, data: {} },
+  'GET /api/torque-reports?page=1&': { status: 200, data: { reports: { data: [] } } },
+  'GET /api/V1/company_cards/list': { data: [] },
+  'GET /api/V1/driver/list': { data: [] },
+};
+
 type Journey = {
   /** The moment at which the back end's and the browser's clocks start: "2025-03-05T09:00:00Z". */
   clockStart: string | undefined;
+  /** Whether managers are met by alerts, cards that expire and second torques; they stand in every other journey's way. */
+  hasGreetings: boolean;
   /** The back ends of this journey alone, everything in them as at their start. */
   standIn: StandIn & { origin: string };
   backEnd: BackEnd;
@@ -34,7 +45,7 @@ type BackEnd = {
   /** Waits until a number of such requests came, and gives them. */
   expectReceived: (route: Route, count?: number) => Promise<ReceivedRequest[]>;
   /** Treats the next such request, or several, otherwise than usual. */
-  answerNext: (route: Route, how: Omit<Rule, 'match'> & { query?: Record<string, string> }) => void;
+  answerNext: (route: Route, how: Omit<Rule, 'match'>) => void;
   /** Sets fields of the user's record that an account gets from now on. */
   setUser: (username: string, fields: object) => void;
 };
@@ -42,6 +53,7 @@ type BackEnd = {
 /** A browser with the app open on nothing yet, and back ends of its own. */
 export const test = base.extend<Journey, { server: StandIn & { origin: string } }>({
   clockStart: [undefined, { option: true }],
+  hasGreetings: [false, { option: true }],
 
   server: [
     // eslint-disable-next-line no-empty-pattern
@@ -54,8 +66,11 @@ export const test = base.extend<Journey, { server: StandIn & { origin: string } 
     { scope: 'worker' },
   ],
 
-  standIn: async ({ server, clockStart }, provide) => {
+  standIn: async ({ server, clockStart, hasGreetings }, provide) => {
     server.reset(clockStart ? new Date(clockStart) : undefined);
+    if (!hasGreetings)
+      for (const [route, answer] of Object.entries(noGreetings))
+        server.control.addRule({ match: matchOf(route as Route), answer, times: 'always' });
     await provide(server);
   },
 
@@ -77,8 +92,7 @@ export const test = base.extend<Journey, { server: StandIn & { origin: string } 
         await expect.poll(() => received(route).length, { message: `${route} received` }).toBe(count);
         return received(route);
       },
-      answerNext: (route, { query, ...how }) =>
-        control.addRule({ match: { ...matchOf(route), query }, ...how }),
+      answerNext: (route, how) => control.addRule({ match: matchOf(route), ...how }),
       setUser(username, fields) {
         const account = world.accounts.find(held => held.username === username)!;
         account.laidOver = { ...account.laidOver, ...fields };
@@ -100,9 +114,7 @@ export const test = base.extend<Journey, { server: StandIn & { origin: string } 
   },
 });
 
-const backEndPaths = /^\/(api|ai|uploads|kept|documents|places|reachable|socket\.io|vehicle-enquiry|v1)\b/;
-
-const isFileOfPage = (url: URL) => !backEndPaths.test(url.pathname);
+const isFileOfPage = (url: URL) => !isBackEnd(url.pathname);
 
 /** A phone keeps its app when the network goes, so the page's own files still come. */
 const serveFromDisk: Parameters<BrowserContext['route']>[1] = (route, request) => {

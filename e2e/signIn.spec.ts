@@ -2,7 +2,7 @@ import { expect, signIn, test } from './journey';
 
 test('a driver signs in and is still signed in after a restart', async ({ page, backEnd }) => {
   await signIn(page, 'driver');
-  await expect(page.getByText('Tom Hartley')).toBeAttached();
+  await expect(page.getByText('Slide to Clock in')).toBeVisible();
 
   const [{ body: login }] = backEnd.received('POST /api/login');
   expect(login).toEqual({ email: 'driver', password: 'demo1234', device_id: expect.any(String) });
@@ -11,7 +11,7 @@ test('a driver signs in and is still signed in after a restart', async ({ page, 
   expect(token).toMatchObject({ device_id: (login as { device_id: string }).device_id });
 
   await page.reload();
-  await expect(page.getByText('Tom Hartley')).toBeAttached();
+  await expect(page.getByText('Slide to Clock in')).toBeVisible();
   expect(backEnd.received('POST /api/login')).toHaveLength(1);
 });
 

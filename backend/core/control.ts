@@ -7,9 +7,9 @@ import { accountOf } from './routes';
 
 /** How the next matching requests are treated instead of being answered as usual. */
 export type Rule = {
-  /** `path` as the request has it, "*" for any text; `query` names parameters that must have these values. */
-  match: { method?: string; path: string; query?: Record<string, string> };
-  /** How many requests; one when not given. */
+  /** `path` as the request has it, "*" for any text; with a "?", the query counts too. */
+  match: { method?: string; path: string };
+  /** How many requests; one when not given. What holds always gives way to what was asked for the next ones. */
   times?: number | 'always';
   status?: number;
   answer?: unknown;
@@ -23,6 +23,8 @@ export type Rule = {
 export type ReceivedRequest = {
   method: string;
   path: string;
+  /** The query as it was sent: "page=1&". */
+  search: string;
   query: Record<string, string>;
   headers: Record<string, unknown>;
   account?: string;
@@ -51,7 +53,8 @@ export function createControl(world: World) {
   }
 
   function takeRule(request: ReceivedRequest): Rule | undefined {
-    const rule = rules.find(({ match }) => matches(match, request));
+    const matching = rules.filter(({ match }) => matches(match, request));
+    const rule = matching.find(({ times }) => times !== 'always') ?? matching[0];
     if (rule && rule.times !== 'always' && --rule.times < 1) rules.splice(rules.indexOf(rule), 1);
     return rule;
   }
@@ -80,20 +83,19 @@ export function createControl(world: World) {
 
 export type Control = ReturnType<typeof createControl>;
 
-function matches({ method, path, query = {} }: Rule['match'], request: ReceivedRequest): boolean {
+function matches({ method, path }: Rule['match'], request: ReceivedRequest): boolean {
   const pattern = path.split('*').map(text => text.replace(/[.+?^${}()|[\]\\]/g, '\\$&'));
-  return (
-    (!method || method === request.method) &&
-    new RegExp(`^${pattern.join('.*')}$`).test(request.path) &&
-    Object.entries(query).every(([name, value]) => request.query[name] === value)
-  );
+  const asked = path.includes('?') ? `${request.path}?${request.search}` : request.path;
+  return (!method || method === request.method) && new RegExp(`^${pattern.join('.*')}$`).test(asked);
 }
 
 function recordOf(world: World, request: FastifyRequest): ReceivedRequest {
   const { method, url, headers, formParts } = request;
+  const [path, search = ''] = url.split('?');
   return {
     method,
-    path: decodeURI(url.split('?')[0]),
+    path: decodeURI(path),
+    search,
     query: { ...(request.query as Record<string, string>) },
     headers: Object.fromEntries(
       Object.entries(headers).map(([name, value]) => [

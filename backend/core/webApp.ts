@@ -4,8 +4,11 @@ import { resolve } from 'node:path';
 import serveStatic from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 
-/** Paths of the back ends; nothing else is ever answered with the app's page. */
-const isBackEnd = (url: string) => /^\/(api|ai|__control|uploads|kept|documents)\//.test(url);
+/** Paths of the back ends; they are never answered with the app's page. */
+export const isBackEnd = (url: string) =>
+  /^\/(api|ai|__control|uploads|kept|documents|documetns|places|reachable|socket\.io|vehicle-enquiry|v1)\b/.test(
+    url,
+  );
 
 /** Serves the built web app; the app itself finds its way from any other address. */
 export async function serveWebApp(app: FastifyInstance, dist?: string) {
