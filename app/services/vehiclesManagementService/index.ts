@@ -2,6 +2,7 @@ import { urlConstants } from '@/constants/urlConstants';
 import type { FormParts } from '@/platform/formParts';
 import type { Id } from '@/store/records/common';
 import type { VehicleRecord, VehicleWithMapData } from '@/store/records/vehicle';
+import { isVehicleChosen } from '@/store/selectors';
 import { setVehiclesCounts } from '@/store/slices/generalSlice';
 import {
   setLastOdoMeterReading,
@@ -69,6 +70,15 @@ export const vehiclesManagementService = {
       },
     }),
 
+  /** What is wrong with a vehicle of the live map. */
+  getVehicleIssues: (vehicle_id: Id) =>
+    call<{ issues?: string[] }, string[] | undefined>({
+      path: urlConstants.vehicleissues,
+      query: { vehicle_id },
+      accept: 'answer',
+      pick: body => body.issues,
+    }),
+
   addSignatoryVehicle: (
     registration_number: string,
     make: string,
@@ -108,7 +118,9 @@ export const vehiclesManagementService = {
 
   /** The last odometer reading, kept for the check that is about to begin. */
   getVehicleLastOdometerReading: (vehicle_id: Id) =>
-    readOdometer(vehicle_id, body => store.dispatch(setLastOdoMeterReading(body.data))),
+    readOdometer(vehicle_id, ({ data }) => {
+      if (isVehicleChosen(store.getState(), vehicle_id)) store.dispatch(setLastOdoMeterReading(data));
+    }),
   getLastOdometerReading: (vehicle_id: Id) => readOdometer(vehicle_id),
 
   getSignatoryVehicles: (page = 1, client_id?: Id, status?: string) =>

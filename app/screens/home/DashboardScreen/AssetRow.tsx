@@ -1,0 +1,108 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { sidebarIcons } from '@/assets/sidebarIcons';
+import { RatioImage } from '@/components/atoms/RatioImage';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { Touchable } from '@/components/atoms/Touchable';
+import { navigate, screens } from '@/navigation';
+import type { VehicleWithMapData } from '@/store/records/vehicle';
+import { colors, fonts, heightRatio, hitSlop, spacing, widthRatio } from '@/theme';
+
+import { DriverStateIcon } from '../DriverStateIcon';
+
+type Props = { vehicle: VehicleWithMapData; hasVideoMonitoring: boolean };
+
+/** One vehicle of the asset sheet: who drives it, how much fuel it has. */
+export const AssetRow = memo(function AssetRow({ vehicle, hasVideoMonitoring }: Props) {
+  const { id, vehicle_number, device_id, last_location } = vehicle;
+  const { tacho_driver1_name: name, tacho_driver1_surname: surname } = last_location ?? {};
+  const fuelLevel = Number(last_location?.tacho_fuel_level);
+
+  return (
+    <View style={styles.row}>
+      <Touchable
+        style={styles.vehicle}
+        onPress={() =>
+          navigate(screens.main.assetDetailModal, { item: vehicle, id, isVMon: hasVideoMonitoring })
+        }
+      >
+        <DriverStateIcon state={last_location?.tacho_driver1_working_state} size={9} />
+        <View style={styles.names}>
+          <ThemedText color={colors.primary} fontFamily={fonts.ltbold} fontSize={20} numberOfLines={1}>
+            {vehicle_number}
+          </ThemedText>
+          {name && surname && (
+            <ThemedText color={colors.primary} fontSize={11} numberOfLines={1}>
+              {`${name} ${surname}`}
+            </ThemedText>
+          )}
+        </View>
+        {fuelLevel > 0 && (
+          <View style={styles.fuel}>
+            <ThemedText color={colors.primary} fontSize={13}>
+              Fuel Level
+            </ThemedText>
+            <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy} fontSize={13}>
+              {`${last_location?.tacho_fuel_level}%`}
+            </ThemedText>
+          </View>
+        )}
+      </Touchable>
+      {device_id && hasVideoMonitoring && (
+        <Touchable
+          accessibilityLabel={`Video monitoring of ${vehicle_number}`}
+          hitSlop={hitSlop}
+          style={styles.video}
+          onPress={() => navigate(screens.videoListingForMonitor, { dId: device_id, vNo: vehicle_number })}
+        >
+          <RatioImage source={sidebarIcons.videoMonitoring} w={5} h={5} tintColor={colors.primary} />
+        </Touchable>
+      )}
+    </View>
+  );
+}, isSameRow);
+
+/** A refresh brings every record anew, most of them unchanged. */
+function isSameRow(before: Props, after: Props): boolean {
+  return (
+    before.hasVideoMonitoring === after.hasVideoMonitoring &&
+    (before.vehicle === after.vehicle || JSON.stringify(before.vehicle) === JSON.stringify(after.vehicle))
+  );
+}
+
+const gap = heightRatio(2);
+const height = heightRatio(9);
+
+/** From the top of one row to the top of the next. */
+export const assetRowPitch = height + gap;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    width: widthRatio(90),
+    height,
+    marginBottom: gap,
+    borderRadius: widthRatio(4),
+    backgroundColor: colors.gray,
+  },
+  vehicle: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing(3),
+    height: '100%',
+    paddingHorizontal: spacing(4),
+  },
+  names: { flex: 1 },
+  fuel: { alignItems: 'center' },
+  video: {
+    marginRight: spacing(4),
+    padding: spacing(2),
+    borderWidth: 1,
+    borderColor: colors.borderGrey,
+    borderRadius: widthRatio(2),
+  },
+});

@@ -1,0 +1,87 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { UserRole } from '@/constants/userRoles';
+import { useAppSelector } from '@/store/hooks';
+import type { VehicleWithMapData } from '@/store/records/vehicle';
+import { activeUser } from '@/store/selectors';
+import type { RootState } from '@/store/store';
+import { colors, fonts, heightRatio, spacing, textRatio } from '@/theme';
+
+import { SnapSheet, SnapSheetList } from '../SnapSheet';
+import { AssetRow, assetRowPitch } from './AssetRow';
+
+/** In percent of the screen's height; the map keeps what the lowest leaves. */
+export const lowestSnapPoint = 14;
+const snapPoints = [`${lowestSnapPoint}%`, '80%'];
+
+type Props = {
+  /** The fleet is being fetched. */
+  isLoading: boolean;
+  /** Called with 1 when the sheet has come up, with 0 when it is down. */
+  onChange: (index: number) => void;
+};
+
+/** A guest sees the vehicles that the company has lent them. */
+const shownVehicles = (state: RootState): VehicleWithMapData[] | undefined => {
+  const user = activeUser(state);
+  return user?.role === UserRole.Guest ? user.vehicles : state.vehicleChecks.vehiclesWithMapData;
+};
+
+/** The fleet as a list under the map: low it tells how many vehicles there are, pulled up it names them. */
+export function BottomSheetForAssets({ isLoading, onChange }: Props) {
+  const vehicles = useAppSelector(shownVehicles);
+  const hasVideoMonitoring = useAppSelector(
+    state => activeUser(state)?.signatory?.client?.vehicle_monitoring === 1,
+  );
+
+  return (
+    <SnapSheet
+      snapPoints={snapPoints}
+      onChange={onChange}
+      head={<AssetCount count={vehicles?.length} isLoading={isLoading} />}
+    >
+      <SnapSheetList
+        data={vehicles}
+        keyExtractor={vehicle => String(vehicle.id)}
+        renderItem={({ item }) => <AssetRow vehicle={item} hasVideoMonitoring={hasVideoMonitoring} />}
+        getItemLayout={(_, index) => ({ length: assetRowPitch, offset: assetRowPitch * index, index })}
+        contentContainerStyle={styles.list}
+      />
+    </SnapSheet>
+  );
+}
+
+function AssetCount({ count, isLoading }: { count?: number; isLoading: boolean }) {
+  if (isLoading)
+    return (
+      <View style={styles.count}>
+        <ThemedText style={styles.words}>Total</ThemedText>
+        <ActivityIndicator accessibilityLabel="Counting the assets" color={colors.primary} />
+        <ThemedText style={styles.words}>Assets</ThemedText>
+      </View>
+    );
+  return (
+    <View style={styles.count}>
+      <ThemedText style={styles.words}>
+        {'Total '}
+        <ThemedText color={colors.lightGreen} fontFamily={fonts.ltbold} fontSize={40}>
+          {count}
+        </ThemedText>
+        {' Assets'}
+      </ThemedText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  count: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing(2),
+    height: heightRatio(7),
+  },
+  words: { color: colors.textGrey, fontFamily: fonts.ltbold, fontSize: textRatio(22) },
+  list: { paddingBottom: heightRatio(15) },
+});

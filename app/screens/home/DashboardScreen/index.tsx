@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+
+import { UserRole } from '@/constants/userRoles';
+import { useSlide } from '@/hooks/useSlide';
+import { isRouteBuilt, navigate, screens } from '@/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { colors, heightRatio } from '@/theme';
+
+import { DashboardWelcomeModalDriver } from '../DashboardWelcomeModalDriver';
+import { HomeHeader } from '../HomeHeader';
+import { AiAssistantButton } from './AiAssistantButton';
+import { BottomSheetForAssets } from './BottomSheetForAssets';
+import { SimpleMapView } from './SimpleMapView';
+import { useDashboardRefresh } from './useDashboardRefresh';
+
+/** The manager's home: the fleet on a live map, and under it as a list. */
+export function DashboardScreen() {
+  const activeUserData = useAppSelector(state => state.auth.activeUserData);
+  const { user } = activeUserData;
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const [isMapScrollable, setIsMapScrollable] = useState(true);
+  const { isLoading, modals } = useDashboardRefresh(isSheetOpen);
+  const overlay = useOverlay(activeUserData);
+
+  function openAssistant() {
+    overlay.leave();
+    navigate(screens.chatBot);
+  }
+
+  return (
+    <View style={styles.screen}>
+      <SimpleMapView
+        activeUserData={activeUserData}
+        onMapPress={overlay.toggle}
+        zoomIconShow={!overlay.isOn}
+        isBottomSheetOpened={isSheetOpen}
+        scrollEnabledMap={isMapScrollable}
+      />
+      <Animated.View
+        pointerEvents={overlay.isVisible ? 'box-none' : 'none'}
+        style={[StyleSheet.absoluteFill, { opacity: overlay.opacity }]}
+      >
+        <View pointerEvents="box-none" style={styles.welcome}>
+          <DashboardWelcomeModalDriver />
+        </View>
+        {Boolean(user?.user_client?.ai) && isRouteBuilt(screens.chatBot) && (
+          <AiAssistantButton
+            key={`ai-button-${user?.ai_policy}`}
+            activeUserData={activeUserData}
+            onPress={openAssistant}
+            OnScrollDisable={() => setIsMapScrollable(false)}
+            OnPanRelease={() => setIsMapScrollable(true)}
+          />
+        )}
+      </Animated.View>
+      <View pointerEvents="box-none" style={styles.header}>
+        <HomeHeader isOverMap isHideAlerts={user?.role === UserRole.Guest} />
+      </View>
+      <BottomSheetForAssets isLoading={isLoading} onChange={index => setIsSheetOpen(index === 1)} />
+      {modals}
+    </View>
+  );
+}
+
+/** What lies over the map. A tap on the map takes it away and brings it back; news of the account brings it back too. */
+function useOverlay(account: unknown) {
+  const [isOn, setIsOn] = useState(true);
+  const [isVisible, setIsVisible] = useState(true);
+  const [shownAccount, setShownAccount] = useState(account);
+  if (shownAccount !== account) {
+    setShownAccount(account);
+    setIsVisible(true);
+  }
+
+  function toggle() {
+    setIsOn(!isOn);
+    setIsVisible(!isOn);
+  }
+  /** It stands there again on return, with the map's own controls. */
+  const leave = () => setIsOn(false);
+
+  return { isOn, isVisible, opacity: useSlide(isVisible), toggle, leave };
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.gray },
+  header: { position: 'absolute', top: 0, left: 0, right: 0 },
+  welcome: { marginTop: heightRatio(15) },
+});

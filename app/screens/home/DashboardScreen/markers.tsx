@@ -1,0 +1,46 @@
+import type { MapMarker, MapPosition } from '@/platform/FleetMap';
+import type { VehicleWithMapData } from '@/store/records/vehicle';
+
+import { VehicleMarker } from './VehicleMarker';
+
+type Place = Partial<Record<keyof MapPosition, number | string | null>>;
+
+/** Nothing where a tracker has no fix: it then tells no latitude, or 0. */
+export function positionOf(place: Place | null | undefined): MapPosition | undefined {
+  const latitude = Number(place?.latitude);
+  const longitude = Number(place?.longitude);
+  return latitude && Number.isFinite(longitude) ? { latitude, longitude } : undefined;
+}
+
+export const hasIssues = ({ flag }: VehicleWithMapData) => Number(flag) === 1;
+
+function driverLine({ last_location }: VehicleWithMapData): string {
+  const { tacho_driver1_name: name, tacho_driver1_surname: surname } = last_location ?? {};
+  return name ? `${surname ?? ''} .${name[0]}` : '---';
+}
+
+/** The vehicles whose place is known, as the map takes them. */
+export const toMarkers = (vehicles: VehicleWithMapData[], loadingId?: number): MapMarker[] =>
+  vehicles.flatMap(vehicle => {
+    const position = positionOf(vehicle.last_location);
+    if (!position) return [];
+    const isLoading = vehicle.id === loadingId;
+    const isUrgent = hasIssues(vehicle);
+    return {
+      id: vehicle.vehicle_number,
+      position,
+      label: isUrgent ? `${vehicle.vehicle_number}, has issues` : vehicle.vehicle_number,
+      look: (
+        <VehicleMarker
+          registration={vehicle.vehicle_number}
+          driver={driverLine(vehicle)}
+          state={vehicle.last_location?.tacho_driver1_working_state}
+          hasIssues={isUrgent}
+          isLoading={isLoading}
+        />
+      ),
+      isAnimated: isLoading,
+      isDraggable: true,
+      isUrgent,
+    };
+  });

@@ -1,0 +1,91 @@
+import BottomSheet, { BottomSheetFlatList } from '@gorhom/bottom-sheet';
+import { createContext, useContext, useRef, useState, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+
+import { Touchable } from '@/components/atoms/Touchable';
+import { colors, heightRatio, shadows, widthRatio } from '@/theme';
+
+/** A long list in a sheet: at its top a pull moves the sheet. */
+export { BottomSheetFlatList as SnapSheetList };
+
+type Props = {
+  /** Heights in percent of the screen's, lowest first. */
+  snapPoints: string[];
+  /** Stays in view above what scrolls. */
+  head?: ReactNode;
+  children: ReactNode;
+  /** Called with the index of the height at which the sheet came to rest. */
+  onChange?: (index: number) => void;
+};
+
+/** The head is drawn by the sheet, which takes a component for it, not an element. */
+const HeadContext = createContext<ReactNode>(null);
+const Head = () => useContext(HeadContext);
+
+/** Stands at the bottom of the screen and is pulled up and down by its head. */
+export function SnapSheet({ snapPoints, head, children, onChange }: Props) {
+  const sheet = useRef<BottomSheet>(null);
+  const [index, setIndex] = useState(0);
+  const highest = snapPoints.length - 1;
+  const isHigh = index === highest;
+
+  const grabber = (
+    <Touchable
+      accessibilityLabel={isHigh ? 'Pull the sheet down' : 'Pull the sheet up'}
+      style={styles.grabber}
+      onPress={() => sheet.current?.snapToIndex(isHigh ? 0 : highest)}
+    >
+      <Svg aria-hidden width={widthRatio(20)} height={widthRatio(4)} viewBox="0 0 80 16">
+        <Path
+          d="M5 11 40 5 75 11"
+          fill="none"
+          stroke={colors.borderGrey}
+          strokeOpacity={0.5}
+          strokeWidth={6}
+          strokeLinecap="round"
+          strokeLinejoin="round"
+        />
+      </Svg>
+    </Touchable>
+  );
+
+  return (
+    <HeadContext
+      value={
+        <>
+          {grabber}
+          {head}
+        </>
+      }
+    >
+      <BottomSheet
+        ref={sheet}
+        snapPoints={snapPoints}
+        enableDynamicSizing={false}
+        handleComponent={Head}
+        backgroundStyle={styles.ground}
+        // As one element it would hide its content from screen readers.
+        accessible={false}
+        accessibilityRole={null}
+        accessibilityLabel={null}
+        onChange={next => {
+          setIndex(next);
+          onChange?.(next);
+        }}
+      >
+        {children}
+      </BottomSheet>
+    </HeadContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: {
+    ...shadows[10],
+    borderTopLeftRadius: widthRatio(6),
+    borderTopRightRadius: widthRatio(6),
+    backgroundColor: colors.white,
+  },
+  grabber: { alignItems: 'center', paddingTop: heightRatio(1.5), paddingBottom: heightRatio(0.5) },
+});
