@@ -1,6 +1,21 @@
 /** Ours, since a phone writes the names of its own language, and some write "Sept". */
 const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
 
+const monthsInFull = [
+  'January',
+  'February',
+  'March',
+  'April',
+  'May',
+  'June',
+  'July',
+  'August',
+  'September',
+  'October',
+  'November',
+  'December',
+];
+
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** A date in the device's time zone, its parts as numbers; empty text for none. */
@@ -30,6 +45,10 @@ export function formatDateToCustomFormat(value: Date | string | number | null | 
   return written(date, (day, month, year) => `${twoDigits(day)}-${getMonthName(month)}-${year}`);
 }
 export { formatDateToCustomFormat as formatDateToCustomFormatDMY };
+
+/** "05-January-2024". */
+export const formatDateInFull = (date: Date | null | undefined) =>
+  written(date, (day, month, year) => `${twoDigits(day)}-${monthsInFull[month - 1]}-${year}`);
 
 /** "5/1/2024". */
 export const formatDateToDMY = (date: Date | null | undefined) =>
@@ -80,4 +99,10 @@ export function yearMonthDayToTimestamp(text: string): number | '' {
   const [year, month, day, ...more] = wholeNumbers(text, '-');
   if (more.length || !isDayOfCalendar(year, month, day)) return '';
   return new Date(year, month - 1, day).getTime();
+}
+
+/** "5 March, 2025", or "5 Mar, 2025". A greeting, and so in the words of the device's language. */
+export function todayInWords(month: 'long' | 'short'): string {
+  const today = new Date();
+  return `${today.getDate()} ${today.toLocaleDateString(undefined, { month })}, ${today.getFullYear()}`;
 }

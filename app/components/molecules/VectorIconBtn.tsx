@@ -4,7 +4,7 @@ import { lightFamilies } from '@/components/atoms/IconWidget';
 import { ThemedText } from '@/components/atoms/ThemedText';
 import { Touchable, type TouchableProps } from '@/components/atoms/Touchable';
 import { VectorIcon, type VectorIconProps } from '@/components/atoms/VectorIcon';
-import { colors, hitSlop, textRatio, widthRatio } from '@/theme';
+import { colors, fonts, hitSlop, widthRatio } from '@/theme';
 
 const families = {
   ...lightFamilies,
@@ -71,14 +71,16 @@ export function VectorIconBtn({
       hitSlop={hitSlop}
       style={[styles.button, box, style]}
     >
-      <VectorIcon name={name} size={size} color={color} iconType={iconType} families={families} />
-      {count ? (
-        <View style={styles.badge}>
-          <ThemedText color={colors.white} fontSize={textRatio(11)}>
-            {count}
-          </ThemedText>
-        </View>
-      ) : null}
+      <View>
+        <VectorIcon name={name} size={size} color={color} iconType={iconType} families={families} />
+        {count ? (
+          <View style={styles.badge}>
+            <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize={11}>
+              {count}
+            </ThemedText>
+          </View>
+        ) : null}
+      </View>
     </Touchable>
   );
 }
@@ -87,10 +89,15 @@ const styles = StyleSheet.create({
   button: { borderRadius: widthRatio(2) },
   badge: {
     position: 'absolute',
-    top: -5,
-    right: -5,
-    padding: 2,
-    borderRadius: 10,
-    backgroundColor: colors.red,
+    top: -4,
+    // Long numbers grow away from the icon.
+    left: '50%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 18,
+    height: 18,
+    paddingHorizontal: 4,
+    borderRadius: 9,
+    backgroundColor: colors.red3,
   },
 });

@@ -24,15 +24,11 @@ function ExpiringCard({ card }: { card: DriverCard }) {
         <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy} fontSize={16} style={styles.name}>
           {card.full_name}
         </ThemedText>
-        <ThemedText
-          color={colors.white}
-          fontFamily={fonts.ltHeavy}
-          fontSize={12}
-          bg={days <= urgentDays ? colors.errorRed : colors.errorOrange}
-          style={styles.badge}
-        >
-          {remainingText(days)}
-        </ThemedText>
+        <View style={[styles.badge, days <= urgentDays && styles.urgent]}>
+          <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize={12}>
+            {remainingText(days)}
+          </ThemedText>
+        </View>
       </View>
       <ThemedText color={colors.textGrey} fontSize={14}>
         Card Number: {card.cardNumber}
@@ -74,5 +70,11 @@ const styles = StyleSheet.create({
   },
   holder: { flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
   name: { flex: 1 },
-  badge: { paddingHorizontal: spacing(2), paddingVertical: spacing(1), borderRadius: 10, overflow: 'hidden' },
+  badge: {
+    paddingHorizontal: spacing(2),
+    paddingVertical: spacing(1),
+    borderRadius: 10,
+    backgroundColor: colors.errorOrange,
+  },
+  urgent: { backgroundColor: colors.errorRed },
 });

@@ -5,14 +5,14 @@ import { screens } from '@/navigation/screens';
 import { useAppSelector } from '@/store/hooks';
 import { activeRole } from '@/store/selectors';
 
-import { lazyScreen } from './lazyScreen';
+import { lazyScreen, recordScreen } from './lazyScreen';
 import type { Screen } from './routes';
 
 const Stack = createStackNavigator();
 
 const managerHome = lazyScreen(() => require('@/screens/home/DashboardScreen').DashboardScreen);
 const installerHome = lazyScreen(() => require('@/screens/home/InstallerDashboard').InstallerDashboard);
-const driverHome = lazyScreen(() => require('@/screens/home/DriverDashboard').DriverDashboard);
+const driverHome = recordScreen(() => require('@/screens/home/DriverDashboard').DriverDashboard);
 const assetDetail = lazyScreen(() => require('@/screens/home/AssetDetailModal').AssetDetailModal);
 
 const homes: Partial<Record<UserRole, Screen>> = {

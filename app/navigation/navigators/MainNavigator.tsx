@@ -4,7 +4,7 @@ import { useEffect, useState, type ComponentType } from 'react';
 import { LogoLoader } from '@/components/organisms/LogoLoader';
 import { UserRole } from '@/constants/userRoles';
 import { screens } from '@/navigation/screens';
-import { authService } from '@/services/authService';
+import { refreshAccountAtStart } from '@/services/authService/refreshAccount';
 import { followNetwork } from '@/services/checkNetwork/checkAppNetwork';
 import { LoaderScreen } from '@/screens/entry/LoaderScreen';
 import { useAppSelector } from '@/store/hooks';
@@ -41,7 +41,7 @@ export function MainNavigator() {
   useDataFetching();
 
   useEffect(() => {
-    if (activeUser(store.getState())) void authService.getActiveUserData().catch(() => undefined);
+    if (activeUser(store.getState())) refreshAccountAtStart();
     return followNetwork();
   }, []);
 

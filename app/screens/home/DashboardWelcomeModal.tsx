@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native';
+
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { useAppSelector } from '@/store/hooks';
+import { activeUser } from '@/store/selectors';
+import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
+
+import { WelcomeFrame, WelcomePicture } from './WelcomeFrame';
+
+/** The narrow welcome card of installers. */
+export function DashboardWelcomeModal() {
+  const name = useAppSelector(state => activeUser(state)?.full_name);
+  return (
+    <WelcomeFrame style={styles.card}>
+      <ThemedText color={colors.lightGrey}>Welcome</ThemedText>
+      <WelcomePicture size={widthRatio(20)} />
+      <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize={20} textAlign="center">
+        {name}
+      </ThemedText>
+    </WelcomeFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    ...shadows[3],
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: spacing(2),
+    width: widthRatio(67),
+    padding: widthRatio(3.5),
+    borderRadius: widthRatio(4),
+  },
+});

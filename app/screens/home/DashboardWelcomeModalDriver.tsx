@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+
+import { images } from '@/assets/images';
+import { RatioImage } from '@/components/atoms/RatioImage';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { useAppSelector } from '@/store/hooks';
+import { activeUser } from '@/store/selectors';
+import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
+import { todayInWords } from '@/utils/dates';
+
+import { WelcomeFrame, WelcomePicture } from './WelcomeFrame';
+
+/** The wide welcome card of drivers and managers, with today's date. */
+export function DashboardWelcomeModalDriver() {
+  const name = useAppSelector(state => activeUser(state)?.full_name);
+  return (
+    <WelcomeFrame style={styles.card}>
+      <WelcomePicture size={heightRatio(10)} />
+      <View style={styles.texts}>
+        <ThemedText color={colors.lightGrey}>{todayInWords('long')}</ThemedText>
+        <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize={24} numberOfLines={2}>
+          {name}
+        </ThemedText>
+      </View>
+      <RatioImage source={images.replace} w={6} h={6} resizeMode="contain" tintColor={colors.white} />
+    </WelcomeFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: spacing(4),
+    width: widthRatio(92),
+    padding: spacing(3),
+    borderRadius: widthRatio(4),
+  },
+  texts: { flex: 1, gap: spacing(1) },
+});

@@ -1,0 +1,92 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { ButtonWidget } from '@/components/molecules/ButtonWidget';
+import { CardModal } from '@/components/organisms/CardModal';
+import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
+
+import { SlideClockIn } from './SlideClockIn';
+import { useClock } from './useClock';
+import { useTimer } from './useTimer';
+
+const ElapsedTime = ({ since }: { since: number }) => (
+  <ThemedText accessibilityRole="timer" color={colors.white} fontFamily={fonts.ltHeavy} fontSize={18}>
+    {useTimer(since)}
+  </ThemedText>
+);
+
+/** The driver's working day, for companies that track it. */
+export function ClockHours({ driverId, driverName }: { driverId: number; driverName: string }) {
+  const clock = useClock(driverId, driverName);
+  const { clockedInAt, isClockingIn } = clock;
+  const hasClockedIn = clockedInAt !== undefined || isClockingIn;
+
+  return (
+    <View style={styles.card}>
+      {hasClockedIn ? (
+        <View style={styles.running}>
+          <View style={styles.left}>
+            <ThemedText fontFamily={fonts.ltHeavy}>Timer Started - In Progress</ThemedText>
+            <ButtonWidget
+              bg={colors.red3}
+              borderRadius={3}
+              fontSize={16}
+              fontFamily={fonts.ltHeavy}
+              isDisabled={isClockingIn}
+              onPress={() => clock.setIsAskingToClockOut(true)}
+            >
+              Clock out
+            </ButtonWidget>
+          </View>
+          <View style={styles.badge}>
+            {clockedInAt === undefined ? (
+              <ActivityIndicator color={colors.white} accessibilityLabel="Clocking in" />
+            ) : (
+              <ElapsedTime since={clockedInAt} />
+            )}
+          </View>
+        </View>
+      ) : (
+        <>
+          <ThemedText fontFamily={fonts.ltHeavy}>Driver Clock in</ThemedText>
+          <SlideClockIn isBusy={clock.isReading} onComplete={position => void clock.clockIn(position)} />
+        </>
+      )}
+      <CardModal
+        isVisible={clock.isAskingToClockOut}
+        onClose={() => clock.setIsAskingToClockOut(false)}
+        title="Confirmation"
+        buttons={[
+          { children: 'Cancel', bg: colors.red3, onPress: () => clock.setIsAskingToClockOut(false) },
+          { children: 'Yes', isLoading: clock.isClockingOut, onPress: () => void clock.clockOut() },
+        ]}
+      >
+        <ThemedText color={colors.textGrey} fontSize={16} textAlign="center">
+          Are you sure you want to clock out?
+        </ThemedText>
+      </CardModal>
+    </View>
+  );
+}
+
+const badgeSize = widthRatio(26);
+
+const styles = StyleSheet.create({
+  card: {
+    ...shadows[2],
+    gap: spacing(3),
+    padding: widthRatio(3.5),
+    borderRadius: widthRatio(4),
+    backgroundColor: colors.white,
+  },
+  running: { flexDirection: 'row', alignItems: 'center', gap: spacing(4) },
+  left: { flex: 1, gap: spacing(3) },
+  badge: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: badgeSize,
+    height: badgeSize,
+    borderRadius: badgeSize / 2,
+    backgroundColor: colors.lightGreen,
+  },
+});

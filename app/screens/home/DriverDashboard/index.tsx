@@ -1,0 +1,62 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { BusyVeil } from '@/components/organisms/BusyVeil';
+import { useAppSelector } from '@/store/hooks';
+import { activeUser } from '@/store/selectors';
+import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
+
+import { DashboardWelcomeModalDriver } from '../DashboardWelcomeModalDriver';
+import { FeatureGrid } from '../FeatureGrid';
+import { HomeHeader } from '../HomeHeader';
+import { ClockHours } from './ClockHours';
+import { driverTiles } from './driverTiles';
+import { openWhatWaits } from './openWhatWaits';
+import { useDriverVisit } from './useDriverVisit';
+
+const Heading = ({ text }: { text: string }) => (
+  <ThemedText accessibilityRole="header" color={colors.darkCharcol} fontFamily={fonts.ltHeavy} fontSize={18}>
+    {text}
+  </ThemedText>
+);
+
+/** Where a driver's day begins. */
+export function DriverDashboard() {
+  const user = useAppSelector(activeUser);
+  const [isAsking, setIsAsking] = useState(false);
+  const cardWarning = useDriverVisit();
+  useEffect(openWhatWaits, []);
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.band}>
+        <HomeHeader />
+        <DashboardWelcomeModalDriver />
+      </View>
+      <ScrollView contentContainerStyle={styles.content}>
+        {user?.driver && user.user_client?.driver_tracking ? (
+          <>
+            <Heading text="Clock hours" />
+            <ClockHours driverId={user.driver.id} driverName={user.full_name ?? ''} />
+          </>
+        ) : null}
+        <Heading text="Features" />
+        <FeatureGrid tiles={driverTiles(user, setIsAsking)} />
+      </ScrollView>
+      {cardWarning}
+      <BusyVeil isVisible={isAsking} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.gray },
+  band: {
+    paddingBottom: spacing(2),
+    borderBottomLeftRadius: widthRatio(6),
+    borderBottomRightRadius: widthRatio(6),
+    backgroundColor: colors.primary,
+  },
+  content: { gap: spacing(3), paddingHorizontal: widthRatio(4), paddingVertical: heightRatio(2) },
+});

@@ -1,0 +1,52 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+
+import { appConstants } from '@/constants/appConstants';
+import { UserRole } from '@/constants/userRoles';
+import { startBackgroundTimer } from '@/platform/backgroundTimer';
+import { getLatLong } from '@/platform/location';
+import { refreshAccountOnVisit } from '@/services/authService/refreshAccount';
+import { dueCardsOfDriver } from '@/services/cardExpiry';
+import { generalService } from '@/services/generalService';
+import type { Id } from '@/store/records/common';
+import { activeUser, isConnected } from '@/store/selectors';
+import { store } from '@/store/store';
+
+import { useTachoCardWarning } from '../useTachoCardWarning';
+
+/** Without a position, or without an answer, the next run tries again. */
+const postPosition = (userId: Id) => () =>
+  void getLatLong()
+    .then(({ lat, lng }) => generalService.sendDriverLiveLocation(userId, lat, lng))
+    .catch(() => undefined);
+
+/**
+ * For as long as the driver looks at the home: a fresh record of the account, a warning of the driver's own card,
+ * and the driver's position for the company. Draw the modal that it gives.
+ */
+export function useDriverVisit() {
+  const { warn, modal } = useTachoCardWarning();
+
+  useFocusEffect(
+    useCallback(() => {
+      const state = store.getState();
+      const user = activeUser(state);
+      const visit = new AbortController();
+
+      if (isConnected(state)) refreshAccountOnVisit();
+      const cardNumber = user?.driver?.driver_card_number;
+      if (cardNumber) void warn(() => dueCardsOfDriver(cardNumber), visit.signal);
+      const stopPosting =
+        user?.role === UserRole.Driver
+          ? startBackgroundTimer(postPosition(user.id), appConstants.driverLocationSendingTime)
+          : undefined;
+
+      return () => {
+        visit.abort();
+        stopPosting?.();
+      };
+    }, [warn]),
+  );
+
+  return modal;
+}

@@ -1,0 +1,57 @@
+import { ImageBackground, ScrollView, StyleSheet } from 'react-native';
+
+import { images } from '@/assets/images';
+import { sidebarIcons as icons } from '@/assets/sidebarIcons';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { screens } from '@/navigation';
+import { colors, fonts, heightRatio, widthRatio } from '@/theme';
+import { todayInWords } from '@/utils/dates';
+
+import { DashboardWelcomeModal } from '../DashboardWelcomeModal';
+import { FeatureGrid, type DashboardTile } from '../FeatureGrid';
+import { MenuButton } from '../MenuButton';
+
+const tiles: DashboardTile[] = [
+  { text: 'Customers', icon: icons.customer, route: screens.clients },
+  { text: 'Signatories', icon: icons.signatories, route: screens.signatories },
+  { text: 'Vehicles', icon: images.allDrivers.vehicles, route: screens.vehiclesListingNew },
+  { text: 'Trailers', icon: icons.trailer, route: screens.trailersListingNew },
+  { text: 'Drivers', icon: icons.driver, route: screens.drivers.allDriversNew },
+  { text: 'Add Tracker', icon: icons.addTracker, route: screens.vehcileDevices.allVehicles },
+];
+
+/** The home of those who fit trackers and keep their customers' records. */
+export const InstallerDashboard = () => (
+  <ImageBackground
+    source={images.dashboard.driverDashboardBg}
+    resizeMode="cover"
+    style={styles.page}
+    imageStyle={styles.picture}
+  >
+    <MenuButton color={colors.darkCharcol} style={styles.menu} />
+    <ThemedText color={colors.darkCharcol} fontFamily={fonts.ltHeavy} fontSize={22} style={styles.date}>
+      {todayInWords('short')}
+    </ThemedText>
+    <DashboardWelcomeModal />
+    <ScrollView style={styles.panel} contentContainerStyle={styles.tiles}>
+      <FeatureGrid tiles={tiles} />
+    </ScrollView>
+  </ImageBackground>
+);
+
+const radius = widthRatio(6);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  // A browser draws it in its own size otherwise.
+  picture: { width: '100%', height: '100%' },
+  menu: { alignSelf: 'flex-start', marginLeft: widthRatio(4), marginTop: heightRatio(1) },
+  date: { marginLeft: widthRatio(6), marginBottom: heightRatio(2) },
+  panel: {
+    marginTop: heightRatio(8),
+    borderTopLeftRadius: radius,
+    borderTopRightRadius: radius,
+    backgroundColor: colors.gray,
+  },
+  tiles: { paddingVertical: heightRatio(3) },
+});
