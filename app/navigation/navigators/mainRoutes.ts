@@ -18,4 +18,23 @@ export const mainRoutes: Routes = {
       () => require('@/screens/offlineRequests/OfflineRequestsScreen').OfflineRequestsScreen,
     ),
   },
+  [screens.signatoryReport.notDefected]: {
+    component: lazyScreen(() => require('@/screens/defectReports/NotDefectedScreen').NotDefectedScreen),
+  },
+  [screens.signatoryReport.openDefeted]: {
+    component: lazyScreen(() => require('@/screens/defectReports/OpenDefectedScreen').OpenDefectedScreen),
+  },
+  [screens.signatoryReport.closeDefected]: {
+    component: lazyScreen(() => require('@/screens/defectReports/ClosedDefectedScreen').ClosedDefectedScreen),
+  },
+  [screens.instantOpenDefectReports]: {
+    component: lazyScreen(
+      () => require('@/screens/defectReports/OpenInstantDefectReports').OpenInstantDefectReports,
+    ),
+  },
+  [screens.instantClosedDefectReports]: {
+    component: lazyScreen(
+      () => require('@/screens/defectReports/ClosedInstantDefectReports').ClosedInstantDefectReports,
+    ),
+  },
 };

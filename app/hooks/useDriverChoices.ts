@@ -1,0 +1,8 @@
+import { signatoryService } from '@/services/signatoryService';
+import type { Id } from '@/store/records/common';
+
+import { useChoices } from './useChoices';
+
+/** The drivers of a company; none without one. */
+export const useDriverChoices = (companyId: Id | null | undefined) =>
+  useChoices(companyId, async () => (await signatoryService.getDriverssDropdown(companyId!))?.data);

@@ -1,0 +1,43 @@
+import { useCallback } from 'react';
+
+import { EyeIcon } from '@/components/atoms/icons';
+import { ReportListFrame } from '@/components/organisms/ReportListFrame';
+import { ReportRow } from '@/components/organisms/ReportListFrame/ReportRow';
+import { SkeletonListCard } from '@/components/organisms/SkeletonListCard';
+import { UserRole } from '@/constants/userRoles';
+import { navigate } from '@/navigation';
+import { useAppSelector } from '@/store/hooks';
+import type { SignatoryReportRow } from '@/store/records/reports';
+import { activeRole } from '@/store/selectors';
+
+import { signatoryLists, type SignatoryList } from './lists';
+
+/** Reports of drivers as their manager reviews them. */
+export function SignatoryReportList({ name }: { name: keyof typeof signatoryLists }) {
+  const { pickers, hidesDrivers, detailRoute, secondLine, detail, isEyeIcon, ...frame }: SignatoryList =
+    signatoryLists[name];
+  const isManager = useAppSelector(activeRole) === UserRole.Signatory;
+
+  const renderRow = useCallback(
+    (item: SignatoryReportRow) => (
+      <ReportRow
+        title={item.pdf_name}
+        lines={[secondLine(item), [item.driver_name, item.created_at]]}
+        icon={isEyeIcon && <EyeIcon width={6} height={6} />}
+        onPress={() => navigate(detailRoute, { item, ...detail })}
+      />
+    ),
+    [secondLine, isEyeIcon, detailRoute, detail],
+  );
+
+  return (
+    <ReportListFrame
+      {...frame}
+      pickers={hidesDrivers && !isManager ? pickers.filter(picker => picker !== 'driver') : pickers}
+      renderRow={renderRow}
+      skeleton={skeleton}
+    />
+  );
+}
+
+const skeleton = <SkeletonListCard itemLength={10} marginTop={1.5} />;
