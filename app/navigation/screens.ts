@@ -20,6 +20,7 @@ export const screens = {
       selectShift: 'SelectShiftScreen',
       odoMeterReadingForm: 'OdoMeterReadingFormScreen',
       reportForm: 'ReportFormScreen',
+      reportFormV2: 'VehicleChecksV2',
       adBlueFuelLevel: 'AdBlueAndFuelLevelScreen',
     },
     notification: 'NotificationScreen',

@@ -18,6 +18,12 @@ export const mainRoutes: Routes = {
       () => require('@/screens/offlineRequests/OfflineRequestsScreen').OfflineRequestsScreen,
     ),
   },
+  [screens.main.driverChecks.reportForm]: {
+    component: lazyScreen(() => require('@/screens/checks/ReportFormScreen').ReportFormScreen),
+  },
+  [screens.main.driverChecks.reportFormV2]: {
+    component: lazyScreen(() => require('@/screens/checks/VehicleChecksV2').VehicleChecksV2),
+  },
   [screens.signatoryReport.notDefected]: {
     component: lazyScreen(() => require('@/screens/defectReports/NotDefectedScreen').NotDefectedScreen),
   },

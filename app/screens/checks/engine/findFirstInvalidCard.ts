@@ -10,11 +10,12 @@ export function isComplete(question: CheckQuestion, state: AnswerState): boolean
   return isAnswered(state);
 }
 
-/** Index of the first question that a report can't go out with; none when all are complete. */
+/** Index of the first question, from a given one on, that a report can't go out with; none when all are complete. */
 export function findFirstInvalidCard(
   { questions = [] }: Partial<CheckForm>,
   states: AnswerState[],
+  from = 0,
 ): number | undefined {
-  const index = questions.findIndex((question, i) => !isComplete(question, states[i]));
+  const index = questions.findIndex((question, i) => i >= from && !isComplete(question, states[i]));
   return index < 0 ? undefined : index;
 }

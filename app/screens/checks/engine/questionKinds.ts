@@ -22,3 +22,6 @@ export const hasInstructions = ({ has_instructions }: CheckQuestion) => isOne(ha
 /** Whether an answer calls for another form after this one. */
 export const callsForLinkedForm = ({ linked_form_type }: CheckQuestion, isOk: boolean) =>
   Number(linked_form_type) === (isOk ? 1 : 2);
+
+/** Its answers are called "Yes" and "No" where one question is shown at a time. */
+export const asksYesOrNo = ({ answer_type }: CheckQuestion) => Number(answer_type) === 2;

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+
+import { WarningDiscIcon } from '@/components/atoms/icons/statusIcons';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { Zoom } from '@/components/atoms/Zoom';
+import { MessageCard } from '@/components/organisms/MessageCard';
+import { ModalFrame } from '@/components/organisms/ModalFrame';
+import { colors, spacing } from '@/theme';
+
+import { endCheck } from './endCheck';
+
+type Props = { isVisible: boolean; setIsVisible: (isVisible: boolean) => void };
+
+/** Asks before a check that was begun is thrown away. */
+export function DiscardErrorModal({ isVisible, setIsVisible }: Props) {
+  const close = () => setIsVisible(false);
+
+  function whenDiscarded() {
+    close();
+    endCheck();
+  }
+
+  return (
+    <ModalFrame
+      isVisible={isVisible}
+      setIsVisible={setIsVisible}
+      veil="rgba(0, 0, 0, 0.72)"
+      closesOutside
+      label="Discard Changes?"
+    >
+      <Zoom isShown={isVisible} duration={isVisible ? 220 : 180}>
+        <MessageCard
+          icon={
+            <View style={styles.badge}>
+              <WarningDiscIcon width={14} height={14} fill={colors.errorRed} />
+            </View>
+          }
+          title="Discard Changes?"
+          buttons={[
+            { children: 'Cancel', bg: colors.gray, color: colors.darkCharcol, onPress: close },
+            { children: 'Discard', bg: colors.red3, onPress: whenDiscarded },
+          ]}
+        >
+          <ThemedText color={colors.textGrey} textAlign="center">
+            {'All entered data will be permanently\nremoved and cannot be recovered.'}
+          </ThemedText>
+        </MessageCard>
+      </Zoom>
+    </ModalFrame>
+  );
+}
+
+const styles = StyleSheet.create({ badge: { alignItems: 'center', marginBottom: spacing(2) } });

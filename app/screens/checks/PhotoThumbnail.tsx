@@ -1,0 +1,39 @@
+import { memo } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+
+import { EyeIcon } from '@/components/atoms/icons';
+import { Touchable } from '@/components/atoms/Touchable';
+import { colors, heightRatio, spacing, widthRatio } from '@/theme';
+import { addressOfPhoto, toJpegDataUrl } from '@/utils/jpegDataUrls';
+
+type Props = {
+  /** As the draft holds it. */
+  photo: string;
+  /** Gets the address to show it at. */
+  onPress: (address: string) => void;
+};
+
+/** The photo of an answer; a press shows it whole. Memoised: its text is some hundred kilobytes long. */
+export const PhotoThumbnail = memo(function PhotoThumbnail({ photo, onPress }: Props) {
+  const uri = addressOfPhoto(toJpegDataUrl(photo));
+  return (
+    <Touchable accessibilityLabel="View photo" onPress={() => onPress(uri)}>
+      <Image source={{ uri }} resizeMode="cover" style={styles.photo} />
+      <View style={styles.badge}>
+        <EyeIcon width={5} height={5} />
+      </View>
+    </Touchable>
+  );
+});
+
+const styles = StyleSheet.create({
+  photo: { width: '100%', height: heightRatio(18), borderRadius: widthRatio(2) },
+  badge: {
+    position: 'absolute',
+    right: spacing(2),
+    bottom: spacing(2),
+    padding: spacing(1.5),
+    borderRadius: 100,
+    backgroundColor: colors.white,
+  },
+});

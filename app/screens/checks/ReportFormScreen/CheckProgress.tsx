@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ProgressLine } from '@/components/atoms/ProgressLine';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { colors, fonts, spacing, widthRatio } from '@/theme';
+
+import { getPercentage } from '../engine/getPercentage';
+
+type Props = { total: number; part: number; text: string };
+
+/** How far the driver has come. It stays in view. */
+export const CheckProgress = ({ total, part, text }: Props) => (
+  <View style={styles.bar}>
+    <ProgressLine value={getPercentage(total, part)} />
+    <ThemedText color={colors.darkCharcol} fontFamily={fonts.ltHeavy} fontSize={14}>
+      {text}
+    </ThemedText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    gap: spacing(1.5),
+    paddingHorizontal: widthRatio(5),
+    paddingBottom: spacing(2),
+    borderBottomWidth: 1,
+    borderBottomColor: colors.lightGrey,
+  },
+});

@@ -1,0 +1,181 @@
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { AlertCircleIcon, CrossCircleIcon, TickCircleIcon } from '@/components/atoms/icons/answerIcons';
+import { IconWidget } from '@/components/atoms/IconWidget';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { Zoom } from '@/components/atoms/Zoom';
+import { useAppSelector } from '@/store/hooks';
+import type { CheckQuestion } from '@/store/records/checks';
+import { colors, fonts, spacing, widthRatio } from '@/theme';
+
+import { AnswerButton } from '../../AnswerButton';
+import { announcesLinkedForm } from '../../engine/followUp';
+import { getAnswerState, getCardStatus, type CardStatus } from '../../engine/getAnswerState';
+import { getNoteKind } from '../../engine/getNoteKind';
+import { hasInstructions, isPhotoOnly, mayNotApply } from '../../engine/questionKinds';
+import {
+  changeIsNAButton,
+  changeIsOkButton,
+  openForm,
+  storedAnswer,
+  updateDescription,
+} from '../../openCheck';
+import { PhotoThumbnail } from '../../PhotoThumbnail';
+import { TooltipComponent } from '../../TooltipComponent';
+import { UploadImageCardV1 } from '../../UploadImageCard';
+
+type Props = {
+  question: CheckQuestion;
+  /** From 1. */
+  number: number;
+  /** It has just held the report up. */
+  isMarked: boolean;
+  isTakingPhoto: boolean;
+  onChoosePhoto: (question: CheckQuestion) => void;
+  onShowPhoto: (address: string) => void;
+};
+
+const statusColors: Record<CardStatus, string> = {
+  ok: colors.appGreen,
+  notok: colors.red3,
+  na: colors.errorOrange,
+  unanswered: colors.primary,
+};
+
+/**
+ * A question with everything that can be said to it. Each card follows its own answer in the store, so that a
+ * keystroke draws this one anew and none of the other sixty.
+ */
+export const QuestionCard = memo(function QuestionCard({ question, number, isMarked, ...photo }: Props) {
+  const stored = useAppSelector(state => storedAnswer(state, question));
+  const naQuestions = useAppSelector(state => openForm(state).na_questions);
+  const isLinked = useAppSelector(state => announcesLinkedForm(question, state.vehicleChecks));
+
+  const answer = getAnswerState(question, stored, naQuestions);
+  const status = getCardStatus(answer);
+  const note = getNoteKind(question, answer);
+  const color = isMarked ? colors.red3 : statusColors[status];
+
+  return (
+    <View style={[styles.card, status !== 'unanswered' && { borderColor: color }, isMarked && styles.marked]}>
+      <View style={[styles.strip, { backgroundColor: color }]} />
+      <View style={styles.heading}>
+        <View style={[styles.number, { backgroundColor: color }]}>
+          <ThemedText color={colors.white} fontFamily={fonts.ltbold} fontSize={14}>
+            {isMarked ? '!' : number}
+          </ThemedText>
+        </View>
+        <Question question={question} isLinked={isLinked} />
+        <Instructions question={question} />
+      </View>
+
+      {!isPhotoOnly(question) && (
+        <View accessibilityRole="radiogroup" aria-label={question.question_text} style={styles.answers}>
+          <AnswerButton
+            label="Okay"
+            Icon={TickCircleIcon}
+            color={statusColors.ok}
+            isChosen={answer.isOk === true}
+            onPress={() => changeIsOkButton(question, true)}
+          />
+          <AnswerButton
+            label="Not Okay"
+            Icon={CrossCircleIcon}
+            color={statusColors.notok}
+            isChosen={answer.isOk === false}
+            onPress={() => changeIsOkButton(question, false)}
+          />
+          {mayNotApply(question) && (
+            <AnswerButton
+              label="N/A"
+              Icon={AlertCircleIcon}
+              color={statusColors.na}
+              isChosen={answer.isNA === true}
+              onPress={() => changeIsNAButton(question)}
+            />
+          )}
+        </View>
+      )}
+
+      {note && (
+        <Zoom>
+          <UploadImageCardV1
+            desc={answer.desc}
+            setDesc={text => updateDescription(question, text)}
+            onPress={() => photo.onChoosePhoto(question)}
+            isLoading={photo.isTakingPhoto}
+            isImageUploadBtn={note === 'defect'}
+          />
+        </Zoom>
+      )}
+      {note && answer.photo && !photo.isTakingPhoto && (
+        <PhotoThumbnail photo={answer.photo} onPress={photo.onShowPhoto} />
+      )}
+    </View>
+  );
+});
+
+const Question = ({ question, isLinked }: { question: CheckQuestion; isLinked: boolean }) => (
+  <View style={styles.question}>
+    <ThemedText color={colors.darkCharcol} fontFamily={fonts.ltHeavy} fontSize={17}>
+      {question.question_text}
+    </ThemedText>
+    {question.secondary_question_text ? (
+      <ThemedText color={colors.textGrey} fontSize={14}>
+        {question.secondary_question_text}
+      </ThemedText>
+    ) : null}
+    {isLinked && (
+      <View style={styles.link}>
+        <IconWidget name="link" size={3.2} />
+        <ThemedText color={colors.primary} fontSize={13} style={styles.linkText}>
+          {`Selecting "${Number(question.linked_form_type) === 1 ? 'OK' : 'Not OK'}" will require another form`}
+        </ThemedText>
+      </View>
+    )}
+  </View>
+);
+
+function Instructions({ question }: { question: CheckQuestion }) {
+  const [isOpen, setIsOpen] = useState(false);
+  if (!hasInstructions(question) && !question.instructions) return null;
+  return (
+    <TooltipComponent
+      isOpen={isOpen}
+      setIsOpen={setIsOpen}
+      instruction={question.instructions}
+      instructionFile={question.file}
+    />
+  );
+}
+
+const radius = widthRatio(3);
+
+const styles = StyleSheet.create({
+  card: {
+    gap: spacing(3),
+    padding: spacing(4),
+    paddingTop: spacing(5),
+    borderWidth: 1.5,
+    borderColor: colors.lightGrey,
+    borderRadius: radius,
+    backgroundColor: colors.white,
+  },
+  marked: { borderColor: colors.red3, borderWidth: 3, margin: -1.5 },
+  strip: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: 5,
+    borderTopLeftRadius: radius,
+    borderTopRightRadius: radius,
+  },
+  heading: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing(3) },
+  number: { alignItems: 'center', justifyContent: 'center', width: 30, height: 30, borderRadius: 15 },
+  question: { flex: 1, gap: 2 },
+  link: { flexDirection: 'row', alignItems: 'center', gap: spacing(1.5), marginTop: spacing(1) },
+  linkText: { flexShrink: 1 },
+  answers: { flexDirection: 'row', gap: spacing(2) },
+});

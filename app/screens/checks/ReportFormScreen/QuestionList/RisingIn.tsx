@@ -1,0 +1,25 @@
+import { useEffect, useState, type PropsWithChildren } from 'react';
+import { Animated, Easing, Platform } from 'react-native';
+
+/** As many cards as a screen may show when it opens; those below are simply there. */
+const seenAtOnce = 8;
+
+/** Fades a card of a list in upwards, each a little after the one before. */
+export function RisingIn({ index, children }: PropsWithChildren<{ index: number }>) {
+  const [shown] = useState(() => new Animated.Value(index < seenAtOnce ? 0 : 1));
+
+  useEffect(() => {
+    const rise = Animated.timing(shown, {
+      toValue: 1,
+      duration: 350,
+      delay: index * 40,
+      easing: Easing.out(Easing.ease),
+      useNativeDriver: Platform.OS !== 'web',
+    });
+    if (index < seenAtOnce) rise.start();
+    return () => rise.stop();
+  }, [shown, index]);
+
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [24, 0] });
+  return <Animated.View style={{ opacity: shown, transform: [{ translateY }] }}>{children}</Animated.View>;
+}

@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
+
+import { IconWidget } from '@/components/atoms/IconWidget';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { FactsGrid, type Fact } from '@/components/molecules/FactsGrid';
+import { useAppSelector } from '@/store/hooks';
+import { activeUser } from '@/store/selectors';
+import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { formatDateInFull } from '@/utils/dates';
+
+import { openForm } from '../../openCheck';
+
+/** What is being checked, by whom, and in which state it was taken over. */
+export function VehicleHeader() {
+  const registration = useAppSelector(state => state.vehicleChecks.selectedVehicleNumber);
+  const stage = useAppSelector(state => openForm(state).name);
+  const user = useAppSelector(activeUser);
+  // Of the draft these alone: it changes with every keystroke.
+  const steps = useAppSelector(
+    ({ vehicleChecks: { vehicleDefectReportFormData: draft } }) => ({
+      Trailer: draft.trailer_no,
+      Mileage: String(draft.odometer_reading),
+      'Fuel Level': `~${draft.fuel_level || 0}%`,
+      'AdBlue Level': `~${draft.adblue_level || 0}%`,
+    }),
+    shallowEqual,
+  );
+
+  const facts = Object.entries({
+    'Vehicle No': registration,
+    Date: formatDateInFull(new Date()),
+    Name: [user?.name, user?.last_name].filter(Boolean).join(' '),
+    Stage: stage,
+    ...steps,
+  }).map(([label, value]): Fact => ({ label, value: value || '—' }));
+
+  return (
+    <View style={styles.card}>
+      <View style={styles.heading}>
+        <IconWidget name="car" size={5} />
+        <ThemedText
+          accessibilityRole="header"
+          color={colors.primary}
+          fontFamily={fonts.ltHeavy}
+          fontSize={17}
+        >
+          Vehicle Details
+        </ThemedText>
+      </View>
+      <FactsGrid facts={facts} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: spacing(3),
+    padding: spacing(4),
+    borderRadius: widthRatio(3),
+    backgroundColor: colors.white,
+  },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
+});

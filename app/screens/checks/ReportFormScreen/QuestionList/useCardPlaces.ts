@@ -1,0 +1,49 @@
+import { useEffect, useRef, useState, type RefObject } from 'react';
+import type { ScrollView } from 'react-native';
+
+import { widthRatio } from '@/theme';
+
+/** Around the cards of the list, and between them. */
+export const listPadding = widthRatio(4);
+export const cardGap = 12;
+
+/** Room that is left above a card that was scrolled to. */
+const roomAbove = 20;
+
+/** How long a card stays marked that held the report up. */
+const markedMs = 1500;
+
+/** Brings a card of the list into view and marks it. */
+export function useCardPlaces(list: RefObject<ScrollView | null>) {
+  const heights = useRef<number[]>([]);
+  const scrolled = useRef(0);
+  const [markedIndex, setMarkedIndex] = useState<number>();
+
+  useEffect(() => {
+    const timer = setTimeout(() => setMarkedIndex(undefined), markedMs);
+    return () => clearTimeout(timer);
+  }, [markedIndex]);
+
+  /** Counted up from the heights: a browser doesn't tell when a card is moved by one above it. */
+  const topOf = (index: number) =>
+    heights.current.slice(0, index + 1).reduce((top, height) => top + height + cardGap, listPadding);
+
+  return {
+    markedIndex,
+    /** The vehicle's header has the index -1. */
+    measure(index: number, height: number) {
+      heights.current[index + 1] = height;
+    },
+    follow(y: number) {
+      scrolled.current = y;
+    },
+    /** The first card that begins below the one at the top of the screen. */
+    firstBelow: () =>
+      heights.current.findIndex((_, index) => topOf(index) > scrolled.current + roomAbove + 1),
+    show(index: number | undefined) {
+      if (index === undefined) return;
+      setMarkedIndex(index);
+      list.current?.scrollTo({ y: topOf(index) - roomAbove, animated: true });
+    },
+  };
+}

@@ -1,0 +1,42 @@
+import { ButtonWidget } from '@/components/molecules/ButtonWidget';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setReportFormCurrentQuestionsIndex } from '@/store/slices/vehicleCheckSlice';
+
+import { questionsOf } from '../../openCheck';
+import { useCheckSubmission } from '../../useCheckSubmission';
+import { CheckProgress } from '../CheckProgress';
+import { QuestionStep } from './QuestionStep';
+
+/** The open check one question at a time. An answer is in the draft once its step is left forwards. */
+export function ReportFormScreenOldView() {
+  const dispatch = useAppDispatch();
+  const questions = useAppSelector(questionsOf);
+  const position = useAppSelector(state => state.vehicleChecks.reportFormCurrentQuestionIndex);
+  const formsDone = useAppSelector(state => state.vehicleChecks.linkedFormIds.length);
+  const submission = useCheckSubmission(state => state.vehicleChecks.vehicleDefectReportFormData.questions);
+
+  const total = questions.length;
+  const isLast = position >= total;
+  const moveTo = (next: number) => dispatch(setReportFormCurrentQuestionsIndex(next));
+
+  return (
+    <>
+      <CheckProgress total={total} part={position} text={`Question ${position}/${total}`} />
+      {total > 0 ? (
+        <QuestionStep
+          key={`${formsDone}:${position}`}
+          question={questions[position - 1]}
+          isFirst={position <= 1}
+          isLast={isLast}
+          onBack={() => moveTo(position - 1)}
+          onDone={isLast ? submission.confirm : () => moveTo(position + 1)}
+        />
+      ) : (
+        <ButtonWidget h={7} w={90} onPress={submission.confirm}>
+          Submit
+        </ButtonWidget>
+      )}
+      {submission.modal}
+    </>
+  );
+}

@@ -1,0 +1,58 @@
+import { Image, StyleSheet } from 'react-native';
+
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { MessageCard } from '@/components/organisms/MessageCard';
+import { ModalFrame } from '@/components/organisms/ModalFrame';
+import { appConstants } from '@/constants/appConstants';
+import { colors, fonts, spacing } from '@/theme';
+
+type Props = {
+  isVisible: boolean;
+  setIsVisible: (isVisible: boolean) => void;
+  title?: string;
+  description?: string;
+  /** File name of a picture. */
+  instructionFile?: string;
+};
+
+/** How something is checked, in words and in a picture. */
+export const TooltipInstructionModal = ({
+  isVisible,
+  setIsVisible,
+  title,
+  description,
+  instructionFile,
+}: Props) => (
+  <ModalFrame isVisible={isVisible} setIsVisible={setIsVisible} veil={colors.blackOpacity} label={title}>
+    <MessageCard
+      title={
+        <ThemedText
+          accessibilityRole="header"
+          color={colors.primary}
+          fontFamily={fonts.ltbold}
+          fontSize={22}
+          textAlign="center"
+        >
+          {title}
+        </ThemedText>
+      }
+      buttons={[{ children: 'Okay', onPress: () => setIsVisible(false) }]}
+    >
+      <ThemedText color={colors.darkCharcol} fontSize={16}>
+        {description}
+      </ThemedText>
+      {instructionFile ? (
+        <Image
+          accessibilityLabel="Instruction picture"
+          source={{ uri: `${appConstants.instructionImageBaseUrl}/${instructionFile}` }}
+          resizeMode="contain"
+          style={styles.picture}
+        />
+      ) : null}
+    </MessageCard>
+  </ModalFrame>
+);
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', aspectRatio: 4 / 3, marginTop: spacing(3) },
+});

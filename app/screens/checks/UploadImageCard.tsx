@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+
+import { CameraIcon } from '@/components/atoms/icons';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { BaseImageButton } from '@/components/molecules/BaseImageButton';
+import { InputAreaWidget } from '@/components/molecules/InputAreaWidget';
+import { colors, fonts, spacing } from '@/theme';
+
+type Props = {
+  desc: string;
+  setDesc: (text: string) => void;
+  /** "Upload Image" was pressed. */
+  onPress: () => void;
+  /** The camera or the gallery is open. */
+  isLoading: boolean;
+  /** Without it the text alone is asked for. */
+  isImageUploadBtn: boolean;
+};
+
+type Look = { heading?: string; placeholder: string };
+
+/** The words to an answer, and the button for its photo. */
+function NoteCard({
+  desc,
+  setDesc,
+  onPress,
+  isLoading,
+  isImageUploadBtn,
+  heading,
+  placeholder,
+}: Props & Look) {
+  return (
+    <View style={styles.card}>
+      {heading && (
+        <View style={styles.heading}>
+          <View style={styles.accent} />
+          <ThemedText color={colors.darkCharcol} fontFamily={fonts.ltHeavy}>
+            {heading}
+          </ThemedText>
+        </View>
+      )}
+      <InputAreaWidget
+        value={desc}
+        onChangeText={setDesc}
+        placeholder={placeholder}
+        accessibilityLabel={heading ?? placeholder}
+        height={4}
+      />
+      {isImageUploadBtn && (
+        <BaseImageButton
+          text="Upload Image"
+          backgroundColor={colors.primary}
+          fontSize={16}
+          height={6}
+          leftImage={!isLoading && <CameraIcon width={5.5} height={4.5} />}
+          isLoading={isLoading}
+          onPress={onPress}
+        />
+      )}
+    </View>
+  );
+}
+
+export const UploadImageCard = (props: Props) => (
+  <NoteCard {...props} placeholder={props.isImageUploadBtn ? 'Enter Defects Here' : 'Enter here'} />
+);
+
+const defect: Look = { heading: 'Report Defect', placeholder: 'Clearly describe the defect...' };
+const readings: Look = { heading: 'Add Description', placeholder: 'Write your details here...' };
+
+/** The same with a heading, for a page that asks many questions. */
+export const UploadImageCardV1 = (props: Props) => (
+  <NoteCard {...props} {...(props.isImageUploadBtn ? defect : readings)} />
+);
+
+const styles = StyleSheet.create({
+  card: { gap: spacing(2.5) },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
+  accent: { width: 4, height: 18, borderRadius: 2, backgroundColor: colors.primary },
+});

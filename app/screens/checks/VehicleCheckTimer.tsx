@@ -1,0 +1,78 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { IconWidget } from '@/components/atoms/IconWidget';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { followAppState } from '@/platform/appWindow';
+import { sameId, type Id } from '@/store/records/common';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import {
+  elapsedSeconds,
+  pauseTimer,
+  resumeTimer,
+  startTimer,
+  stopTimer,
+} from '@/store/slices/vehicleChecksTimerSlice';
+import { colors, spacing, widthRatio } from '@/theme';
+
+import { formatTimerDisplay } from './engine/timerTexts';
+
+type Props = {
+  vehicleCheckType: string;
+  formId: Id;
+  /** Called every second with the seconds so far. */
+  onTimerComplete?: (seconds: number) => void;
+};
+
+/** Counts the time spent on a check form while the driver has the app in front of them. */
+export function VehicleCheckTimer({ vehicleCheckType, formId, onTimerComplete }: Props) {
+  const dispatch = useAppDispatch();
+  const timer = useAppSelector(state => state.vehicleChecksTimer);
+  const [now, setNow] = useState(Date.now);
+  const isCounting = timer.isRunning && !timer.isPaused;
+
+  const begin = useEffectEvent(() => {
+    const isSameForm = sameId(timer.formId, formId) && timer.vehicleCheckType === vehicleCheckType;
+    if (timer.isRunning && isSameForm) {
+      dispatch(resumeTimer());
+      return;
+    }
+    if (timer.isRunning) dispatch(stopTimer());
+    dispatch(startTimer({ vehicleCheckType, formId }));
+  });
+  useEffect(() => {
+    begin();
+    return followAppState(state => dispatch(state === 'active' ? resumeTimer() : pauseTimer()));
+  }, [dispatch]);
+
+  const tick = useEffectEvent(() => {
+    setNow(Date.now());
+    onTimerComplete?.(elapsedSeconds(timer));
+  });
+  useEffect(() => {
+    if (!isCounting) return;
+    const ticker = setInterval(() => tick(), 1000);
+    return () => clearInterval(ticker);
+  }, [isCounting]);
+
+  return (
+    <View style={styles.box}>
+      <IconWidget name="clock" size={4} color={colors.white} />
+      <ThemedText color={colors.white} fontSize={14} fontWeight="600">
+        {formatTimerDisplay(elapsedSeconds(timer, Math.max(now, timer.startTimestamp ?? 0)))}
+      </ThemedText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing(1),
+    paddingHorizontal: spacing(2),
+    paddingVertical: spacing(1),
+    borderRadius: widthRatio(2),
+    backgroundColor: colors.primary,
+  },
+});

@@ -1,0 +1,34 @@
+import { useState } from 'react';
+
+import { useImageUpload } from '@/hooks/useImageUpload';
+import { useStableCallback } from '@/hooks/useStableCallback';
+import { toJpegDataUrl } from '@/utils/jpegDataUrls';
+
+import type { RowAnswer } from './CheckListSingleItem';
+
+export type AnswerMap = Partial<Record<number, RowAnswer>>;
+
+/** The table's answers by question. A photo goes to the row whose button was pressed last. */
+export function useAnswerMap() {
+  const [answers, setAnswers] = useState<AnswerMap>({});
+  const [pictured, setPictured] = useState<number>();
+
+  const change = (id: number, part: RowAnswer) =>
+    setAnswers(held => ({ ...held, [id]: { ...held[id], ...part } }));
+
+  const { ToastComponent, uploadImageModel } = useImageUpload(
+    useStableCallback(({ base64 }) => {
+      if (pictured !== undefined && base64) change(pictured, { picture: toJpegDataUrl(base64) });
+    }),
+  );
+
+  return {
+    answers,
+    change,
+    choosePicture(id: number) {
+      setPictured(id);
+      uploadImageModel();
+    },
+    chooser: ToastComponent,
+  };
+}

@@ -1,0 +1,37 @@
+import { useConfirmedSubmit } from '@/hooks/useConfirmedSubmit';
+import type { CheckAnswer, CheckDraft } from '@/store/records/checks';
+import { elapsedSeconds } from '@/store/slices/vehicleChecksTimerSlice';
+import { store, type RootState } from '@/store/store';
+
+import { declaration } from './declaration';
+import { goOnAfter } from './endCheck';
+import { formatReportTimer } from './engine/timerTexts';
+import { submitForm } from './submitForm';
+
+/** The body of a submitted check form. */
+export type VehicleCheckReportPayload = CheckDraft & {
+  /** Where it was submitted; empty texts without a position. */
+  lat: number | string;
+  long: number | string;
+  /** Time spent on the form, "HH:mm:ss". */
+  timer: string;
+};
+
+/** The end of a check form: the driver's declaration, the report, and then the linked form or home. */
+export const useCheckSubmission = (answersOf: (state: RootState) => CheckAnswer[]) =>
+  useConfirmedSubmit({
+    confirmText: declaration,
+    needsPosition: true,
+    async send(position) {
+      const state = store.getState();
+      const report: VehicleCheckReportPayload = {
+        ...state.vehicleChecks.vehicleDefectReportFormData,
+        questions: answersOf(state),
+        lat: position?.lat ?? '',
+        long: position?.lng ?? '',
+        timer: formatReportTimer(elapsedSeconds(state.vehicleChecksTimer)),
+      };
+      const next = await submitForm(report);
+      return () => goOnAfter(next);
+    },
+  });

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+
+import { toasting } from '@/components/organisms/toasting';
+import type { LaunchImageResponse } from '@/platform/camera';
+import { checkAppNetwork } from '@/services/checkNetwork/checkAppNetwork';
+import { vehicleService } from '@/services/vehicleService';
+import type { CheckQuestion } from '@/store/records/checks';
+
+import { isTypedPhoto } from './engine/questionKinds';
+
+/** Only a clear "No" refuses a photo: a driver without signal, or a check that fails, must not hold the report up. */
+async function showsWhatIsAsked({ question_text = '' }: CheckQuestion, photo: LaunchImageResponse) {
+  if (!(await checkAppNetwork())) return true;
+  const { uri, fileName } = photo;
+  const image = { uri, name: `chatmessage${fileName}.jpg`, type: 'image/jpeg' };
+  const answer = await vehicleService
+    .checkImageFrontBack([
+      ['question', question_text],
+      ['image', image],
+    ])
+    .catch(error => console.warn('The photo could not be checked.', error));
+  return answer?.response !== 'No';
+}
+
+/** Has the photo of a typed photo question looked at, and tells the driver when it won't do. */
+export function useTypedPhotoCheck() {
+  const [isChecking, setIsChecking] = useState(false);
+
+  async function accepts(question: CheckQuestion, photo: LaunchImageResponse): Promise<boolean> {
+    if (!isTypedPhoto(question)) return true;
+    setIsChecking(true);
+    const isAccepted = await showsWhatIsAsked(question, photo);
+    setIsChecking(false);
+    if (!isAccepted) toasting.showToast('Please upload a valid image');
+    return isAccepted;
+  }
+
+  return { accepts, isChecking };
+}
