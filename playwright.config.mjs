@@ -20,6 +20,5 @@ export default defineConfig({
     permissions: ['geolocation'],
     launchOptions: { executablePath: findChromium() },
     screenshot: 'only-on-failure',
-    trace: 'retain-on-failure',
   },
 });

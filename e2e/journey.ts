@@ -131,3 +131,24 @@ export async function signIn(page: Page, username: string, password = demoPasswo
   await page.getByPlaceholder('Password').fill(password);
   await page.getByText('Login', { exact: true }).click();
 }
+
+/** What the app has filed on the device, by name. It gathers its changes for a second before it writes them. */
+export const filedOnDevice = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<Record<string, string>>((resolve, reject) => {
+        const opening = indexedDB.open('drovik');
+        opening.onerror = () => reject(opening.error);
+        opening.onsuccess = () => {
+          const records = opening.result.transaction('records').objectStore('records');
+          const names = records.getAllKeys();
+          const values = records.getAll();
+          values.onsuccess = () => {
+            opening.result.close();
+            resolve(
+              Object.fromEntries(names.result.map((name, i) => [String(name), String(values.result[i])])),
+            );
+          };
+        };
+      }),
+  );

@@ -1,6 +1,9 @@
-import { expect, signIn, test } from './journey';
+import { expect, filedOnDevice, signIn, test } from './journey';
 
-test('a driver signs in and is still signed in after a restart', async ({ page, backEnd }) => {
+test('a driver signs in and is still signed in after a restart, with no secret in plain storage', async ({
+  page,
+  backEnd,
+}) => {
   await signIn(page, 'driver');
   await expect(page.getByText('Slide to Clock in')).toBeVisible();
 
@@ -9,6 +12,11 @@ test('a driver signs in and is still signed in after a restart', async ({ page, 
   const [{ account, body: token }] = await backEnd.expectReceived('POST /api/save/fcm/token');
   expect(account).toBe('driver');
   expect(token).toMatchObject({ device_id: (login as { device_id: string }).device_id });
+
+  await expect.poll(async () => (await filedOnDevice(page))['root/auth']).toContain('Tom Hartley');
+  const filed = JSON.stringify(await filedOnDevice(page));
+  expect(filed).not.toContain('demo1234');
+  expect(filed).not.toContain('standin.');
 
   await page.reload();
   await expect(page.getByText('Slide to Clock in')).toBeVisible();

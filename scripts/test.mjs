@@ -1,5 +1,5 @@
 // `npm test`: every check of the project. What doesn't depend on something else runs side by side.
-import { readFileSync, rmSync } from 'node:fs';
+import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { installChromium } from './chromium.mjs';
@@ -45,6 +45,7 @@ function finish(...counts) {
 
 if (await step('Packages', installPackages)) finish();
 rmSync(results, { recursive: true, force: true });
+mkdirSync(results);
 
 const [, , , , built] = await Promise.all([
   step('Types', command('tsc', '--noEmit')),
