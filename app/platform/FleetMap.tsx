@@ -18,6 +18,8 @@ export type MapMarker = {
   label: string;
   /** What stands on the map, its foot at the position. */
   look: ReactElement;
+  /** Takes its place where the looks of others leave no room for it. */
+  smallLook?: ReactElement;
   /** The look changes by itself, as a spinner does. */
   isAnimated?: boolean;
   /** By a long press. */

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 
 import type { FleetMapHandle, FleetMapProps, MapMarker, MapPosition, MapRegion } from './FleetMap';
 import type { BrowserMap, Marker } from './map/browserMap';
@@ -16,6 +16,8 @@ export function FleetMap(props: FleetMapProps) {
   const { ref, initialRegion, markers = noMarkers, isScrollable = true, hasZoomControls = false } = props;
   const { coveredBelow = 0, onReady, onPress, onMarkerPress } = props;
   const element = useRef<HTMLDivElement>(null);
+  /** A screen that lies under another has no size, and a map can't be laid out without one. */
+  const [hasSize, setHasSize] = useState(false);
   const [open, setOpen] = useState<OpenMap>();
   const [onMap] = useState(() => new Map<string, Marker>());
   const { drawn, followRegion, moveMarker } = useDrawnMarkers(markers);
@@ -46,6 +48,7 @@ export function FleetMap(props: FleetMapProps) {
     return map;
   });
   useEffect(() => {
+    if (!hasSize) return;
     let map: BrowserMap | undefined;
     let isGone = false;
     void import('./map/browserMap').then(tools => {
@@ -55,7 +58,7 @@ export function FleetMap(props: FleetMapProps) {
       isGone = true;
       map?.remove();
     };
-  }, []);
+  }, [hasSize]);
 
   const reportReady = useEffectEvent(() => onReady?.());
   useEffect(() => {
@@ -73,8 +76,14 @@ export function FleetMap(props: FleetMapProps) {
     if (open && hasZoomControls) return open.tools.addZoomControls(open.map, coveredBelow);
   }, [open, hasZoomControls, coveredBelow]);
 
+  function fit({ nativeEvent }: LayoutChangeEvent) {
+    if (nativeEvent.layout.height === 0) return;
+    setHasSize(true);
+    open?.map.invalidateSize();
+  }
+
   return (
-    <View style={styles.map} onLayout={() => open?.map.invalidateSize()}>
+    <View style={styles.map} onLayout={fit}>
       <div ref={element} style={{ position: 'absolute', inset: 0 }} />
       {open &&
         drawn.map(marker => (

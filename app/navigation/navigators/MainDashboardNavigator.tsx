@@ -10,7 +10,7 @@ import type { Screen } from './routes';
 
 const Stack = createStackNavigator();
 
-const managerHome = lazyScreen(() => require('@/screens/home/DashboardScreen').DashboardScreen);
+const managerHome = recordScreen(() => require('@/screens/home/DashboardScreen').DashboardScreen);
 const installerHome = lazyScreen(() => require('@/screens/home/InstallerDashboard').InstallerDashboard);
 const driverHome = recordScreen(() => require('@/screens/home/DriverDashboard').DriverDashboard);
 const assetDetail = lazyScreen(() => require('@/screens/home/AssetDetailModal').AssetDetailModal);

@@ -22,13 +22,13 @@ test('a vehicle that drives into the picture is drawn, one that leaves it is not
 
   table.move('lorry', { latitude: 53.82, longitude: -1.51 });
   // It glides there by itself: a new place from here would cut that short.
-  expect(table.lookAt(leeds)).toEqual([{ id: 'lorry', position: { latitude: 53.8, longitude: -1.5 } }]);
+  expect(table.lookAt(leeds)).toMatchObject([{ id: 'lorry', position: { latitude: 53.8, longitude: -1.5 } }]);
 
   table.move('lorry', york);
   table.move('van', { latitude: 53.81, longitude: -1.52 });
   table.move('unknown', york);
   expect(table.hasMoves()).toBe(true);
-  expect(table.lookAt(leeds)).toEqual([{ id: 'van', position: { latitude: 53.81, longitude: -1.52 } }]);
+  expect(table.lookAt(leeds)).toMatchObject([{ id: 'van', position: { latitude: 53.81, longitude: -1.52 } }]);
 });
 
 test('a moved vehicle stays where it is until a new list has a new place for it', () => {
@@ -54,4 +54,17 @@ test('a large fleet is thinned out where it is crowded, and shows its urgent veh
 
   // Pushing the map along changes nothing about who is shown.
   expect(table.lookAt({ ...britain, latitude: 54.3, longitude: -1.2 }).map(({ id }) => id)).toEqual(drawn);
+});
+
+test('where labels would lie over one another, the urgent vehicle keeps its own, until the others drive off', () => {
+  const table = createMarkerTable();
+  table.setMarkers([
+    marker('lorry', 53.8, -1.5),
+    marker('van', 53.801, -1.501, true),
+    marker('far', 53.85, -1.45),
+  ]);
+  const crowded = () => table.lookAt(leeds).flatMap(({ id, isCrowded }) => (isCrowded ? id : []));
+  expect(crowded()).toEqual(['lorry']);
+  table.move('lorry', { latitude: 53.76, longitude: -1.5 });
+  expect(crowded()).toEqual([]);
 });

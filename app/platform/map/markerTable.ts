@@ -1,6 +1,11 @@
 import type { MapMarker, MapPosition, MapRegion } from '../FleetMap';
 
-export type PlacedMarker = { id: string; position: MapPosition };
+export type PlacedMarker = {
+  id: string;
+  position: MapPosition;
+  /** Its label would lie over another's. */
+  isCrowded: boolean;
+};
 
 /** So many labels move smoothly. Where there are more, the ones that lie over one another are left out. */
 const mostDrawn = 150;
@@ -8,6 +13,10 @@ const mostDrawn = 150;
 /** In a crowd a picture shows about this many across and down. */
 const columns = 10;
 const rows = 18;
+
+/** What a label takes, in shares of the picture. */
+const labelWidth = 0.2;
+const labelHeight = 0.08;
 
 /** What lies this far outside, in shares of the picture, reaches into it or is there with the next push. */
 const margin = 0.2;
@@ -22,7 +31,7 @@ export function createMarkerTable() {
   return {
     /** A marker that was moved stays there, unless the new list has another place for it than the last one. */
     setMarkers(next: MapMarker[]) {
-      const isKnown = ({ id, position }: PlacedMarker) => {
+      const isKnown = ({ id, position }: MapMarker) => {
         const given = places.get(id)?.given;
         return given?.latitude === position.latitude && given.longitude === position.longitude;
       };
@@ -54,12 +63,17 @@ export function createMarkerTable() {
     lookAt(region: MapRegion): PlacedMarker[] {
       hasMoves = false;
       const seen = markers
-        .map(({ id }) => ({ id, position: places.get(id)!.now }))
+        .map(({ id }) => ({ id, position: places.get(id)!.now, isCrowded: false }))
         .filter(({ position }) => isWithin(position, region));
       const chosen = seen.length > mostDrawn ? onePerRoom(seen, region) : seen;
 
       const held = new Map(drawn.map(marker => [marker.id, marker]));
-      const next = chosen.map(marker => held.get(marker.id) ?? marker);
+      const crowded = withoutRoom(chosen, region);
+      const next = chosen.map(marker => {
+        const last = held.get(marker.id) ?? marker;
+        const isCrowded = crowded.has(marker.id);
+        return last.isCrowded === isCrowded ? last : { ...last, isCrowded };
+      });
       const isSame = next.length === drawn.length && next.every((marker, index) => marker === drawn[index]);
       if (!isSame) drawn = next;
       return drawn;
@@ -82,4 +96,20 @@ function onePerRoom(seen: PlacedMarker[], { latitudeDelta, longitudeDelta }: Map
     if (!rooms.has(room)) rooms.set(room, marker);
   }
   return [...rooms.values()];
+}
+
+/** The markers whose labels would lie over one that comes before them. */
+function withoutRoom(markers: PlacedMarker[], { latitudeDelta, longitudeDelta }: MapRegion): Set<string> {
+  const labelled: MapPosition[] = [];
+  const crowded = new Set<string>();
+  for (const { id, position } of markers) {
+    const isCovered = labelled.some(
+      ({ latitude, longitude }) =>
+        Math.abs(latitude - position.latitude) < latitudeDelta * labelHeight &&
+        Math.abs(longitude - position.longitude) < longitudeDelta * labelWidth,
+    );
+    if (isCovered) crowded.add(id);
+    else labelled.push(position);
+  }
+  return crowded;
 }

@@ -8,7 +8,7 @@ export const glideMs = 1000;
 
 const lookAgainMs = 1000;
 
-/** The markers that the map draws. React hears of moves only when they bring others into the picture. */
+/** The markers that the map draws. React hears of moves only when they change who is in the picture, or who has room in it. */
 export function useDrawnMarkers(markers: MapMarker[]) {
   const [table] = useState(createMarkerTable);
   const [region, setRegion] = useState<MapRegion>();
@@ -24,9 +24,10 @@ export function useDrawnMarkers(markers: MapMarker[]) {
   }, [table, markers, region]);
 
   const byId = new Map(markers.map(marker => [marker.id, marker]));
-  const drawn = placed.flatMap(({ id, position }) => {
+  const drawn = placed.flatMap(({ id, position, isCrowded }) => {
     const marker = byId.get(id);
-    return marker ? [{ ...marker, position }] : [];
+    if (!marker) return [];
+    return { ...marker, position, look: (isCrowded && marker.smallLook) || marker.look };
   });
   return { drawn, followRegion: setRegion, moveMarker: table.move };
 }

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/atoms/ThemedText';
-import { colors, heightRatio, shadows, spacing } from '@/theme';
+import { colors, fonts, heightRatio, shadows, spacing } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 
 import { DriverStateIcon } from '../DriverStateIcon';
@@ -19,24 +19,25 @@ type Props = {
 /** A vehicle on the map. */
 export const VehicleMarker = memo(function VehicleMarker(props: Props) {
   const { registration, driver, state, hasIssues, isLoading } = props;
-  const look = hasIssues ? looks.withIssues : looks.well;
+  const tint = hasIssues ? issuesTint : colors.appGreen;
   return (
     <View style={styles.marker}>
-      <View style={[styles.label, look.label]}>
-        <View style={[styles.tint, look.tint]} />
-        <ThemedText color={colors.white} fontSize={11} fontWeight="600" textAlign="center">
-          {registration}
-        </ThemedText>
-        <ThemedText color={colors.white} fontSize={9} fontWeight="500" textAlign="center">
-          {driver}
-        </ThemedText>
+      <View style={[styles.label, { borderColor: hexToRgba(tint, 0.3) }]}>
+        <View style={[styles.names, { backgroundColor: tint }]}>
+          <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize={11} textAlign="center">
+            {registration}
+          </ThemedText>
+          <ThemedText color={colors.white} fontSize={9} textAlign="center">
+            {driver}
+          </ThemedText>
+        </View>
       </View>
       {hasIssues && (
         <View style={styles.badge}>
           {isLoading ? (
             <ActivityIndicator size={badgeSide * 0.7} color={colors.white} />
           ) : (
-            <ThemedText color={colors.white} fontSize={11} fontWeight="700">
+            <ThemedText color={colors.white} fontFamily={fonts.ltbold} fontSize={11}>
               !
             </ThemedText>
           )}
@@ -47,27 +48,35 @@ export const VehicleMarker = memo(function VehicleMarker(props: Props) {
   );
 });
 
-const badgeSide = heightRatio(2);
-
-const lookOf = (tint: string) => ({
-  label: { borderColor: hexToRgba(tint, 0.3) },
-  tint: { backgroundColor: hexToRgba(tint, 0.8) },
+/** The same where many stand close together: just what the driver is doing. */
+export const SmallVehicleMarker = memo(function SmallVehicleMarker({
+  state,
+  hasIssues,
+  isLoading,
+}: Omit<Props, 'registration' | 'driver'>) {
+  return (
+    <View style={[styles.small, hasIssues && styles.smallWithIssues]}>
+      {isLoading ? <ActivityIndicator color={issuesTint} /> : <DriverStateIcon state={state} size={5} />}
+    </View>
+  );
 });
-const looks = { well: lookOf(colors.appGreen), withIssues: lookOf('#ff0019') };
+
+const badgeSide = heightRatio(2);
+/** Dark enough for small white letters. */
+const issuesTint = '#D8001A';
 
 const styles = StyleSheet.create({
   marker: { alignItems: 'center', gap: 2, paddingTop: badgeSide / 3 },
   label: {
     ...shadows[2],
-    minWidth: 64,
-    paddingHorizontal: spacing(2),
-    paddingVertical: spacing(1),
+    padding: 2,
     borderWidth: 1,
     borderRadius: 12,
-    overflow: 'hidden',
-    backgroundColor: colors.black,
+    backgroundColor: colors.white,
   },
-  tint: StyleSheet.absoluteFill,
+  names: { minWidth: 64, paddingHorizontal: spacing(2), paddingVertical: spacing(0.75), borderRadius: 9 },
+  small: { ...shadows[2], borderRadius: 100, backgroundColor: colors.white },
+  smallWithIssues: { borderWidth: 2, borderColor: issuesTint },
   badge: {
     position: 'absolute',
     top: 0,
@@ -77,6 +86,8 @@ const styles = StyleSheet.create({
     width: badgeSide,
     height: badgeSide,
     borderRadius: badgeSide / 2,
-    backgroundColor: '#FF0000',
+    borderWidth: 1,
+    borderColor: colors.white,
+    backgroundColor: colors.red,
   },
 });

@@ -21,7 +21,7 @@ export function DashboardScreen() {
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const [isMapScrollable, setIsMapScrollable] = useState(true);
   const { isLoading, modals } = useDashboardRefresh(isSheetOpen);
-  const overlay = useOverlay(activeUserData);
+  const overlay = useOverlay(activeUserData, isSheetOpen);
 
   function openAssistant() {
     overlay.leave();
@@ -64,22 +64,23 @@ export function DashboardScreen() {
 }
 
 /** What lies over the map. A tap on the map takes it away and brings it back; news of the account brings it back too. */
-function useOverlay(account: unknown) {
+function useOverlay(account: unknown, isCovered: boolean) {
   const [isOn, setIsOn] = useState(true);
-  const [isVisible, setIsVisible] = useState(true);
+  const [isWanted, setIsWanted] = useState(true);
   const [shownAccount, setShownAccount] = useState(account);
   if (shownAccount !== account) {
     setShownAccount(account);
-    setIsVisible(true);
+    setIsWanted(true);
   }
 
   function toggle() {
     setIsOn(!isOn);
-    setIsVisible(!isOn);
+    setIsWanted(!isOn);
   }
   /** It stands there again on return, with the map's own controls. */
   const leave = () => setIsOn(false);
 
+  const isVisible = isWanted && !isCovered;
   return { isOn, isVisible, opacity: useSlide(isVisible), toggle, leave };
 }
 

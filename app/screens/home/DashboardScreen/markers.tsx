@@ -1,7 +1,7 @@
 import type { MapMarker, MapPosition } from '@/platform/FleetMap';
 import type { VehicleWithMapData } from '@/store/records/vehicle';
 
-import { VehicleMarker } from './VehicleMarker';
+import { SmallVehicleMarker, VehicleMarker } from './VehicleMarker';
 
 type Place = Partial<Record<keyof MapPosition, number | string | null>>;
 
@@ -26,6 +26,7 @@ export const toMarkers = (vehicles: VehicleWithMapData[], loadingId?: number): M
     if (!position) return [];
     const isLoading = vehicle.id === loadingId;
     const isUrgent = hasIssues(vehicle);
+    const state = vehicle.last_location?.tacho_driver1_working_state;
     return {
       id: vehicle.vehicle_number,
       position,
@@ -34,11 +35,12 @@ export const toMarkers = (vehicles: VehicleWithMapData[], loadingId?: number): M
         <VehicleMarker
           registration={vehicle.vehicle_number}
           driver={driverLine(vehicle)}
-          state={vehicle.last_location?.tacho_driver1_working_state}
+          state={state}
           hasIssues={isUrgent}
           isLoading={isLoading}
         />
       ),
+      smallLook: <SmallVehicleMarker state={state} hasIssues={isUrgent} isLoading={isLoading} />,
       isAnimated: isLoading,
       isDraggable: true,
       isUrgent,
