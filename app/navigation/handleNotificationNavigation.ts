@@ -31,11 +31,14 @@ const byId =
   ({ id }) => [route, { id, ...params }];
 
 const toReview = ({ id }: Notification) => ({
-  item: { id, isViewDefects: true, isSignedInfo: true, isHideManagerSign: true },
+  item: { id },
+  isViewDefects: true,
+  isSignedInfo: true,
+  isHideManagerSign: true,
 });
 const approved =
   (route: string): Target =>
-  ({ id }) => [route, { item: { id, isViewDefects: false, isSignedInfo: true } }];
+  ({ id }) => [route, { item: { id }, isViewDefects: false, isSignedInfo: true }];
 
 const defectReport: Target = notification =>
   notification.isManager

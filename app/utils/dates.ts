@@ -32,7 +32,7 @@ const isDayOfCalendar = (year: number, month: number, day: number) =>
  * Reads a date as the back ends send it, and nothing else: the platform's reader takes 05/03/2025 for the 3rd of May.
  * A day without a time is midnight UTC.
  */
-function readIsoDate(text: string): Date | undefined {
+export function readIsoDate(text: string): Date | undefined {
   const [, year, month, day] = /^(\d{4})-(\d\d)-(\d\d)(?:[T ]|$)/.exec(text) ?? [];
   if (!isDayOfCalendar(Number(year), Number(month), Number(day))) return undefined;
   // Some engines read neither a blank before the time nor more than three decimals of a second.

@@ -28,3 +28,6 @@ export function recordScreen(
     return <Lazy key={`${userId}:${idOf(props.route.params ?? {})}`} {...props} />;
   };
 }
+
+/** Of a route that takes the row of a list. */
+export const idOfItem = ({ item }: Params) => (item as { id?: unknown } | undefined)?.id;

@@ -1,7 +1,7 @@
 import { screens } from '@/navigation/screens';
 
 import { DrawerNavigator } from './DrawerNavigator';
-import { lazyScreen } from './lazyScreen';
+import { idOfItem, lazyScreen, recordScreen } from './lazyScreen';
 import type { Routes } from './routes';
 
 /** Every route of a signed-in account with the screen that draws it. A screen is built when it is first shown. */
@@ -41,6 +41,41 @@ export const mainRoutes: Routes = {
   [screens.instantClosedDefectReports]: {
     component: lazyScreen(
       () => require('@/screens/defectReports/ClosedInstantDefectReports').ClosedInstantDefectReports,
+    ),
+  },
+  [screens.main.vehicleDefectsReports]: {
+    component: lazyScreen(
+      () => require('@/screens/defectReports/VehicleDefectReportsScreen').VehicleDefectReportsScreen,
+    ),
+  },
+  [screens.instantDefectReports]: {
+    component: lazyScreen(
+      () =>
+        require('@/screens/defectReports/VehicleInstantDefectReportsScreen')
+          .VehicleInstantDefectReportsScreen,
+    ),
+  },
+  [screens.main.vehicleDefectReportDetail]: {
+    component: recordScreen(
+      () =>
+        require('@/screens/defectReports/VehicleDefectReportDetailScreen').VehicleDefectReportDetailScreen,
+    ),
+  },
+  [screens.instantDefectDetails]: {
+    component: recordScreen(
+      () => require('@/screens/defectReports/InstantDefectReportDetails').InstantDefectReportDetails,
+    ),
+  },
+  [screens.signatoryReport.reportDetail]: {
+    component: recordScreen(
+      () => require('@/screens/defectReports/SignatoryReportDetail').SignatoryReportDetail,
+      idOfItem,
+    ),
+  },
+  [screens.instantSignatoryReportDetails]: {
+    component: recordScreen(
+      () => require('@/screens/defectReports/InstantSignatoryReportDetail').InstantSignatoryReportDetail,
+      idOfItem,
     ),
   },
 };

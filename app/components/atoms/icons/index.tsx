@@ -189,3 +189,13 @@ export const ChartLineIcon = createIcon({
   outline: { width: 1.5, cap: 'round', join: 'round' },
   tint: 'fill',
 });
+
+export const CloudDownloadIcon = createIcon({
+  viewBox: '0 0 24 24',
+  paths: [
+    'M7 17.5H6a4.5 4.5 0 0 1-.6-8.96A6.5 6.5 0 0 1 18 7.6a5 5 0 0 1 .5 9.9H17',
+    'M12 11.5v9M8.5 17l3.5 3.5 3.5-3.5',
+  ],
+  outline: { width: 1.7, cap: 'round', join: 'round' },
+  color: colors.primary,
+});

@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { ButtonWidget } from '@/components/molecules/ButtonWidget';
+import { CloseCross } from '@/components/molecules/CloseCross';
+import { BackdropModalLayout } from '@/components/organisms/BackdropModalLayout';
+import type { Id } from '@/store/records/common';
+import type { DefectReportDetail } from '@/store/records/reports';
+import { colors, fonts, spacing } from '@/theme';
+
+import type { ReportFamily } from '../reportFamilies';
+import { ApprovedReportModal } from './ApprovedReportModal';
+import { DefectedReportCard } from './DefectedReportCard';
+
+type Props = {
+  family: ReportFamily;
+  reportId: Id;
+  /** The lines to close. */
+  data: DefectReportDetail[];
+  isModal: boolean;
+  setIsModal: (isModal: boolean) => void;
+  /** The declaration was closed, approved or not. */
+  onRefresh: () => void;
+};
+
+/** The defects of a report, one card each. When all are closed the report can be approved. */
+export const DefectedItemsModal = ({ isModal, setIsModal, ...defects }: Props) => (
+  <BackdropModalLayout isVisible={isModal} setIsVisible={setIsModal}>
+    <DefectedItems {...defects} onClose={() => setIsModal(false)} />
+  </BackdropModalLayout>
+);
+
+type ItemsProps = Omit<Props, 'isModal' | 'setIsModal'> & { onClose: () => void };
+
+function DefectedItems({ family, reportId, data, onRefresh, onClose }: ItemsProps) {
+  const [isApproving, setIsApproving] = useState(false);
+  const isAllClosed = data.every(({ status }) => status === 'closed');
+
+  function setApprovePress(isShown: boolean) {
+    setIsApproving(isShown);
+    onRefresh();
+  }
+
+  return (
+    <>
+      <View style={styles.header}>
+        <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy} fontSize={18} style={styles.title}>
+          Defects
+        </ThemedText>
+        <ButtonWidget
+          h={5}
+          fontSize={15}
+          borderRadius={2}
+          bg={colors.appGreen}
+          isDisabled={!isAllClosed}
+          onPress={() => setIsApproving(true)}
+        >
+          Approve
+        </ButtonWidget>
+        <CloseCross onPress={onClose} />
+      </View>
+      <ScrollView style={styles.scroller} contentContainerStyle={styles.cards}>
+        {data.map(item => (
+          <DefectedReportCard key={item.id} family={family} reportId={reportId} item={item} />
+        ))}
+      </ScrollView>
+      <ApprovedReportModal
+        family={family}
+        reportId={reportId}
+        isModal={isApproving}
+        setIsModal={setApprovePress}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing(4),
+    width: '100%',
+    padding: spacing(3),
+    borderBottomWidth: 1,
+    borderBottomColor: colors.borderGrey,
+  },
+  title: { flex: 1 },
+  scroller: { alignSelf: 'stretch' },
+  cards: { gap: spacing(4), padding: spacing(3) },
+});

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { ButtonWidget } from '@/components/molecules/ButtonWidget';
+import { PreviewImage } from '@/components/organisms/PreviewImage';
+import type { Id } from '@/store/records/common';
+import type { DefectReportDetail } from '@/store/records/reports';
+import { colors, spacing } from '@/theme';
+
+import { signatureImage, type ReportFamily } from '../reportFamilies';
+import { DefectWords } from './DefectWords';
+import { EditDefectResolveModal } from './EditDefectResolveModal';
+
+type Props = { family: ReportFamily; reportId: Id; item: DefectReportDetail };
+
+/** One defect: open, with the button that closes it, or with how it was closed. */
+export function DefectedReportCard({ family, reportId, item }: Props) {
+  const [isModal, setIsModal] = useState(false);
+  const { status, comments, commented_by, defect_closed_picture_path } = item;
+  const signature = commented_by?.signatory?.digital_signature_image;
+
+  return (
+    <View style={styles.card}>
+      <DefectWords item={item} family={family} />
+      {status !== 'closed' && (
+        <ButtonWidget fontSize={16} borderRadius={2} onPress={() => setIsModal(true)}>
+          Close Defect
+        </ButtonWidget>
+      )}
+      {commented_by?.name ? <ThemedText>Closed by: {commented_by.name}</ThemedText> : null}
+      {comments ? <ThemedText>{comments}</ThemedText> : null}
+      {defect_closed_picture_path ? (
+        <PreviewImage uri={defect_closed_picture_path} label="Photo of the repair" width={90} height={90} />
+      ) : null}
+      {signature ? (
+        <PreviewImage
+          uri={signatureImage(signature)}
+          label="Signature"
+          width={120}
+          height={60}
+          resizeMode="contain"
+        />
+      ) : null}
+      <EditDefectResolveModal
+        family={family}
+        reportId={reportId}
+        item={item}
+        isModal={isModal}
+        setIsModal={setIsModal}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: spacing(2),
+    padding: spacing(3),
+    borderWidth: 1,
+    borderColor: colors.borderGrey,
+    borderRadius: 10,
+  },
+});

@@ -1,0 +1,102 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { images } from '@/assets/images';
+import { CopyrightText } from '@/components/atoms/CopyrightText';
+import { CompanyPanel } from '@/components/molecules/CompanyPanel';
+import { FactsGrid, type Fact } from '@/components/molecules/FactsGrid';
+import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
+import { appConstants } from '@/constants/appConstants';
+import { useAnswer } from '@/hooks/useAnswer';
+import { driverService } from '@/services/driverService';
+import type { YesNo } from '@/store/records/checks';
+import type { Id } from '@/store/records/common';
+import type { DriverDefectReport } from '@/store/records/reports';
+import { heightRatio, widthRatio } from '@/theme';
+import { formatDateToDMY, readIsoDate } from '@/utils/dates';
+
+import type { ReportFamily } from '../reportFamilies';
+import { ReportSignatureForBoth } from '../ReportSignatureForBoth';
+import { ReportTable } from '../ReportTable';
+import { driversColumns } from '../ReportTable/columns';
+
+const families = {
+  check: {
+    load: driverService.getDriversDefectSingleReportsV3,
+    isNotOkay: (action?: YesNo) => action === 'no',
+  },
+  /** Each line is a defect, whatever was answered. */
+  instant: { load: driverService.getInstantDefectSingleReportsV3, isNotOkay: () => true },
+};
+
+/** The report is asked for once the screen has slid in, so that the table doesn't hold that up. */
+const slideInMs = 500;
+
+type Props = { family: ReportFamily; id?: Id };
+
+/** A submitted report as its driver reads it again. */
+export function DriverReportDetail({ family, id }: Props) {
+  const { load, isNotOkay } = families[family];
+  const [hasSlidIn, setHasSlidIn] = useState(false);
+  const { answer: report } = useAnswer(hasSlidIn && id, () => load(id!));
+
+  useEffect(() => {
+    const timer = setTimeout(() => setHasSlidIn(true), slideInMs);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <HeaderWithTitleLayout title="Driver Defect Detail" isLoader={!report}>
+      {report && (
+        <ReportTable
+          columns={driversColumns}
+          lines={report.questions ?? []}
+          family={family}
+          isNotOkay={isNotOkay}
+          header={
+            <>
+              <CompanyPanel
+                logo={logoOf(report)}
+                address={report.client_address}
+                email={report.client_email}
+              />
+              <View style={styles.facts}>
+                <FactsGrid facts={factsOf(report)} />
+              </View>
+            </>
+          }
+          footer={
+            <View style={styles.footer}>
+              <ReportSignatureForBoth
+                width={85}
+                isHideCopyright
+                driverName={report.driver_full_name}
+                driverSignature={report.driver_digital_signature_image ?? undefined}
+              />
+              <CopyrightText />
+            </View>
+          }
+        />
+      )}
+    </HeaderWithTitleLayout>
+  );
+}
+
+const logoOf = ({ client_profile_picture: path }: DriverDefectReport) =>
+  path ? { uri: `${appConstants.server}/${path}` } : images.companyLogo;
+
+/** What the report doesn't tell is left out. */
+const factsOf = (report: DriverDefectReport): Fact[] =>
+  Object.entries({
+    Driver: report.driver_full_name,
+    Vehicle: report.vehicle?.vehicle_number,
+    Trailer: report.trailer_no,
+    Date: formatDateToDMY(readIsoDate(report.created_at ?? '')),
+    Stage: report.form_name,
+    Mileage: `${report.odometer_reading ?? ''} km`,
+  }).flatMap(([label, value]) => (value ? { label, value } : []));
+
+const styles = StyleSheet.create({
+  facts: { padding: widthRatio(4) },
+  footer: { gap: heightRatio(2), paddingBottom: heightRatio(10) },
+});

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+
+import { CloudDownloadIcon } from '@/components/atoms/icons';
+import { Touchable } from '@/components/atoms/Touchable';
+import { showAlert } from '@/platform/dialogs';
+import { offerPdf } from '@/platform/offerPdf';
+import { colors } from '@/theme';
+
+type Props = {
+  /** Names the file. */
+  name: string;
+  load: () => Promise<{ html?: string }>;
+};
+
+/** Saves a report as a PDF. */
+export function DownloadButton({ name, load }: Props) {
+  const [isLoading, setIsLoading] = useState(false);
+
+  async function download() {
+    setIsLoading(true);
+    try {
+      const { html } = await load();
+      if (html) await offerPdf(name, html);
+      else showAlert('Unable to download file');
+    } catch {
+      // The button comes back, to try again.
+    }
+    setIsLoading(false);
+  }
+
+  return (
+    <Touchable
+      accessibilityLabel={`Download ${name}`}
+      isLoading={isLoading}
+      onPress={() => void download()}
+      style={styles.button}
+    >
+      {isLoading ? <ActivityIndicator color={colors.primary} /> : <CloudDownloadIcon width={8} height={8} />}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+});

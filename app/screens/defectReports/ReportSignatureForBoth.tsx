@@ -1,0 +1,75 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { CopyrightText } from '@/components/atoms/CopyrightText';
+import { LabelText } from '@/components/atoms/LabelText';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { PreviewImage } from '@/components/organisms/PreviewImage';
+import { heightRatio, widthRatio } from '@/theme';
+import { formatDateToCustomFormat } from '@/utils/dates';
+
+type Props = {
+  /** What the manager declared. */
+  text?: string;
+  closedBy?: string;
+  /** Addresses of pictures, as is `driverSignature`. */
+  closedBySign?: string;
+  driverName?: string;
+  driverSignature?: string;
+  updatedAt?: string;
+  isHideCopyright?: boolean;
+  /** Percent of the window's width. */
+  width?: number;
+};
+
+/** Who signed a report: the driver, and the manager once it is closed. What isn't given is left out. */
+export const ReportSignatureForBoth = ({
+  text,
+  closedBy,
+  closedBySign,
+  driverName,
+  driverSignature,
+  updatedAt,
+  isHideCopyright = false,
+  width = 100,
+}: Props) => (
+  <View style={[styles.footer, { width: widthRatio(width) }]}>
+    <View style={[styles.columns, { width: widthRatio(width - 4) }]}>
+      <View style={styles.signer}>
+        {text ? <Statement label="Report Comments">{text}</Statement> : null}
+        {closedBy ? <Statement label="Signed By">{closedBy}</Statement> : null}
+        {closedBySign ? <Signature uri={closedBySign} label="Manager’s signature" size={[20, 10]} /> : null}
+      </View>
+      <View style={styles.driver}>
+        {driverName ? <Statement label="Driver Name">{driverName}</Statement> : null}
+        {driverSignature ? (
+          <Signature uri={driverSignature} label="Driver’s signature" size={[15, 7]} />
+        ) : null}
+        {updatedAt ? (
+          <Statement label="Report Close Date">{formatDateToCustomFormat(updatedAt)}</Statement>
+        ) : null}
+      </View>
+    </View>
+    {!isHideCopyright && <CopyrightText />}
+  </View>
+);
+
+const Statement = ({ label, children }: PropsWithChildren<{ label: string }>) => (
+  <View>
+    <LabelText>{label}</LabelText>
+    <ThemedText fontSize={13}>{children}</ThemedText>
+  </View>
+);
+
+type SignatureProps = { uri: string; label: string; size: [width: number, height: number] };
+
+const Signature = ({ size: [width, height], ...picture }: SignatureProps) => (
+  <PreviewImage {...picture} width={widthRatio(width)} height={heightRatio(height)} resizeMode="contain" />
+);
+
+const styles = StyleSheet.create({
+  footer: { alignSelf: 'center', alignItems: 'center', gap: heightRatio(2) },
+  columns: { flexDirection: 'row', justifyContent: 'space-between', marginTop: heightRatio(2) },
+  signer: { width: widthRatio(50), gap: heightRatio(1), alignItems: 'flex-start' },
+  driver: { flexShrink: 1, gap: heightRatio(1), alignItems: 'flex-start' },
+});

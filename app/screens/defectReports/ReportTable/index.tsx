@@ -1,0 +1,74 @@
+import { memo, type ReactElement } from 'react';
+import { SectionList, StyleSheet, View } from 'react-native';
+
+import { LabelText } from '@/components/atoms/LabelText';
+import type { YesNo } from '@/store/records/checks';
+import type { DefectReportDetail } from '@/store/records/reports';
+import { colors, heightRatio } from '@/theme';
+
+import type { ReportFamily } from '../reportFamilies';
+import type { driversColumns, TableLine } from './columns';
+
+type Columns = typeof driversColumns;
+
+type Props = {
+  columns: Columns;
+  lines: DefectReportDetail[];
+  family: ReportFamily;
+  /** Which answers are marked as not okay. */
+  isNotOkay: (action?: YesNo) => boolean;
+  /** Above the table and below it; both scroll with it. */
+  header: ReactElement;
+  footer?: ReactElement | null;
+};
+
+/** What was checked, line by line. The headings stay in view. */
+export const ReportTable = ({ columns, lines, family, isNotOkay, header, footer }: Props) => (
+  <SectionList
+    sections={[{ data: lines }]}
+    keyExtractor={line => String(line.id)}
+    stickySectionHeadersEnabled
+    initialNumToRender={12}
+    ListHeaderComponent={header}
+    ListFooterComponent={footer}
+    contentContainerStyle={styles.content}
+    renderSectionHeader={() => (
+      <View style={styles.headings}>
+        {columns.map(({ title, width }) => (
+          <View key={title} style={[styles.cell, { width }]}>
+            <LabelText fontSize={11} color={colors.primary}>
+              {title}
+            </LabelText>
+          </View>
+        ))}
+      </View>
+    )}
+    renderItem={({ item, index }) => (
+      <Row
+        columns={columns}
+        line={item}
+        number={index + 1}
+        family={family}
+        isNotOkay={isNotOkay(item.action)}
+      />
+    )}
+  />
+);
+
+const Row = memo(({ columns, ...line }: TableLine & { columns: Columns }) => (
+  <View style={styles.row}>
+    {columns.map(({ title, width, cell }) => (
+      <View key={title} style={[styles.cell, { width }]}>
+        {cell(line)}
+      </View>
+    ))}
+  </View>
+));
+Row.displayName = 'ReportTableRow';
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: heightRatio(5) },
+  headings: { flexDirection: 'row', alignItems: 'center', backgroundColor: colors.lightGrey },
+  row: { flexDirection: 'row', borderBottomWidth: 1, borderBottomColor: colors.borderGrey },
+  cell: { gap: 6, paddingHorizontal: 5, paddingVertical: 10 },
+});

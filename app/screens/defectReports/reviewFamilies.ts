@@ -1,0 +1,42 @@
+import { screens } from '@/navigation';
+import { reportServices } from '@/services/reportServices';
+import type { YesNo } from '@/store/records/checks';
+import type { Id } from '@/store/records/common';
+import type { DefectReport, DefectReportDetail, ReportDetails } from '@/store/records/reports';
+import type { RootState } from '@/store/store';
+
+import type { ReportFamily } from './reportFamilies';
+
+type ReviewFamily = {
+  /** Brings the report, and its lines into the store. */
+  load: (reportId: Id) => Promise<{ report: DefectReport }>;
+  storedDetails: (state: RootState) => ReportDetails[];
+  closeDefect: (lineId: Id, comment: string, photo: string) => Promise<unknown>;
+  approve: (reportId: Id) => Promise<unknown>;
+  openListRoute: string;
+  isNotOkay: (action?: YesNo) => boolean;
+  /** The lines to close. */
+  defectsAmong: (lines: DefectReportDetail[]) => DefectReportDetail[];
+};
+
+/** How a manager reads, closes and approves the reports of each family. */
+export const reviewFamilies: Record<ReportFamily, ReviewFamily> = {
+  check: {
+    load: reportServices.getSingleSignatoryReports,
+    storedDetails: state => state.reports.signatoryReportDetails,
+    closeDefect: reportServices.closeSingleDriverCheckReport,
+    approve: reportServices.approveSignatoryDefectReport,
+    openListRoute: screens.signatoryReport.openDefeted,
+    isNotOkay: action => action === 'no',
+    defectsAmong: lines => lines.filter(({ action }) => action === 'no'),
+  },
+  instant: {
+    load: reportServices.getSingleInstantSignatoryReportDetails,
+    storedDetails: state => state.reports.instantSignatoryReportDetails,
+    closeDefect: reportServices.closeSingleDriverInstantCheckReport,
+    approve: reportServices.approveSignatoryInstantDefectReport,
+    openListRoute: screens.instantOpenDefectReports,
+    isNotOkay: action => action !== 'n/a',
+    defectsAmong: lines => lines,
+  },
+};
