@@ -77,7 +77,7 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
   });
   media(app, world);
   pages(app, world);
-  positions(app, world);
+  const sockets = positions(app, world);
   mountOpen(app, world, { ...lookupRoutes, ...enquiryRoutes });
   await app.register(async api => mountOpen(api, world, telematicsRoutes), { prefix: '/api/V1' });
   await app.register(
@@ -106,7 +106,7 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
   );
   await serveWebApp(app, dist);
 
-  return { app, world, control, reset };
+  return { app, world, control, sockets, reset };
 }
 
 export type StandIn = Awaited<ReturnType<typeof createStandIn>>;

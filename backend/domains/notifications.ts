@@ -1,7 +1,7 @@
 import { UserRole } from '@/constants/userRoles';
 
 import { nextId, ok, paged } from '../core/answers';
-import { minutesAgo, withinDays } from '../core/clock';
+import { withinDays } from '../core/clock';
 import type { Call, Routes } from '../core/routes';
 import type { World } from '../world';
 import { fullName, type Account } from './accounts';
@@ -41,13 +41,12 @@ export function notifyManagers(
       notify(world, { ...event, to: id, from: driver.id });
 }
 
-/** How long an event stays unread in the seed. */
-const unreadHours = 30;
 const eventsKept = 24;
+const eventsUnread = 3;
 
 /** What the latest reports of the seed would have told. */
 export function seedNotifications(world: World) {
-  const { accounts, clock, notifications } = world;
+  const { accounts, notifications } = world;
   const managers = accounts.filter(({ role }) => role === UserRole.Signatory);
   const events: Omit<Notification, 'id' | 'read'>[] = [];
 
@@ -77,12 +76,12 @@ export function seedNotifications(world: World) {
 
   events.sort((a, b) => b.date.getTime() - a.date.getTime());
   for (const { id: reader } of accounts)
-    for (const event of events.filter(({ to }) => to === reader).slice(0, eventsKept))
-      notifications.push({
-        ...event,
-        id: notifications.length + 1,
-        read: event.date < minutesAgo(clock, unreadHours * 60),
-      });
+    events
+      .filter(({ to }) => to === reader)
+      .slice(0, eventsKept)
+      .forEach((event, i) =>
+        notifications.push({ ...event, id: notifications.length + 1, read: i >= eventsUnread }),
+      );
 }
 
 /** Tells a driver that the vehicle may go out again. */
