@@ -2,14 +2,17 @@ import type { Page } from '@playwright/test';
 
 import { expect, signIn, test } from './journey';
 
-/** Drags the knob over a share of its track, as a thumb does. */
+/** Drags the knob over a share of its track, as a thumb does, once it rests at the track's beginning. */
 async function slide(page: Page, share: number) {
   const knob = page.getByRole('slider', { name: 'Slide to Clock in' });
-  // Waits until it is at rest.
-  await knob.hover();
-  const { x, y, width } = (await knob.boundingBox())!;
+  const [box, track] = [() => knob.boundingBox(), () => knob.locator('..').boundingBox()];
+  await expect.poll(async () => (await box())?.x).toBe((await track())?.x);
+
+  const [{ x, y, width, height }, { width: length }] = [(await box())!, (await track())!];
+  const [startX, startY] = [x + width / 2, y + height / 2];
+  await page.mouse.move(startX, startY);
   await page.mouse.down();
-  await page.mouse.move(x + width / 2 + share * 0.85 * page.viewportSize()!.width, y, { steps: 8 });
+  await page.mouse.move(startX + share * length, startY + 9, { steps: 8 });
   await page.mouse.up();
 }
 

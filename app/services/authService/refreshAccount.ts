@@ -1,7 +1,7 @@
 import { authService } from '.';
 
-/** How long the answer that the start asked for serves the home that opens then. */
-const servesHomeMs = 5000;
+/** The answer that the start asked for serves the home that opens then, also on a slow phone. */
+const servesHomeMs = 30_000;
 let startedAt = -Infinity;
 
 const refresh = () => void authService.getActiveUserData().catch(() => undefined);

@@ -69,7 +69,7 @@ export function ClockHours({ driverId, driverName }: { driverId: number; driverN
   );
 }
 
-const badgeSize = widthRatio(26);
+const badgeSize = widthRatio(25);
 
 const styles = StyleSheet.create({
   card: {

@@ -1,0 +1,45 @@
+import { navigate } from '@/navigation';
+import { account } from '@/services/testing/accounts';
+import type { AccountUser } from '@/store/records/account';
+import { setActiveUserData } from '@/store/slices/authSlice';
+import { setReportFormCompletedStatus } from '@/store/slices/vehicleCheckSlice';
+import { store } from '@/store/store';
+
+import { openWhatWaits } from './openWhatWaits';
+
+jest.mock('@/navigation', () => ({ ...jest.requireActual('@/navigation'), navigate: jest.fn() }));
+
+const notification_letter = { id: 3, document_url: 'letter.pdf' };
+const infringements_letter = { id: 4, document_url: 'infringements.pdf', pushed_type: 'manual' };
+const both = { notification_letter, infringements_letter };
+const notification = [
+  'NotificationLetterScreen',
+  { url: 'letter.pdf', id: 3, allow_reject_again: undefined },
+];
+const infringements = (url: string | null) => ['InfringmentsScreen', { url, id: 4 }];
+
+test.each<[string, Partial<AccountUser>, unknown[] | undefined]>([
+  ['nothing', {}, undefined],
+  ['both letters', both, notification],
+  ['both letters, and terms', { ...both, term_condition: 1 }, undefined],
+  ['a letter sent by hand', { infringements_letter }, infringements('infringements.pdf')],
+  [
+    'a letter of the system',
+    { infringements_letter: { id: 4, driver_infringements: [{}], pushed_type: 'auto' } },
+    infringements(null),
+  ],
+  ['an empty letter', { infringements_letter: { id: 4, driver_infringements: [] } }, undefined],
+])('with %s waiting', (_, user, opened) => {
+  jest.mocked(navigate).mockClear();
+  store.dispatch(setActiveUserData(account(11, user)));
+  openWhatWaits();
+  expect(jest.mocked(navigate).mock.calls).toEqual(opened ? [opened] : []);
+});
+
+test('an open check goes before every letter', () => {
+  jest.mocked(navigate).mockClear();
+  store.dispatch(setActiveUserData(account(11, both)));
+  store.dispatch(setReportFormCompletedStatus(false));
+  openWhatWaits();
+  expect(jest.mocked(navigate).mock.calls).toEqual([['ReportFormScreen']]);
+});
