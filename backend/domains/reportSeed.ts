@@ -1,4 +1,4 @@
-import { addMinutes, isWeekend } from 'date-fns';
+import { addMinutes, isWeekend, min } from 'date-fns';
 
 import { dayAt } from '../core/clock';
 import { here } from '../core/files';
@@ -87,7 +87,7 @@ export function seedReports(world: Pick<World, 'clock' | 'vehicles' | 'forms' | 
     world.reports
       .filter(report => report.family === family && hasDefects(report))
       .slice(stillOpen[family])
-      .forEach(report => approve(report, manager, random));
+      .forEach(report => approve(report, manager, now, random));
 }
 
 const openLine = {
@@ -158,7 +158,7 @@ function instant(vehicle: Vehicle, created: Date, random: Random): Omit<Report, 
   };
 }
 
-function approve(report: Report, manager: number, random: Random) {
+function approve(report: Report, manager: number, now: Date, random: Random) {
   for (const line of report.lines.filter(isDefect)) {
     const [, , what, remedy] = faults.find(([, note]) => note === line.note)!;
     Object.assign(line, {
@@ -169,5 +169,5 @@ function approve(report: Report, manager: number, random: Random) {
     });
   }
   report.approvedBy = manager;
-  report.updated = addMinutes(report.created, random.int(200, 2600));
+  report.updated = min([now, addMinutes(report.created, random.int(200, 2600))]);
 }
