@@ -5,3 +5,11 @@ export enum ScreenTypes {
   Torque = 'Torque',
   TyreWheel = 'TyreWheel',
 }
+
+/** The same for tyre and torque readings, which begin with the choice of a vehicle or trailer. */
+export enum TyreWheelManagementType {
+  Vehicle = 'VehicleTyreManagement',
+  Trailer = 'TrailerTyreManagement',
+  VehicleTorque = 'VehicleTorqueTyreManagement',
+  TrailerTorque = 'TrailerTorqueTyreManagement',
+}

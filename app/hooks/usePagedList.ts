@@ -18,10 +18,12 @@ export const asPage = <Row, Extra = undefined>(
 ): Page<Row, Extra> | undefined =>
   answer ? { rows: answer.data, page: answer.current_page, lastPage: answer.last_page, extra } : undefined;
 
-type Load<Row, Extra> = (page: number) => Promise<Page<Row, Extra> | undefined>;
+type Kind = 'load' | 'refresh' | 'next';
+
+type Load<Row, Extra> = (page: number, kind: Kind) => Promise<Page<Row, Extra> | undefined>;
 
 type Options<Row, Extra> = {
-  /** Gives one page, counted from 1; nothing where no answer came. Without it the list stays empty. */
+  /** Gives one page, counted from 1; nothing where no answer came. Without it the list stays empty. A pull is a "refresh". */
   load: Load<Row, Extra> | null;
   /** The filters that apply at once, or anything else that is written as JSON: a change loads the list afresh. */
   key?: unknown;
@@ -30,7 +32,7 @@ type Options<Row, Extra> = {
   onFailure?: (failure: unknown) => void;
 };
 
-type Request = { kind: 'load' | 'refresh' | 'next'; page: number };
+type Request = { kind: Kind; page: number };
 
 type State<Row, Extra> = {
   query: string | undefined;
@@ -68,7 +70,7 @@ export function usePagedList<Row, Extra = undefined>({
 
   const fetchPage = useEffectEvent(async ({ kind, page }: Request) => {
     const loadedBy = kind === 'next' ? state.loadedBy : load;
-    const answer = loadedBy ? await loadedBy(page) : {};
+    const answer = loadedBy ? await loadedBy(page, kind) : {};
     if (!answer) throw answer;
     const rows = answer.rows ?? [];
     return (held: State<Row, Extra>): State<Row, Extra> => ({

@@ -1,4 +1,5 @@
 import { companyOf } from './records/account';
+import { sameId, type Id } from './records/common';
 import type { RootState } from './store';
 
 export const activeUser = (state: RootState) => state.auth.activeUserData.user;
@@ -7,3 +8,6 @@ export const activeRole = (state: RootState) => activeUser(state)?.role;
 export const activeCompany = (state: RootState) => companyOf(activeUser(state));
 /** Only true counts as connected; not yet known doesn't. */
 export const isConnected = (state: RootState) => state.network.isConnected === true;
+/** Late answers about a vehicle are kept only while the check that begins is still for that one. */
+export const isVehicleChosen = (state: RootState, id: Id) =>
+  sameId(state.vehicleChecks.vehicleDefectReportFormData.vehicle_id, id);

@@ -54,9 +54,11 @@ export function HeaderWithTitleLayout({
           {title}
         </ThemedText>
         {isCrossEnabled && (
-          <Zoom duration={100}>
-            <RedCrossBtn onPress={onCrossPress} />
-          </Zoom>
+          <View style={styles.cross}>
+            <Zoom duration={100}>
+              <RedCrossBtn onPress={onCrossPress} />
+            </Zoom>
+          </View>
         )}
         {rightComponent}
         {!isCrossEnabled && !rightComponent && <View style={styles.balance} />}
@@ -80,5 +82,7 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.borderGrey,
   },
   title: { flex: 1 },
+  // Larger than the back button: without this, what is below would move as it comes.
+  cross: { marginVertical: -widthRatio(1) },
   balance: { width: widthRatio(8) },
 });

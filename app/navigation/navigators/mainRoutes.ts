@@ -18,8 +18,33 @@ export const mainRoutes: Routes = {
       () => require('@/screens/offlineRequests/OfflineRequestsScreen').OfflineRequestsScreen,
     ),
   },
+  [screens.getUserVehicles]: {
+    component: lazyScreen(() => require('@/screens/checks/GetUserVehicles').GetUserVehicles),
+  },
+  [screens.main.driverChecks.selectShift]: {
+    component: lazyScreen(() => require('@/screens/checks/SelectVehicleFormScreen').SelectVehicleFormScreen),
+  },
+  [screens.main.driverChecks.odoMeterReadingForm]: {
+    component: lazyScreen(
+      () => require('@/screens/checks/OdoMeterReadingFormScreen').OdoMeterReadingFormScreen,
+    ),
+  },
+  [screens.main.driverChecks.adBlueFuelLevel]: {
+    component: lazyScreen(
+      () => require('@/screens/checks/AdBlueAndFuelLevelScreen').AdBlueAndFuelLevelScreen,
+    ),
+  },
   [screens.main.driverChecks.reportForm]: {
     component: lazyScreen(() => require('@/screens/checks/ReportFormScreen').ReportFormScreen),
+  },
+  [screens.instantDDR]: {
+    component: lazyScreen(() => require('@/screens/checks/InstantDDRScreen').InstantDDRScreen),
+  },
+  [screens.fuelMeasureScreen]: {
+    component: lazyScreen(() => require('@/screens/checks/FuelMeasureScreen').FuelMeasureScreen),
+  },
+  [screens.adblueMeasureScreen]: {
+    component: lazyScreen(() => require('@/screens/checks/AdblueMeasureScreen').AdblueMeasureScreen),
   },
   [screens.main.driverChecks.reportFormV2]: {
     component: lazyScreen(() => require('@/screens/checks/VehicleChecksV2').VehicleChecksV2),

@@ -3,6 +3,7 @@ import type { CheckForm, CheckQuestion } from '@/store/records/checks';
 import type { Id } from '@/store/records/common';
 import type { VehicleRecord } from '@/store/records/vehicle';
 import type { LastWheelValues } from '@/store/records/wheels';
+import { isVehicleChosen } from '@/store/selectors';
 import { setReportFormsData, setVehiclesData } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
@@ -62,7 +63,10 @@ export const driverChecksService = {
       path: urlConstants.vehicleCheckListForm,
       query: { vehicle_id },
       accept: 'answer',
-      keep: body => store.dispatch(setReportFormsData(body.data?.forms ?? [])),
+      keep: body => {
+        if (isVehicleChosen(store.getState(), vehicle_id))
+          store.dispatch(setReportFormsData(body.data?.forms ?? []));
+      },
       probe: true,
     }),
 

@@ -2,11 +2,15 @@ import { toFormData } from '@/platform/formData';
 import type { FormParts } from '@/platform/formParts';
 
 /** Has a photo read by one of the recognisers, which know no accounts. Rejects with a text. */
-export async function checkPhoto<Answer>(address: string, photo: FormParts): Promise<Answer> {
+export async function checkPhoto<Answer>(
+  address: string,
+  photo: FormParts,
+  headers?: Record<string, string>,
+): Promise<Answer> {
   const body = await toFormData(photo).catch((error: Error) => {
     throw `Error in request setup: ${error.message}`;
   });
-  const response = await fetch(address, { method: 'POST', body }).catch(() => {
+  const response = await fetch(address, { method: 'POST', headers, body }).catch(() => {
     throw 'No response received from server.';
   });
   if (!response.ok) throw `Server error: ${response.status} ${response.statusText}`;

@@ -38,7 +38,7 @@ type VehicleUnitPage = Page<{ vehicleRegistrationNumber: string }>;
 
 /** Vehicles for everybody: lists, pickers, look-ups, and what the telematics API knows of them. */
 export const vehicleService = {
-  /** Searches from the third character on. */
+  /** Searches from the third character on. The first page of all is kept for times without a connection. */
   getVehicles: (page = 1, search = '') =>
     call<VehiclePage>({
       path: urlConstants.v3Vehicles,
@@ -46,7 +46,7 @@ export const vehicleService = {
       filters: { is_wheel_plan: 1, vehicle_number: search.length >= 3 && search },
       accept: 'http',
       keep: body => {
-        if (body.current_page === 1) store.dispatch(setVehiclesDataV3(body.data));
+        if (body.current_page === 1 && search.length < 3) store.dispatch(setVehiclesDataV3(body.data));
       },
     }),
 

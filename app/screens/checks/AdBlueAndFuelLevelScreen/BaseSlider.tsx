@@ -1,0 +1,103 @@
+import { memo, useEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  Platform,
+  StyleSheet,
+  View,
+  type AccessibilityActionEvent,
+  type GestureResponderEvent,
+  type ViewStyle,
+} from 'react-native';
+
+import { images } from '@/assets/images';
+import { colors, widthRatio } from '@/theme';
+
+type Props = {
+  /** What is set, for those who can't see it. */
+  label: string;
+  /** 0 to 100. */
+  value: number;
+  setValue: (value: number) => void;
+};
+
+const max = 100;
+const toStep = (value: number) => Math.min(Math.max(Math.round(value), 0), max);
+
+const stepsByAction: Record<string, number> = { increment: 5, decrement: -5 };
+const stepsByKey: Record<string, number> = { ArrowRight: 1, ArrowLeft: -1 };
+
+/** Sets a percentage. The thumb comes to wherever the track is touched, and is dragged on from there. */
+export const BaseSlider = memo(function BaseSlider({ label, value, setValue }: Props) {
+  const [thumb] = useState(() => new Animated.Value(value));
+  const start = useRef(0);
+
+  useEffect(() => {
+    const move = Animated.timing(thumb, {
+      toValue: value,
+      duration: 80,
+      useNativeDriver: Platform.OS !== 'web',
+    });
+    move.start();
+    return () => move.stop();
+  }, [thumb, value]);
+
+  const change = (step = 0) => setValue(toStep(value + step));
+  const follow = ({ nativeEvent }: GestureResponderEvent) =>
+    setValue(toStep(((nativeEvent.pageX - start.current) / travel) * max));
+  const along = (from: number, to: number) => ({
+    transform: [{ translateX: thumb.interpolate({ inputRange: [0, max], outputRange: [from, to] }) }],
+  });
+  const keys = { onKeyDown: ({ key }: { key: string }) => change(stepsByKey[key]) };
+
+  return (
+    <View
+      accessible
+      role="slider"
+      tabIndex={0}
+      accessibilityLabel={label}
+      accessibilityValue={{ min: 0, max, now: value, text: `${value}%` }}
+      accessibilityActions={Object.keys(stepsByAction).map(name => ({ name }))}
+      onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
+        change(stepsByAction[nativeEvent.actionName])
+      }
+      {...keys}
+      onStartShouldSetResponder={() => true}
+      onResponderGrant={event => {
+        const { pageX, locationX } = event.nativeEvent;
+        start.current = pageX - locationX + thumbSize / 2;
+        follow(event);
+        // Keeps the page around it from scrolling.
+        return true;
+      }}
+      onResponderMove={follow}
+      onResponderTerminationRequest={() => false}
+      style={[styles.slider, dragsOnly]}
+    >
+      <View style={styles.track}>
+        <Animated.View style={[styles.fill, along(-width, 0)]} />
+      </View>
+      <Animated.Image source={images.icons.sliderThumb} style={[styles.thumb, along(0, travel)]} />
+    </View>
+  );
+});
+
+const width = widthRatio(45);
+const thumbSize = widthRatio(9);
+const travel = width - thumbSize;
+
+/** A browser would scroll the page with a finger on it. */
+const dragsOnly = { touchAction: 'none' } as ViewStyle;
+
+const styles = StyleSheet.create({
+  // Higher than what is drawn: room for a thumb in a glove.
+  slider: { justifyContent: 'center', width, height: 56 },
+  track: {
+    height: 7,
+    borderRadius: 7,
+    overflow: 'hidden',
+    backgroundColor: colors.lightGrey,
+    pointerEvents: 'none',
+  },
+  fill: { height: '100%', backgroundColor: colors.primary },
+  thumb: { position: 'absolute', width: thumbSize, height: thumbSize, pointerEvents: 'none' },
+});

@@ -1,0 +1,3 @@
+import { Fueling, FuelingForm } from '../FuelingForm';
+
+export const FuelMeasureScreen = () => <FuelingForm type={Fueling.FUEL} />;

@@ -1,0 +1,100 @@
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { CameraIcon } from '@/components/atoms/icons';
+import { Touchable } from '@/components/atoms/Touchable';
+import { SearchBar } from '@/components/molecules/SearchBar';
+import { EmptyListComponent } from '@/components/organisms/EmptyListComponent';
+import { FullScreenLoader } from '@/components/organisms/FullScreenLoader';
+import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
+import { PagedList } from '@/components/organisms/PagedList';
+import { SkeletonBoxList } from '@/components/organisms/SkeletonBoxList';
+import { useImageUpload } from '@/hooks/useImageUpload';
+import type { VehicleRecord } from '@/store/records/vehicle';
+import { colors, hitSlop, spacing, widthRatio } from '@/theme';
+
+import { openVehicle, type VehicleRoad } from './openVehicle';
+import { ReportShortcuts } from './ReportShortcuts';
+import { usePlateSearch } from './usePlateSearch';
+import { useVehicleGrid } from './useVehicleGrid';
+import { VehicalSelectionCard } from './VehicalSelectionCard';
+
+type Props = { route: { params?: { type?: VehicleRoad; isHideAdd?: boolean } } };
+
+/** Every check, instant report, tyre and torque reading begins here, with its vehicle. */
+export function GetUserVehicles({ route: { params = {} } }: Props) {
+  const { type, isHideAdd } = params;
+  const [searchText, setSearchText] = useState('');
+  const grid = useVehicleGrid(searchText);
+  const { isRecognizing, recognizePlate } = usePlateSearch(vehicle => openVehicle(vehicle, type));
+  const { ToastComponent, uploadImageModel } = useImageUpload(photo => void recognizePlate(photo.uri));
+
+  const renderVehicle = useCallback(
+    (vehicle: VehicleRecord) => (
+      <VehicalSelectionCard item={vehicle} screenType={type} searchText={searchText} />
+    ),
+    [type, searchText],
+  );
+
+  return (
+    <HeaderWithTitleLayout title="Vehicle Selection">
+      <View style={styles.top}>
+        <SearchBar
+          placeholder="Search"
+          accessibilityLabel="Search"
+          autoCapitalize="characters"
+          autoCorrect={false}
+          value={searchText}
+          onChange={setSearchText}
+          isLoading={grid.isLoading && grid.rows.length > 0}
+          rightElement={
+            !isHideAdd && (
+              <Touchable
+                accessibilityLabel="Photograph the number plate"
+                hitSlop={hitSlop}
+                onPress={() => uploadImageModel()}
+                style={styles.camera}
+              >
+                <CameraIcon width={7} height={6} fill={colors.primary} />
+              </Touchable>
+            )
+          }
+        />
+        <ReportShortcuts road={type} />
+      </View>
+      <PagedList
+        list={grid}
+        renderRow={renderVehicle}
+        numColumns={2}
+        skeleton={<SkeletonBoxList itemsList={8} />}
+        empty={<EmptyListComponent onRefresh={grid.refresh} refreshing={grid.isRefreshing} />}
+        initialNumToRender={5}
+        maxToRenderPerBatch={5}
+        updateCellsBatchingPeriod={50}
+        windowSize={5}
+        removeClippedSubviews
+        onEndReachedThreshold={0.5}
+        columnWrapperStyle={styles.row}
+        contentContainerStyle={styles.grid}
+        style={styles.list}
+      />
+      {ToastComponent}
+      <FullScreenLoader visible={isRecognizing} />
+    </HeaderWithTitleLayout>
+  );
+}
+
+const gap = widthRatio(10 / 3);
+
+const styles = StyleSheet.create({
+  top: {
+    alignItems: 'center',
+    gap: spacing(2.5),
+    paddingVertical: spacing(3),
+    backgroundColor: colors.white,
+  },
+  camera: { alignItems: 'center', justifyContent: 'center', minWidth: 44, minHeight: 44 },
+  list: { backgroundColor: colors.gray },
+  grid: { gap, paddingVertical: gap },
+  row: { gap, paddingHorizontal: gap },
+});

@@ -1,0 +1,55 @@
+import { cutAtHits } from './HighlightedText';
+import { checkVehicleDateDifference } from './checkVehicleDateDifference';
+import { getHighestScorePlate } from './getHighestScorePlate';
+
+test.each<[string, [plate: string, score: number][], string | undefined]>([
+  [
+    'the first of equals',
+    [
+      ['ab12cde', 0.82],
+      ['ab12cdf', 0.82],
+      ['xx', 0.4],
+    ],
+    'ab12cde',
+  ],
+  [
+    'the likeliest, wherever it stands',
+    [
+      ['xx', 0.4],
+      ['ab12cde', 0.9],
+    ],
+    'ab12cde',
+  ],
+  ['none that the service is not sure of at all', [['xx', 0]], undefined],
+  ['none without a candidate', [], undefined],
+])('of the plates in a photo counts %s', (_, results, expected) => {
+  expect(getHighestScorePlate({ results: results.map(([plate, score]) => ({ plate, score })) })).toBe(
+    expected,
+  );
+});
+
+describe('the nuts of a vehicle', () => {
+  const now = new Date('2025-03-05T09:00:00Z').getTime();
+  const at = (minutesAgo: number, vehicle_number = 'AB12 CDE') => ({
+    vehicle_number,
+    created_at: new Date(now - minutesAgo * 60_000).toISOString(),
+  });
+  test.each([
+    ['wait after a reading 29 minutes ago', [at(29)], false],
+    ['may be checked after 30', [at(30)], true],
+    ['wait for the last of several readings', [at(120), at(10)], false],
+    ['wait for no other vehicle', [at(10, 'XY99 ZZZ')], true],
+    ['may be checked where the time is unreadable', [{ vehicle_number: 'AB12 CDE', created_at: '-' }], true],
+  ])('%s', (_, reports, expected) => {
+    expect(checkVehicleDateDifference(reports, 'AB12 CDE', now)).toBe(expected);
+  });
+});
+
+test.each([
+  ['AB12 CDE', '', ['AB12 CDE']],
+  ['AB12 CDE', '12c', ['AB', '12 C', 'DE']],
+  ['AB12 CDE', 'x', ['AB12 CDE']],
+  ['AB12 (2)', '(2', ['AB12 ', '(2', ')']],
+])('of %s a search for "%s" marks every second of %j', (text, searchText, pieces) => {
+  expect(cutAtHits(text, searchText)).toEqual(pieces);
+});

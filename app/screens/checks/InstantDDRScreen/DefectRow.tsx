@@ -1,0 +1,76 @@
+import { Image, StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { VectorIconBtn } from '@/components/molecules/VectorIconBtn';
+import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
+
+import type { InstantDefectItem } from './toInstantReport';
+
+type Props = {
+  number: number;
+  defect: InstantDefectItem;
+  onEdit: () => void;
+  onDelete: () => void;
+};
+
+/** A defect that will be reported. */
+export const DefectRow = ({ number, defect, onEdit, onDelete }: Props) => (
+  <View style={styles.card}>
+    <View style={styles.number}>
+      <ThemedText color={colors.white} fontFamily={fonts.ltHeavy}>
+        {number}
+      </ThemedText>
+    </View>
+    {defect.image && <Image source={{ uri: defect.image }} style={styles.photo} />}
+    <View style={styles.texts}>
+      <ThemedText color={colors.red3} fontFamily={fonts.ltHeavy} numberOfLines={1}>
+        {defect.question}
+      </ThemedText>
+      <ThemedText color={colors.textGrey} fontSize={14} numberOfLines={2}>
+        {defect.answer}
+      </ThemedText>
+    </View>
+    <VectorIconBtn
+      name="pen"
+      accessibilityLabel={`Edit defect ${number}`}
+      onPress={onEdit}
+      style={styles.button}
+    />
+    <VectorIconBtn
+      name="trash-alt"
+      color={colors.red3}
+      accessibilityLabel={`Delete defect ${number}`}
+      onPress={onDelete}
+      style={styles.button}
+    />
+  </View>
+);
+
+const numberSize = widthRatio(8);
+
+const styles = StyleSheet.create({
+  card: {
+    ...shadows[2],
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing(2),
+    width: widthRatio(92),
+    minHeight: 72,
+    paddingVertical: spacing(3),
+    paddingLeft: spacing(3),
+    paddingRight: spacing(1),
+    borderRadius: widthRatio(3),
+    backgroundColor: colors.white,
+  },
+  number: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: numberSize,
+    height: numberSize,
+    borderRadius: numberSize / 2,
+    backgroundColor: colors.lightGreen,
+  },
+  photo: { width: widthRatio(13), height: widthRatio(13), borderRadius: widthRatio(2) },
+  texts: { flex: 1, gap: 2 },
+  button: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+});

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { sidebarIcons } from '@/assets/sidebarIcons';
+import { BaseImage } from '@/components/atoms/BaseImage';
+import { CameraIcon } from '@/components/atoms/icons';
+import { BaseImageButton } from '@/components/molecules/BaseImageButton';
+import { InputWidget } from '@/components/molecules/InputWidget';
+import { FormBody } from '@/components/organisms/FormBody';
+import { useChoices } from '@/hooks/useChoices';
+import { driverChecksService } from '@/services/driverChecksService';
+import type { CheckQuestion } from '@/store/records/checks';
+import { colors, widthRatio } from '@/theme';
+
+import { StepCard } from '../StepCard';
+import { nameOfQuestion, QuestionSelectDropdown } from './QuestionSelectDropdown';
+import { takeDefectPhoto } from './takeDefectPhoto';
+import type { InstantDefectItem } from './toInstantReport';
+
+type Props = {
+  /** The defect to change; a new one without it. */
+  defect?: InstantDefectItem;
+  onSave: (defect: InstantDefectItem) => void;
+  onCancel: () => void;
+};
+
+/** One defect: what it concerns, in words, and as a photo. */
+export function ModelLayoutForAddQuestion({ defect, onSave, onCancel }: Props) {
+  const [draft, setDraft] = useState<InstantDefectItem>(defect ?? { question: '', answer: '' });
+  const { options, isLoading } = useChoices<CheckQuestion>(
+    true,
+    async () => (await driverChecksService.getAllFormQuestions()).questions,
+  );
+  const question = draft.question.trim();
+  const answer = draft.answer.trim();
+
+  async function pickImage() {
+    const image = await takeDefectPhoto();
+    if (image) setDraft(held => ({ ...held, image }));
+  }
+
+  return (
+    <FormBody
+      foot={
+        <View style={styles.buttons}>
+          <BaseImageButton
+            text="Cancel"
+            width={30}
+            backgroundColor={colors.lightGrey}
+            color={colors.black}
+            onPress={onCancel}
+          />
+          <BaseImageButton
+            text="Save"
+            width={57}
+            isDisabled={!question || !answer}
+            onPress={() => onSave({ ...draft, question, answer })}
+          />
+        </View>
+      }
+    >
+      <StepCard>
+        <QuestionSelectDropdown
+          placeHolder="Select Question"
+          itemIconLeft={sidebarIcons.driver}
+          width={80}
+          height={7}
+          options={options}
+          isLoading={isLoading}
+          selected={draft.selectedQuestion}
+          onSelect={selectedQuestion =>
+            setDraft({ ...draft, question: nameOfQuestion(selectedQuestion), selectedQuestion })
+          }
+        />
+        <InputWidget
+          label="Comment"
+          placeholder="Comment"
+          multiline
+          maxLength={1000}
+          width={80}
+          height={16}
+          returnKeyType="done"
+          submitBehavior="blurAndSubmit"
+          value={draft.answer}
+          onChangeText={text => setDraft({ ...draft, answer: text })}
+        />
+        {draft.image && <BaseImage source={{ uri: draft.image }} isFull height={28} borderRadius={8} />}
+        <BaseImageButton
+          text="Pick Image"
+          leftImage={<CameraIcon width={6} height={5} />}
+          onPress={() => void pickImage()}
+        />
+      </StepCard>
+    </FormBody>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', justifyContent: 'space-between', width: widthRatio(90) },
+});

@@ -1,0 +1,35 @@
+import type { ComponentProps } from 'react';
+
+import { SearchableSelectWidget } from '@/components/molecules/SearchableSelectWidget';
+import type { CheckQuestion } from '@/store/records/checks';
+import { containsText } from '@/utils/containsText';
+
+type Props = Omit<
+  ComponentProps<typeof SearchableSelectWidget<CheckQuestion>>,
+  'labelText' | 'filterBy' | 'selected' | 'isSearch'
+> & { selected?: CheckQuestion };
+
+/** What a question is called: some records lack the text itself. */
+export const nameOfQuestion = ({ question_text, complete_question_text, label }: CheckQuestion): string =>
+  question_text || complete_question_text?.split('<br/>')[0] || label || '';
+
+/** The name with the second line that explains it, or repeats it in another language. */
+function textOfQuestion(question: CheckQuestion): string {
+  const { question_text, secondary_question_text, complete_question_text } = question;
+  const second = question_text ? secondary_question_text : complete_question_text?.split('<br/>')[1];
+  return [nameOfQuestion(question), second].filter(Boolean).join('\n');
+}
+
+const filterBy = (typed: string, { question_text, secondary_question_text }: CheckQuestion) =>
+  !typed || containsText(question_text, typed) || containsText(secondary_question_text, typed);
+
+/** Picks one of the questions of all check forms. */
+export const QuestionSelectDropdown = ({ selected, ...select }: Props) => (
+  <SearchableSelectWidget
+    isSearch
+    {...select}
+    labelText={textOfQuestion}
+    filterBy={filterBy}
+    selected={selected && textOfQuestion(selected)}
+  />
+);

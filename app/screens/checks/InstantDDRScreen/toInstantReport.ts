@@ -1,0 +1,38 @@
+import type { FormParts } from '@/platform/formParts';
+import type { Position } from '@/platform/location';
+import type { CheckQuestion, InstantDDRDraft } from '@/store/records/checks';
+
+export type InstantDefectItem = {
+  question: string;
+  answer: string;
+  /** Address of the photo. */
+  image?: string;
+  /** What `question` was picked from, for the picker to show again. */
+  selectedQuestion?: CheckQuestion;
+};
+
+const photo = (uri: string, name: string) => ({ uri, name, type: 'image/jpeg' });
+
+/** The body of an instant defect report, part by part. */
+export function toInstantReport(
+  { trailer_image, ...draft }: InstantDDRDraft,
+  defects: InstantDefectItem[],
+  position?: Position,
+): FormParts {
+  const place: FormParts = position?.lat
+    ? [
+        ['lat', String(position.lat)],
+        ['long', String(position.lng)],
+      ]
+    : [];
+  return [
+    ...place,
+    ...Object.entries(draft).map(([name, value]): FormParts[number] => [name, String(value)]),
+    ['trailer_image', trailer_image ? photo(trailer_image, 'Imagetrailer.jpg') : ''],
+    ...defects.flatMap(({ question, answer, image }, i): FormParts => [
+      [`question[${i}]`, question],
+      [`answer[${i}]`, answer],
+      ...(image ? ([[`image[${i}]`, photo(image, `reportImage${i}.jpg`)]] satisfies FormParts) : []),
+    ]),
+  ];
+}

@@ -1,0 +1,72 @@
+import { useEffect, useState } from 'react';
+
+import { images } from '@/assets/images';
+import { CameraIcon } from '@/components/atoms/icons';
+import { RatioImage } from '@/components/atoms/RatioImage';
+import { Zoom } from '@/components/atoms/Zoom';
+import { BaseImageButton } from '@/components/molecules/BaseImageButton';
+import { InputWidget } from '@/components/molecules/InputWidget';
+import { colors } from '@/theme';
+
+import { CardSection } from '../CardSection';
+import { StepCard } from '../StepCard';
+
+type Props = {
+  isShown: boolean;
+  trailerNumber: string;
+  onChangeNumber: (trailerNumber: string) => void;
+  isImageUploading: boolean;
+  onUploadImage: () => void;
+};
+
+const zoomMs = 300;
+
+/** True while it is on, and for as long afterwards as it takes to leave. */
+function useIsPresent(isOn: boolean) {
+  const [isPresent, setIsPresent] = useState(isOn);
+  if (isOn && !isPresent) setIsPresent(true);
+  useEffect(() => {
+    if (isOn) return;
+    const timer = setTimeout(() => setIsPresent(false), zoomMs);
+    return () => clearTimeout(timer);
+  }, [isOn]);
+  return isPresent;
+}
+
+/** Which trailer is coupled. It zooms in and out. */
+export function TrailerImage({
+  isShown,
+  trailerNumber,
+  onChangeNumber,
+  isImageUploading,
+  onUploadImage,
+}: Props) {
+  if (!useIsPresent(isShown)) return null;
+  return (
+    <Zoom isShown={isShown} duration={zoomMs}>
+      <StepCard>
+        <CardSection title="Trailer">
+          <InputWidget
+            accessibilityLabel="Trailer Number"
+            placeholder="Trailer Number"
+            autoCapitalize="characters"
+            autoCorrect={false}
+            width={80}
+            height={7}
+            fontSize={19}
+            leftElement={<RatioImage source={images.vehicleChecks.trailerBack} w={7} h={7} />}
+            value={trailerNumber}
+            onChangeText={onChangeNumber}
+          />
+          <BaseImageButton
+            text="Upload Image"
+            backgroundColor={colors.primary}
+            leftImage={!isImageUploading && <CameraIcon width={6} height={5} />}
+            isLoading={isImageUploading}
+            onPress={onUploadImage}
+          />
+        </CardSection>
+      </StepCard>
+    </Zoom>
+  );
+}

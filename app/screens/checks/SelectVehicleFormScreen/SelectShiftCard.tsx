@@ -1,0 +1,104 @@
+import { Image, StyleSheet, View } from 'react-native';
+
+import { images } from '@/assets/images';
+import { sidebarIcons } from '@/assets/sidebarIcons';
+import { IconWidget } from '@/components/atoms/IconWidget';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { Touchable } from '@/components/atoms/Touchable';
+import { navigate, screens } from '@/navigation';
+import { useAppDispatch } from '@/store/hooks';
+import type { CheckForm } from '@/store/records/checks';
+import type { Id } from '@/store/records/common';
+import {
+  setActiveReportFormData,
+  setFormId,
+  setReportFormCompletedStatus,
+} from '@/store/slices/vehicleCheckSlice';
+import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
+import { byWordsIn } from '@/utils/containsText';
+
+import { filterQuestionsByVehicleId } from '../engine/filterQuestionsByVehicleId';
+
+const { location, lory } = images.driverDashboard.driverChecks;
+
+/** The first word that the form's name has decides. */
+const iconsByName = [
+  [['pick-up'], sidebarIcons.trailer],
+  [['end'], sidebarIcons.vehicleTruck],
+  [['tyre'], sidebarIcons.tyre],
+  [['transport'], sidebarIcons.check],
+  [['start'], sidebarIcons.roadWorthiness],
+  [['drop-of'], location],
+  [['tm-checks'], sidebarIcons.vehicleChecks],
+] as const;
+
+/** The next step that a form asks for; none when it begins with its questions. */
+function stepBefore(form: CheckForm): string | undefined {
+  const { odoMeterReadingForm, adBlueFuelLevel } = screens.main.driverChecks;
+  if (form.odometer_reading_required === 1 || form.is_trailer === 'Y') return odoMeterReadingForm;
+  return form.fuel_levels_required === 1 ? adBlueFuelLevel : undefined;
+}
+
+/** A check form: a press begins its check. */
+export function SelectShiftCard({ item, vehicleId }: { item: CheckForm; vehicleId: Id }) {
+  const dispatch = useAppDispatch();
+
+  function onSelectItem() {
+    dispatch(setFormId(item.id ?? 0));
+    dispatch(setActiveReportFormData({ ...item, questions: filterQuestionsByVehicleId(item, vehicleId) }));
+    const step = stepBefore(item);
+    if (!step) dispatch(setReportFormCompletedStatus(false));
+    navigate(step ?? screens.main.driverChecks.reportForm);
+  }
+
+  return (
+    <Touchable onPress={onSelectItem} style={styles.card}>
+      <View style={styles.disc}>
+        <Image
+          source={byWordsIn(item.name, iconsByName) ?? lory}
+          tintColor={colors.primary}
+          style={styles.icon}
+        />
+      </View>
+      <View style={styles.texts}>
+        <ThemedText fontFamily={fonts.ltHeavy} fontSize={18}>
+          {item.name}
+        </ThemedText>
+        {item.secondary_name ? (
+          <ThemedText color={colors.textGrey} fontSize={14}>
+            {item.secondary_name}
+          </ThemedText>
+        ) : null}
+      </View>
+      <IconWidget name="chevron-right" size={4} />
+    </Touchable>
+  );
+}
+
+const discSize = widthRatio(14);
+
+const styles = StyleSheet.create({
+  card: {
+    ...shadows[2],
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthRatio(4),
+    width: widthRatio(92),
+    minHeight: 88,
+    padding: widthRatio(4),
+    borderWidth: 1,
+    borderColor: colors.borderGrey,
+    borderRadius: widthRatio(4),
+    backgroundColor: colors.white,
+  },
+  disc: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: discSize,
+    height: discSize,
+    borderRadius: discSize / 2,
+    backgroundColor: colors.gray,
+  },
+  icon: { width: widthRatio(8), height: widthRatio(8), resizeMode: 'contain' },
+  texts: { flex: 1, gap: spacing(1) },
+});

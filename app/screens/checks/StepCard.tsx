@@ -1,0 +1,18 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { colors, shadows, spacing, widthRatio } from '@/theme';
+
+/** The white card of the steps before and beside a check. */
+export const StepCard = ({ children }: PropsWithChildren) => <View style={styles.card}>{children}</View>;
+
+const styles = StyleSheet.create({
+  card: {
+    ...shadows[3],
+    gap: spacing(6),
+    width: widthRatio(90),
+    padding: widthRatio(5),
+    borderRadius: widthRatio(4),
+    backgroundColor: colors.white,
+  },
+});
