@@ -61,7 +61,13 @@ export function SingleAccountItem({ user, onPress, label, isDimmed, isLight }: P
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing(3), paddingVertical: spacing(2) },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    gap: spacing(3),
+    paddingVertical: spacing(2),
+  },
   dimmed: { opacity: 0.7 },
   disc: { width: widthRatio(12), height: widthRatio(12), borderRadius: widthRatio(6) },
   square: { width: widthRatio(10), height: widthRatio(10), borderRadius: widthRatio(1) },
