@@ -118,8 +118,9 @@ export const openGallery = (video = false): Promise<LaunchImageResponse | undefi
   });
 
 /** A photo's file in full size, for one whose small print is to be read. */
-export const getFullSizePhoto = (source: 'camera' | 'gallery'): Promise<string | undefined> =>
-  (source === 'camera' ? fromCamera({}) : fromLibrary({})).then(
-    asset => asset?.uri,
-    () => undefined,
-  );
+export async function getFullSizePhoto(source: 'camera' | 'gallery'): Promise<string | undefined> {
+  const asset = await (source === 'camera' ? fromCamera({}) : fromLibrary({})).catch(() => undefined);
+  // Nor does it open what the caller shows next while the picker is closing.
+  if (asset && isIos) await wait(closingMs.gallery);
+  return asset?.uri;
+}

@@ -14,6 +14,8 @@ type Props = {
   /** A ready text, shown until a date is picked. */
   value?: string | null;
   placeholder?: string;
+  /** For fields whose placeholder doesn't name them. */
+  accessibilityLabel?: string;
   /** Called with the picked date, not with a text. */
   onChangeText: (date: Date) => void;
   minimumDate?: Date;
@@ -34,6 +36,7 @@ export const DateTimeInputWidget = memo(function DateTimeInputWidget({
   selectedDate,
   value,
   placeholder,
+  accessibilityLabel = placeholder,
   onChangeText,
   minimumDate,
   maximumDate,
@@ -58,7 +61,7 @@ export const DateTimeInputWidget = memo(function DateTimeInputWidget({
         setMoment(date.getTime());
         onChangeText(date);
       }}
-      accessibilityLabel={[placeholder, text].filter(Boolean).join(', ')}
+      accessibilityLabel={[accessibilityLabel, text].filter(Boolean).join(', ')}
       style={[
         styles.field,
         { width: widthRatio(width), height: heightRatio(height), marginTop: heightRatio(marginTop) },

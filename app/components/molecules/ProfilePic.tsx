@@ -6,15 +6,21 @@ import { Touchable } from '@/components/atoms/Touchable';
 import { colors, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 
-type Props = { image?: string; onPress: () => void };
+type Props = {
+  image?: string;
+  /** Without it the portrait stays as it is. */
+  onPress?: () => void;
+};
 
 /** A portrait that is pressed to take another. */
 export const ProfilePic = ({ image, onPress }: Props) => (
   <View style={styles.frame}>
     {image ? <RatioImage source={{ uri: image }} w={40} h={40} /> : null}
-    <Touchable accessibilityLabel="Take a photo" style={styles.cover} onPress={onPress}>
-      <RatioImage source={images.camera} />
-    </Touchable>
+    {onPress && (
+      <Touchable accessibilityLabel="Take a photo" style={styles.cover} onPress={onPress}>
+        <RatioImage source={images.camera} />
+      </Touchable>
+    )}
   </View>
 );
 

@@ -10,6 +10,23 @@ export const mainRoutes: Routes = {
     component: lazyScreen(() => require('@/screens/entry/GatedLoaderScreen').GatedLoaderScreen),
   },
   [screens.mainStack]: { component: DrawerNavigator, options: { gestureEnabled: false } },
+  [screens.termsAndCondition]: {
+    component: recordScreen(() => require('@/screens/entry/TermsAndConditionScreen').TermsAndConditionScreen),
+  },
+  [screens.main.addNewAccount]: {
+    component: lazyScreen(() => require('@/screens/entry/AddNewAccountScreen').AddNewAccountScreen),
+  },
+  [screens.inAppSignUp]: {
+    component: lazyScreen(() => require('@/screens/entry/SignupScreen').SignupScreen),
+  },
+  [screens.inductionUserDetailsGetter]: {
+    component: recordScreen(
+      () => require('@/screens/identity/InductionUserDetailsScreen').InductionUserDetailsScreen,
+    ),
+  },
+  [screens.deleteAccount]: {
+    component: recordScreen(() => require('@/screens/accounts/DeleteAccountScreen').DeleteAccountScreen),
+  },
   [screens.fileViewer]: {
     component: lazyScreen(() => require('@/screens/fileViewer/FileViewerScreen').FileViewerScreen),
   },

@@ -1,4 +1,4 @@
-import type { UserRole } from '@/constants/userRoles';
+import { UserRole } from '@/constants/userRoles';
 
 import type { Flag, Id } from './common';
 import type { VehicleRecord } from './vehicle';
@@ -93,4 +93,11 @@ export type AccountSession = {
 /** The operator company of a user, wherever the record of the role keeps it. */
 export function companyOf(user: AccountUser | undefined): ClientCompany | undefined {
   return user?.signatory?.client ?? user?.driver?.client ?? user?.user_client;
+}
+
+/** The e-signature that managers and drivers must have. */
+export function signatureOf(user: AccountUser | undefined): string | undefined {
+  if (user?.role === UserRole.Signatory) return user.signatory?.digital_signature_image_url;
+  if (user?.role === UserRole.Driver) return user.driver?.digital_signature_image_url;
+  return undefined;
 }

@@ -12,7 +12,7 @@ import { UserRole } from '@/constants/userRoles';
 import { showAlert } from '@/platform/dialogs';
 import { logoutActiveAccount } from '@/services/authService/logoutActiveAccount';
 import { useAppSelector } from '@/store/hooks';
-import type { AccountUser } from '@/store/records/account';
+import { signatureOf } from '@/store/records/account';
 import { activeUser } from '@/store/selectors';
 import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
 
@@ -26,12 +26,6 @@ type Props = {
   /** Called once when a save has ended, whether or not it succeeded. */
   onComplete?: () => void;
 };
-
-function signatureOf(user: AccountUser | undefined): string | undefined {
-  if (user?.role === UserRole.Signatory) return user.signatory?.digital_signature_image_url;
-  if (user?.role === UserRole.Driver) return user.driver?.digital_signature_image_url;
-  return undefined;
-}
 
 /** Shows the user's signature and takes a new one. */
 export function SignatureModal({ isVisible, setIsVisible, isSidebar, onComplete }: Props) {

@@ -1,17 +1,15 @@
 import { appConstants } from '@/constants/appConstants';
 import { UserRole } from '@/constants/userRoles';
 import { screens, socialScreens } from '@/navigation';
-import type { AccountSession, AccountUser } from '@/store/records/account';
+import { signatureOf, type AccountSession, type AccountUser } from '@/store/records/account';
 
 export type Opening = { route: string; params?: Record<string, unknown>; isHome?: true };
 
+const withSignature = [UserRole.Signatory, UserRole.Driver];
 const withoutTerms = [UserRole.Installer, UserRole.Client];
 
-function lacksSignature(user: AccountUser): boolean {
-  if (user.role === UserRole.Signatory) return !user.signatory?.digital_signature_image_url;
-  if (user.role === UserRole.Driver) return !user.driver?.digital_signature_image_url;
-  return false;
-}
+const lacksSignature = (user: AccountUser) =>
+  withSignature.includes(user.role as UserRole) && !signatureOf(user);
 
 function hasPendingTerms(user: AccountUser): boolean {
   if (!user.term_condition || !user.term_condition_id) return false;

@@ -1,0 +1,91 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+
+import { IconWidget } from '@/components/atoms/IconWidget';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { Touchable } from '@/components/atoms/Touchable';
+import { takeSnapshot } from '@/platform/viewSnapshot';
+import { colors, heightRatio, spacing, widthRatio } from '@/theme';
+
+import type { CardSide } from '../cardReading/determineDocumentType';
+import type { Card } from './useCards';
+
+const sides: { side: CardSide; name: string }[] = [
+  { side: 'front', name: 'Front' },
+  { side: 'back', name: 'Back' },
+];
+
+const settlingMs = 500;
+
+type Props = {
+  /** Title of the card, for those who can't see where the tiles stand. */
+  title: string;
+  photos: Card['photos'];
+  onPress: (side: CardSide) => void;
+  /** Gets a picture of both photos once they are there; nothing when it could not be taken. */
+  onSnapshot: (picture: string | undefined) => void;
+};
+
+/** Both sides of a card, each a tile that is pressed for a photo. */
+export function CaptureArea({ title, photos, onPress, onSnapshot }: Props) {
+  const area = useRef<View>(null);
+  const [drawn, setDrawn] = useState<Card['photos']>({});
+  const areDrawn = sides.every(({ side }) => photos[side] && photos[side] === drawn[side]);
+
+  const snap = useEffectEvent(async () => onSnapshot(await takeSnapshot(area).catch(() => undefined)));
+  useEffect(() => {
+    if (!areDrawn) return;
+    const timer = setTimeout(snap, settlingMs);
+    return () => clearTimeout(timer);
+  }, [areDrawn, photos]);
+
+  return (
+    <View ref={area} collapsable={false} style={styles.area}>
+      {sides.map(({ side, name }) => (
+        <View key={side} style={styles.side}>
+          <ThemedText>{name}</ThemedText>
+          <Touchable
+            accessibilityLabel={`${title}, ${name}`}
+            onPress={() => onPress(side)}
+            style={[styles.tile, !photos[side] && styles.empty]}
+          >
+            {photos[side] ? (
+              <Image
+                source={{ uri: photos[side] }}
+                resizeMode="stretch"
+                fadeDuration={0}
+                onLoadEnd={() => setDrawn(held => ({ ...held, [side]: photos[side] }))}
+                style={StyleSheet.absoluteFill}
+              />
+            ) : (
+              <>
+                <IconWidget name="plus-circle" size={9} />
+                <ThemedText color={colors.primary}>{name}</ThemedText>
+              </>
+            )}
+          </Touchable>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { gap: spacing(3), backgroundColor: colors.white },
+  side: { gap: spacing(1) },
+  tile: {
+    width: widthRatio(80),
+    height: heightRatio(25),
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing(2),
+    overflow: 'hidden',
+    borderRadius: widthRatio(3),
+  },
+  empty: {
+    borderWidth: 1.5,
+    borderStyle: 'dashed',
+    borderColor: colors.borderGrey,
+    backgroundColor: colors.gray,
+  },
+});

@@ -1,0 +1,129 @@
+import { StyleSheet, View } from 'react-native';
+
+import { RatioImage } from '@/components/atoms/RatioImage';
+import { ShadowCard } from '@/components/atoms/ShadowCard';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { ButtonWidget } from '@/components/molecules/ButtonWidget';
+import { DateTimeInputWidget } from '@/components/molecules/DateTimeInputWidget';
+import { InputWidget } from '@/components/molecules/InputWidget';
+import { PdfView } from '@/platform/PdfView';
+import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
+
+import { parseDateOfBirth, writeCardDate } from '../cardDates';
+import type { CardInfo } from '../cardReading/cardInfo';
+import type { CardKind, CardSide } from '../cardReading/determineDocumentType';
+import { CaptureArea } from './CaptureArea';
+import { cardKinds } from './cardKinds';
+import type { Card } from './useCards';
+
+const longestNumber = 16;
+
+type Props = {
+  kind: CardKind;
+  card: Card;
+  lacksPhotos: boolean;
+  lacksDetails: boolean;
+  onSidePress: (side: CardSide) => void;
+  onSnapshot: (picture: string | undefined) => void;
+  onInfoChange: (info: CardInfo) => void;
+  onEdit: () => void;
+  /** Called with true while a finger rests on a document that scrolls by itself. */
+  onHold: (isHeld: boolean) => void;
+  /** Tells the screen where the number stands. */
+  detailsRef: (details: View | null) => void;
+};
+
+const RedLine = ({ text }: { text: string }) => (
+  <ThemedText fontSize={12} color={colors.red3}>
+    {text}
+  </ThemedText>
+);
+
+/** One of the driver's cards: its photos, number and last day. */
+export function CardSection({ kind, card, lacksPhotos, lacksDetails, detailsRef, ...on }: Props) {
+  const { title, numberLabel, missingPhotos, missingDetails } = cardKinds[kind];
+  const isCapturing = !card.storedPhoto || card.isEditing;
+
+  return (
+    <ShadowCard>
+      <View style={styles.section}>
+        <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy} fontSize={17}>
+          {title}
+        </ThemedText>
+        {lacksPhotos && <RedLine text={missingPhotos} />}
+        {isCapturing && (
+          <CaptureArea
+            title={title}
+            photos={card.photos}
+            onPress={on.onSidePress}
+            onSnapshot={on.onSnapshot}
+          />
+        )}
+
+        <View ref={detailsRef} collapsable={false} style={styles.row}>
+          <ThemedText fontSize={14} style={styles.label}>
+            {numberLabel}
+          </ThemedText>
+          <InputWidget
+            accessibilityLabel={numberLabel}
+            width={50}
+            fontSize={14}
+            maxLength={longestNumber}
+            autoCapitalize="characters"
+            autoCorrect={false}
+            value={card.number}
+            onChangeText={c_no => on.onInfoChange({ c_no })}
+          />
+        </View>
+        <View style={styles.row}>
+          <ThemedText fontSize={14} style={styles.label}>
+            Expiry:{' '}
+          </ThemedText>
+          <DateTimeInputWidget
+            mode="date"
+            accessibilityLabel={`${title}, Expiry`}
+            width={50}
+            fontSize={14}
+            height={6}
+            placeholder="--/--/----"
+            selectedDate={parseDateOfBirth(card.expiry)}
+            onChangeText={date => on.onInfoChange({ expiry: writeCardDate(date) })}
+          />
+        </View>
+        {lacksDetails && <RedLine text={missingDetails} />}
+
+        {card.storedPhoto && !card.isEditing ? (
+          <>
+            <ButtonWidget fontSize={15} onPress={on.onEdit}>
+              Edit Card
+            </ButtonWidget>
+            <StoredPhoto uri={card.storedPhoto} title={title} onHold={on.onHold} />
+          </>
+        ) : null}
+      </View>
+    </ShadowCard>
+  );
+}
+
+type StoredPhotoProps = { uri: string; title: string; onHold: (isHeld: boolean) => void };
+
+function StoredPhoto({ uri, title, onHold }: StoredPhotoProps) {
+  if (!uri.includes('.pdf'))
+    return <RatioImage source={{ uri }} w={80} h={80} resizeMode="contain" accessibilityLabel={title} />;
+  return (
+    <View
+      onTouchStart={() => onHold(true)}
+      onTouchEnd={() => onHold(false)}
+      onTouchCancel={() => onHold(false)}
+    >
+      <PdfView uri={uri} style={styles.document} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: heightRatio(1.5) },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  label: { flex: 1 },
+  document: { width: widthRatio(80), height: heightRatio(35) },
+});

@@ -1,0 +1,157 @@
+import { useState } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+
+import { ShadowCard } from '@/components/atoms/ShadowCard';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { ButtonWidget } from '@/components/molecules/ButtonWidget';
+import { ProfilePic } from '@/components/molecules/ProfilePic';
+import { SwitchToggleWidget } from '@/components/molecules/SwitchToggleWidget';
+import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
+import { useImageUpload } from '@/hooks/useImageUpload';
+import { showAlert } from '@/platform/dialogs';
+import { useAppSelector } from '@/store/hooks';
+import { signatureOf } from '@/store/records/account';
+import { activeUser } from '@/store/selectors';
+import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
+
+import type { CardKind } from '../cardReading/determineDocumentType';
+import { CardSection } from './CardSection';
+import { driverIdentityForm, gapsOf, type Gap } from './identityForm';
+import { useCardCapture } from './useCardCapture';
+import { useCards } from './useCards';
+import { useGapPlaces } from './useGapPlaces';
+import { useIdentityUpload } from './useIdentityUpload';
+
+const kinds: CardKind[] = ['dl', 'tc', 'cpc'];
+
+/** Takes what the operator must hold of a driver before the first induction: a portrait and three cards. */
+export function InductionUserDetailsScreen({ route }: { route: { key: string } }) {
+  const user = useAppSelector(activeUser);
+  const [isDetecting, setIsDetecting] = useState(true);
+  const [wasSubmitted, setWasSubmitted] = useState(false);
+  const [isListHeld, setIsListHeld] = useState(false);
+
+  const { onSelfiePress, imageData: selfie, isImageUploading: isTakingSelfie } = useImageUpload();
+  const { cards, placePhoto, changeInfo, changeCard } = useCards(user?.driver);
+  const { askForPhoto, cropper } = useCardCapture(isDetecting, placePhoto);
+  const { isUploading, upload } = useIdentityUpload(route.key);
+  const { list, content, setPlace, scrollToField } = useGapPlaces();
+  const signature = signatureOf(user);
+
+  const gaps = gapsOf(cards, Boolean(user?.selfie || selfie));
+  const isMarked = (gap: Gap) => wasSubmitted && gaps.includes(gap);
+
+  function submit() {
+    setWasSubmitted(true);
+    if (gaps.length) {
+      scrollToField(gaps[0]);
+      return;
+    }
+    const [photo] = user?.selfie ? [] : (selfie?.assets ?? []);
+    void upload(
+      driverIdentityForm(cards, photo && { uri: photo.uri, type: photo.type, name: photo.fileName }),
+    );
+  }
+
+  function keepSnapshot(kind: CardKind, snapshot: string | undefined) {
+    if (snapshot) changeCard(kind, { snapshot });
+    else showAlert('Error', 'Please select an image to send.');
+  }
+
+  return (
+    <HeaderWithTitleLayout title="Driver Identity">
+      <View style={styles.detection}>
+        <ThemedText fontFamily={fonts.ltHeavy}>Auto Detection</ThemedText>
+        <SwitchToggleWidget
+          value={isDetecting}
+          onValueChange={setIsDetecting}
+          accessibilityLabel="Auto Detection"
+        />
+      </View>
+
+      <ScrollView
+        ref={list}
+        style={styles.list}
+        scrollEnabled={!isListHeld}
+        keyboardShouldPersistTaps="handled"
+      >
+        <View ref={content} collapsable={false} style={styles.content}>
+          <View ref={place => setPlace('selfie', place)} collapsable={false} style={styles.section}>
+            <ShadowCard>
+              <View style={styles.portrait}>
+                <View style={styles.faces}>
+                  <ProfilePic
+                    image={user?.selfie || selfie?.assets[0].uri}
+                    onPress={user?.selfie ? undefined : () => !isTakingSelfie && void onSelfiePress()}
+                  />
+                  {signature ? (
+                    <Image
+                      source={{ uri: signature }}
+                      resizeMode="contain"
+                      accessibilityLabel="Your Signature"
+                      style={styles.signature}
+                    />
+                  ) : null}
+                </View>
+                <ThemedText fontFamily={fonts.ltHeavy}>Your Profile Picture</ThemedText>
+                <ThemedText fontSize={12} color={isMarked('selfie') ? colors.red3 : colors.textGrey}>
+                  Please make sure your photo clearly shows your face
+                </ThemedText>
+              </View>
+            </ShadowCard>
+          </View>
+
+          {kinds.map(kind => (
+            <View
+              key={kind}
+              ref={place => setPlace(`${kind}Photos`, place)}
+              collapsable={false}
+              style={styles.section}
+            >
+              <CardSection
+                kind={kind}
+                card={cards[kind]}
+                lacksPhotos={isMarked(`${kind}Photos`)}
+                lacksDetails={isMarked(`${kind}Details`)}
+                detailsRef={place => setPlace(`${kind}Details`, place)}
+                onSidePress={side => askForPhoto({ kind, side })}
+                onSnapshot={snapshot => keepSnapshot(kind, snapshot)}
+                onInfoChange={info => changeInfo(kind, info)}
+                onEdit={() => changeCard(kind, { isEditing: true })}
+                onHold={setIsListHeld}
+              />
+            </View>
+          ))}
+
+          <ButtonWidget
+            w={90}
+            fontSize={16}
+            fontFamily={fonts.ltHeavy}
+            isLoading={isUploading}
+            onPress={submit}
+          >
+            Next
+          </ButtonWidget>
+        </View>
+      </ScrollView>
+      {cropper}
+    </HeaderWithTitleLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  detection: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: widthRatio(5),
+    paddingVertical: spacing(2),
+  },
+  list: { backgroundColor: colors.gray },
+  content: { alignItems: 'center', gap: heightRatio(1), paddingVertical: heightRatio(2) },
+  /** As wide as a photo with the card's space around it. */
+  section: { width: widthRatio(90) },
+  portrait: { gap: spacing(2) },
+  faces: { flexDirection: 'row', gap: spacing(3) },
+  signature: { flex: 1 },
+});

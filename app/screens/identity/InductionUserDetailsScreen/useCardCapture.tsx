@@ -1,0 +1,60 @@
+import { useState } from 'react';
+
+import { getFullSizePhoto } from '@/platform/camera';
+import { showAlert } from '@/platform/dialogs';
+import { PictureCropper } from '@/platform/PictureCropper';
+import { recognizeText, type TextBlock } from '@/platform/textRecognition';
+import { heightRatio, widthRatio } from '@/theme';
+
+import { determineDocumentType, type CardPlace } from '../cardReading/determineDocumentType';
+
+const cropFrame = { width: widthRatio(100), height: heightRatio(33) };
+
+/** A photo whose text can't be read stays where the driver put it. */
+const readText = (photo: string): Promise<TextBlock[]> =>
+  recognizeText(photo).then(
+    ({ blocks }) => blocks,
+    error => {
+      console.warn('The text on a card could not be read.', error);
+      return [];
+    },
+  );
+
+/**
+ * Takes photos of cards; the screen puts `{cropper}` somewhere into its tree. `onPhoto` gets each one with the place
+ * that it belongs to and the text on it. With `isDetecting`, the text decides the place.
+ */
+export function useCardCapture(
+  isDetecting: boolean,
+  onPhoto: (place: CardPlace, photo: string, blocks: TextBlock[]) => void,
+) {
+  const [taken, setTaken] = useState<{ photo: string; place: CardPlace }>();
+
+  async function take(source: 'camera' | 'gallery', place: CardPlace) {
+    const photo = await getFullSizePhoto(source);
+    if (photo) setTaken({ photo, place });
+  }
+
+  async function put(photo: string, place: CardPlace) {
+    setTaken(undefined);
+    const blocks = isDetecting ? await readText(photo) : [];
+    onPhoto(determineDocumentType(blocks, place), photo, blocks);
+  }
+
+  return {
+    askForPhoto: (place: CardPlace) =>
+      showAlert('Choose Image Source', 'Upload from Gallery or Take a Photo', [
+        { text: 'Camera', onPress: () => void take('camera', place) },
+        { text: 'Gallery', onPress: () => void take('gallery', place) },
+        { text: 'Cancel', style: 'cancel' },
+      ]),
+    cropper: (
+      <PictureCropper
+        uri={taken?.photo}
+        frame={cropFrame}
+        onCropped={photo => taken && void put(photo, taken.place)}
+        onCancel={() => setTaken(undefined)}
+      />
+    ),
+  };
+}

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+
+import type { TextBlock } from '@/platform/textRecognition';
+import type { DriverProfile } from '@/store/records/account';
+
+import { convertToDDMMYYYY } from '../cardDates';
+import type { CardInfo } from '../cardReading/cardInfo';
+import type { CardKind, CardPlace, CardSide } from '../cardReading/determineDocumentType';
+import { readCard } from '../cardReading/readCard';
+import { cardKinds } from './cardKinds';
+
+/** What the driver has added to a card on this screen. */
+type Additions = {
+  photos: Partial<Record<CardSide, string>>;
+  /** Both photos in one picture, as they are sent. */
+  snapshot?: string;
+  /** As read or typed. What is absent stands as it is stored. */
+  info: CardInfo;
+  /** The photos are asked for although there are stored ones. */
+  isEditing: boolean;
+};
+
+export type Card = Omit<Additions, 'info'> & {
+  storedPhoto?: string;
+  number: string;
+  /** "05-03-2031"; whatever stands there otherwise is no date. */
+  expiry: string;
+};
+
+export type Cards = Record<CardKind, Card>;
+
+const untouched: Additions = { photos: {}, info: {}, isEditing: false };
+
+/** The driver's three cards: as stored, with what has been added since. */
+export function useCards(driver: DriverProfile | undefined) {
+  const [added, setAdded] = useState({ dl: untouched, tc: untouched, cpc: untouched });
+
+  /** Photos are read side by side, so each change starts from what is there by then. */
+  const change = (kind: CardKind, changes: (card: Additions) => Partial<Additions>) =>
+    setAdded(cards => ({ ...cards, [kind]: { ...cards[kind], ...changes(cards[kind]) } }));
+
+  function cardOf(kind: CardKind): Card {
+    const { photo, number, expiry } = cardKinds[kind].stored;
+    const { info, ...additions } = added[kind];
+    return {
+      ...additions,
+      storedPhoto: driver?.[photo],
+      number: info.c_no ?? driver?.[number] ?? '',
+      expiry: info.expiry ?? convertToDDMMYYYY(driver?.[expiry]),
+    };
+  }
+
+  return {
+    cards: { dl: cardOf('dl'), tc: cardOf('tc'), cpc: cardOf('cpc') } satisfies Cards,
+
+    placePhoto: ({ kind, side }: CardPlace, photo: string, blocks: TextBlock[]) =>
+      change(kind, ({ photos, info }) => ({
+        photos: { ...photos, [side]: photo },
+        snapshot: undefined,
+        info: { ...info, ...readCard({ kind, side }, blocks, Boolean(photos.front)) },
+        isEditing: true,
+      })),
+
+    changeInfo: (kind: CardKind, info: CardInfo) =>
+      change(kind, card => ({ info: { ...card.info, ...info } })),
+
+    changeCard: (kind: CardKind, changes: Partial<Pick<Additions, 'snapshot' | 'isEditing'>>) =>
+      change(kind, () => changes),
+  };
+}

@@ -1,0 +1,32 @@
+import { useState } from 'react';
+
+import { isFocusedRoute, isRouteBuilt, resetTo, screens } from '@/navigation';
+import type { FormParts } from '@/platform/formParts';
+import { showToast } from '@/platform/toasts';
+import { refusalText } from '@/services/api';
+import { authService } from '@/services/authService';
+
+/** Sends the identity and leads on to the induction packs, with the home behind them. */
+export function useIdentityUpload(routeKey: string) {
+  const [isUploading, setIsUploading] = useState(false);
+
+  async function upload(form: FormParts) {
+    setIsUploading(true);
+    try {
+      await authService.updateDriverIdentity(form);
+      // The list of packs opens only to a driver whose record is complete.
+      await authService.getActiveUserData();
+      if (isFocusedRoute(routeKey)) leadOn();
+    } catch (refusal) {
+      showToast(refusalText(refusal));
+    }
+    setIsUploading(false);
+  }
+
+  return { isUploading, upload };
+}
+
+function leadOn() {
+  const inductions = { name: screens.inductionFormListing };
+  resetTo({ name: screens.mainStack }, ...(isRouteBuilt(inductions.name) ? [inductions] : []));
+}
