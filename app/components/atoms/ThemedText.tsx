@@ -28,7 +28,7 @@ export const ThemedText = memo(function ThemedText({
   width,
   mt,
   mb,
-  p = 0,
+  p,
   bg,
   style,
   ...textProps
@@ -39,8 +39,8 @@ export const ThemedText = memo(function ThemedText({
     fontSize: textRatio(fontSize),
     fontWeight,
     textAlign,
-    padding: p,
     backgroundColor: bg,
+    ...(p && { padding: p }),
     ...(width && { width: widthRatio(width) }),
     ...(mt && { marginTop: heightRatio(mt) }),
     ...(mb && { marginBottom: heightRatio(mb) }),

@@ -11,6 +11,9 @@ type Slices = Record<string, unknown>;
 /** Changes are gathered for this long before they are written. */
 const gatherMs = 1000;
 
+/** Who is signed in is written at once: the app may be closed right after a login. */
+const accountSlice = 'auth';
+
 /** The check timer is written under its own name as well: it is tiny, and wins at the restore. */
 const timerRecord = 'vehicleChecksTimer';
 const recordOf = (slice: string) => (slice === timerRecord ? timerRecord : `root/${slice}`);
@@ -54,8 +57,12 @@ export function createPersistor(store: Store<Slices>, restoreAction: (slices: Sl
       const keeper = keeperOf(slice);
       if (keeper) tokensOf[slice] = keeper.take(written[slice]).tokens;
     }
+    let accounts = store.getState()[accountSlice];
     store.subscribe(() => {
-      timer ??= setTimeout(flush, gatherMs);
+      const haveAccountsChanged = store.getState()[accountSlice] !== accounts;
+      accounts = store.getState()[accountSlice];
+      if (haveAccountsChanged) void flush();
+      else timer ??= setTimeout(flush, gatherMs);
     });
   }
 
