@@ -4,7 +4,7 @@
 process.env.TZ = 'Europe/London';
 
 const transformIgnorePatterns = [
-  '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|@gorhom/.*|lottie-react-native|@date-fns/.*|standard-navigation|immer|idb-keyval)/?)',
+  '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|@gorhom/.*|lottie-react-native|@date-fns/.*|standard-navigation|react-redux|immer|idb-keyval)/?)',
 ];
 const common = {
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/app/$1' },

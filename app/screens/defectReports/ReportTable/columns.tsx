@@ -23,12 +23,12 @@ const Words = ({ children }: { children: ReactNode }) =>
 
 const notApplicable = <Words>n/a</Words>;
 const tick = (
-  <View role="img" aria-label="Okay">
+  <View accessible role="img" aria-label="Okay">
     <TickCircleIcon width={5} height={5} />
   </View>
 );
 const cross = (
-  <View role="img" aria-label="Not okay">
+  <View accessible role="img" aria-label="Not okay">
     <CrossCircleIcon width={5} height={5} />
   </View>
 );

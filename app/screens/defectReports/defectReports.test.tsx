@@ -1,0 +1,110 @@
+import { act, render, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { Provider } from 'react-redux';
+
+import { UserRole } from '@/constants/userRoles';
+import { apiInstance } from '@/services/api/apiInstance';
+import { account } from '@/services/testing/accounts';
+import { fakeNetwork } from '@/services/testing/fakeNetwork';
+import { setActiveUserData } from '@/store/slices/authSlice';
+import { setReportsStateToInitial } from '@/store/slices/reportsSlice';
+import { store } from '@/store/store';
+
+import { InstantDefectReportDetails } from './InstantDefectReportDetails';
+import { InstantSignatoryReportDetail } from './InstantSignatoryReportDetail';
+import { SignatoryReportDetail } from './SignatoryReportDetail';
+import { VehicleDefectReportDetailScreen } from './VehicleDefectReportDetailScreen';
+
+jest.mock('@/platform/camera', () => ({}));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+  useNavigation: () => ({ addListener: () => () => undefined }),
+}));
+
+const network = fakeNetwork(apiInstance);
+
+/** Opens a screen on report 12 and waits until it is drawn. */
+async function open(Screen: ComponentType<{ route: any }>, answer: object, flags: object = {}) {
+  network.answer = () => ({ body: answer });
+  const params = { id: 12, item: { id: '12' }, ...flags };
+  render(
+    <Provider store={store}>
+      <Screen route={{ params }} />
+    </Provider>,
+  );
+  await act(() => jest.advanceTimersByTimeAsync(500));
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  store.dispatch(setReportsStateToInitial());
+  store.dispatch(setActiveUserData(account(1, { role: UserRole.Signatory })));
+});
+
+/** A report as either side gets it. */
+const reportOf = (report: object, ...actions: string[]) => {
+  const lines = actions.map((action, id) => ({ id, action, question: 'Lights' }));
+  return { status: 200, questions: lines, data: { report, details: lines } };
+};
+
+test.each<[string, ComponentType<{ route: any }>, Record<string, string>]>([
+  [
+    'a driver’s check',
+    VehicleDefectReportDetailScreen,
+    { yes: 'Okay', no: 'Not okay', 'n/a': 'n/a, n/a', '': '' },
+  ],
+  [
+    'a driver’s instant report',
+    InstantDefectReportDetails,
+    { yes: 'Okay, Not okay', no: 'Not okay', 'n/a': 'Not okay, n/a', '': 'Not okay' },
+  ],
+  ['a check under review', SignatoryReportDetail, { yes: 'Okay', no: 'Not okay', 'n/a': 'n/a, n/a', '': '' }],
+  [
+    'an instant report under review',
+    InstantSignatoryReportDetail,
+    { yes: 'Okay, Not okay', no: 'Not okay', 'n/a': 'n/a, n/a', '': 'Not okay' },
+  ],
+])('%s marks what was answered', async (_, Screen, expected) => {
+  const marks: Record<string, string> = {};
+  for (const action of Object.keys(expected)) {
+    await open(Screen, reportOf({}, action));
+    const signs = screen.queryAllByRole('img').map(sign => sign.props['aria-label']);
+    marks[action] = [...signs, ...screen.queryAllByText('n/a').map(() => 'n/a')].join(', ');
+    screen.unmount();
+  }
+  expect(marks).toEqual(expected);
+});
+
+describe('"View Defects" is offered', () => {
+  const vehicle = { vehicle_number: 'AB12 CDE' };
+  const closed_by = { signatory: { digital_signature_image_url: 'https://files.test/signature.png' } };
+  const isOffered = () => screen.queryByRole('button', { name: 'View Defects' }) !== null;
+
+  test.each<[boolean, string, object, string[], isViewDefects: boolean]>([
+    [true, 'with a defect', { vehicle }, ['yes', 'no'], true],
+    [false, 'without one', { vehicle }, ['yes', 'n/a'], true],
+    [false, 'once the report is approved', { vehicle, closed_by }, ['no'], true],
+    [false, 'where the report could not be read', {}, ['no'], true],
+    [false, 'from a list of closed reports', { vehicle }, ['no'], false],
+  ])('%s: on a check %s', async (offered, _, report, actions, isViewDefects) => {
+    await open(SignatoryReportDetail, reportOf(report, ...actions), { isViewDefects });
+    expect(isOffered()).toBe(offered);
+  });
+
+  test('on every open instant report, but never to a customer', async () => {
+    const report = reportOf({ vehicle });
+    await open(InstantSignatoryReportDetail, report, { isViewDefects: true });
+    expect(isOffered()).toBe(true);
+
+    const customer = account(2, { role: UserRole.Client });
+    await act(async () => void store.dispatch(setActiveUserData(customer)));
+    expect(isOffered()).toBe(false);
+  });
+});
+
+test('a level that was not given reads 0, one that is missing stays open', async () => {
+  await open(SignatoryReportDetail, reportOf({ fuel_level: null }));
+  screen.getByText('~0%');
+  screen.getByText('~%');
+});
