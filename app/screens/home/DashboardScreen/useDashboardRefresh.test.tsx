@@ -1,0 +1,68 @@
+import { act, render } from '@testing-library/react-native';
+
+import { UserRole } from '@/constants/userRoles';
+import { toasts } from '@/platform/toasts';
+import { apiInstance } from '@/services/api/apiInstance';
+import { account } from '@/services/testing/accounts';
+import { fakeNetwork } from '@/services/testing/fakeNetwork';
+import { setActiveUserData } from '@/store/slices/authSlice';
+import { connectionChange } from '@/store/slices/networkSlice';
+import { setReportFormCompletedStatus } from '@/store/slices/vehicleCheckSlice';
+import { store } from '@/store/store';
+
+import { useDashboardRefresh } from './useDashboardRefresh';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
+}));
+
+// Announcements stand there for some seconds.
+jest.useFakeTimers();
+const network = fakeNetwork(apiInstance);
+network.answer = ({ line }) =>
+  line.startsWith('GET /payment/alerts')
+    ? { body: { data: { alert_msg: 'Invoices are late' } } }
+    : { status: 500, body: {} };
+
+function Home({ isSheetOpen }: { isSheetOpen: boolean }) {
+  return useDashboardRefresh(isSheetOpen).modals;
+}
+
+async function comeHome({ role = UserRole.Signatory, isSheetOpen = false, isConnected = true }) {
+  network.sent = [];
+  toasts.set([]);
+  store.dispatch(setActiveUserData(account(1, { role })));
+  store.dispatch(connectionChange(isConnected));
+  store.dispatch(setReportFormCompletedStatus(false));
+  render(<Home isSheetOpen={isSheetOpen} />);
+  await act(async () => undefined);
+  await act(async () => undefined);
+  return {
+    asked: network.sent.map(({ line }) => line.split('?')[0]),
+    isCheckOpen: !store.getState().vehicleChecks.isReportFormCompleted,
+    told: toasts.get().map(toast => ('description' in toast ? toast.description : toast.text)),
+  };
+}
+
+test('coming home drops an open check and asks for the fleet; a failure of that keeps no announcement back', async () => {
+  expect(await comeHome({})).toEqual({
+    asked: ['GET /get-user-data', 'GET /v2/vehicles', 'GET /payment/alerts'],
+    isCheckOpen: false,
+    told: ['Invoices are late'],
+  });
+});
+
+test('only managers of the company read its announcements', async () => {
+  expect(await comeHome({ role: UserRole.Client })).toMatchObject({
+    asked: ['GET /get-user-data', 'GET /v2/vehicles'],
+    told: [],
+  });
+});
+
+test.each([
+  ['the list is open', { isSheetOpen: true }],
+  ['there is no connection', { isConnected: false }],
+])('while %s nothing is asked and nothing dropped', async (_, state) => {
+  expect(await comeHome(state)).toEqual({ asked: [], isCheckOpen: true, told: [] });
+});
