@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { startTransition } from 'react';
 
 import { usePagedList, type Page } from './usePagedList';
 
@@ -135,4 +136,22 @@ test('a message added on the device stays in front of the next page', async () =
   act(() => result.current.changeRows(rows => [{ id: 6 }, ...rows]));
   await act(async () => asked[1].answer(pageOf([3], 2)));
   expect(ids()).toEqual([6, 5, 4, 3]);
+});
+
+test('a reload asks once, also while another change of the list waits to be drawn', async () => {
+  const { asked, result } = openList();
+  await act(async () => asked[0].answer(pageOf([1])));
+
+  act(() => {
+    startTransition(() => result.current.changeRows(rows => [...rows]));
+    result.current.reload();
+  });
+  expect(asked).toHaveLength(2);
+  await act(async () => asked[1].answer(pageOf([1])));
+
+  act(() => {
+    startTransition(() => result.current.changeRows(rows => [...rows]));
+    result.current.next();
+  });
+  expect(asked.map(({ page }) => page)).toEqual([1, 1, 2]);
 });

@@ -32,7 +32,8 @@ type Options<Row, Extra> = {
   onFailure?: (failure: unknown) => void;
 };
 
-type Request = { kind: Kind; page: number };
+/** Each load is an object of its own, made when it is asked for: React may run the change of a state twice. */
+type Request = { kind: Kind };
 
 type State<Row, Extra> = {
   query: string | undefined;
@@ -61,14 +62,15 @@ export function usePagedList<Row, Extra = undefined>({
   const query = JSON.stringify(key);
   const [state, setState] = useState<State<Row, Extra>>({
     query,
-    request: { kind: 'load', page: 1 },
+    request: { kind: 'load' },
     rows: [],
     page: 1,
     lastPage: 1,
   });
-  if (state.query !== query) setState({ ...state, query, request: { kind: 'load', page: 1 } });
+  if (state.query !== query) setState({ ...state, query, request: { kind: 'load' } });
 
-  const fetchPage = useEffectEvent(async ({ kind, page }: Request) => {
+  const fetchPage = useEffectEvent(async ({ kind }: Request) => {
+    const page = kind === 'next' ? state.page + 1 : 1;
     const loadedBy = kind === 'next' ? state.loadedBy : load;
     const answer = loadedBy ? await loadedBy(page, kind) : {};
     if (!answer) throw answer;
@@ -103,28 +105,22 @@ export function usePagedList<Row, Extra = undefined>({
   }, [request]);
 
   /** Loads the first page under the placeholders of an empty list. */
-  const reload = useCallback(() => setState(held => ({ ...held, request: { kind: 'load', page: 1 } })), []);
+  const reload = useCallback(() => {
+    const request: Request = { kind: 'load' };
+    setState(held => ({ ...held, request }));
+  }, []);
 
   /** Loads the first page as a pull does. */
-  const refresh = useCallback(
-    () =>
-      setState(held => ({
-        ...held,
-        request: { kind: held.request?.kind === 'load' ? 'load' : 'refresh', page: 1 },
-      })),
-    [],
-  );
+  const refresh = useCallback(() => {
+    const [load, pull]: Request[] = [{ kind: 'load' }, { kind: 'refresh' }];
+    setState(held => ({ ...held, request: held.request?.kind === 'load' ? load : pull }));
+  }, []);
 
   /** Loads the next page, unless there is none or a load runs. */
-  const next = useCallback(
-    () =>
-      setState(held =>
-        held.request || held.page >= held.lastPage
-          ? held
-          : { ...held, request: { kind: 'next', page: held.page + 1 } },
-      ),
-    [],
-  );
+  const next = useCallback(() => {
+    const request: Request = { kind: 'next' };
+    setState(held => (held.request || held.page >= held.lastPage ? held : { ...held, request }));
+  }, []);
 
   /** Changes the rows on the device: a message just sent, a notification just read. */
   const changeRows = useCallback(
