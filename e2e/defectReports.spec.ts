@@ -1,0 +1,149 @@
+import type { Page } from '@playwright/test';
+
+import { expect, signIn, test } from './journey';
+
+/** Of two with one name, the one on top. */
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last().click();
+
+async function openFromMenu(page: Page, ...entries: string[]) {
+  for (const name of ['Menu', ...entries]) await press(page, name);
+}
+
+test('a manager closes the defects of a check and declares the vehicle roadworthy', async ({
+  page,
+  backEnd,
+  standIn,
+}) => {
+  await signIn(page, 'manager');
+  await openFromMenu(page, 'Signatory Reports', 'Open Defects');
+  const [{ body: asked }] = await backEnd.expectReceived('POST /api/v3/signatory-reports');
+  expect(asked).toEqual({ type: 'defected', status: 'pending' });
+
+  const report = standIn.world.reports.find(
+    ({ family, approvedBy, lines }) =>
+      family === 'check' && !approvedBy && lines.some(({ action }) => action === 'no'),
+  )!;
+  const defect = report.lines.find(({ action }) => action === 'no')!;
+  await page.getByText('Time Taken').first().click();
+  await press(page, 'View Defects');
+  await expect(page.getByRole('button', { name: 'Approve' })).toBeDisabled();
+
+  await press(page, 'Close Defect');
+  await page.getByLabel('Comments').fill('Tyre replaced');
+  backEnd.answerNext('POST /api/update-report-detail-comments', {
+    answer: { status: 400, message: 'Another manager is at it' },
+  });
+  await press(page, 'Close Defect');
+  await expect(page.getByText('Another manager is at it')).toBeVisible();
+  await press(page, 'OK');
+  await expect(page.getByLabel('Comments')).toHaveValue('Tyre replaced');
+
+  await press(page, 'Close Defect');
+  await expect(page.getByRole('button', { name: 'Approve' })).toBeEnabled();
+  const [, closed] = await backEnd.expectReceived('POST /api/update-report-detail-comments', 2);
+  expect(closed.body).toEqual({
+    report_detail_id: defect.id,
+    comments: 'Tyre replaced',
+    close_comment: 'yes',
+  });
+
+  await press(page, 'Approve');
+  await expect(page.getByRole('button', { name: 'Close Report' })).toBeDisabled();
+  await page.getByRole('checkbox').click();
+  backEnd.answerNext('POST /api/close-report', { status: 502, answer: '<html>Bad gateway</html>' });
+  await press(page, 'Close Report');
+  await expect(page.getByText('Please try again')).toBeVisible();
+  await press(page, 'OK');
+  await expect(page.getByRole('checkbox')).toBeChecked();
+  expect(report.approvedBy).toBeUndefined();
+
+  await press(page, 'Close Report');
+  await expect(page.getByText(/Total \d+ Assets/)).toBeVisible();
+  const [, approval] = await backEnd.expectReceived('POST /api/close-report', 2);
+  expect(approval.body).toEqual({ report_id: report.id });
+  expect(report.approvedBy).toBeDefined();
+});
+
+test('a notification leads a manager to an instant report, a photo proves the repair', async ({
+  page,
+  backEnd,
+  standIn,
+}) => {
+  const report = standIn.world.reports.find(({ family, approvedBy }) => family === 'instant' && !approvedBy)!;
+  await signIn(page, 'manager');
+  await expect(page.getByText(/Total \d+ Assets/)).toBeVisible();
+  await page.evaluate(
+    data => dispatchEvent(new CustomEvent('push-message', { detail: { how: 'tapped', data } })),
+    { type: 'instant_defect_report', type_id: String(report.id) },
+  );
+  await press(page, 'View Defects');
+  await press(page, 'Close Defect');
+  await page.getByLabel('Comments').fill('Done');
+  await press(page, 'Upload Image');
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Gallery');
+  await (await chooser).setFiles('app/assets/images/companyLogo.jpg');
+  await press(page, 'Close Defect');
+  await expect(page.getByRole('button', { name: 'Approve' })).toBeEnabled();
+  const [{ body }] = await backEnd.expectReceived('POST /api/update-instant-report-detail-comments');
+  expect((body as { image: string }).image).toMatch(/^data:image\/jpeg;base64,\S{100}/);
+
+  await press(page, 'Approve');
+  await page.getByRole('checkbox').click();
+  await press(page, 'Close Report');
+  const [approval] = await backEnd.expectReceived('POST /api/close-instant-report');
+  expect(approval.body).toEqual({ report_id: String(report.id) });
+});
+
+test.describe('in March', () => {
+  test.use({ clockStart: '2025-03-05T09:00:00Z' });
+
+  test('a driver finds a report again, reads it and keeps it', async ({ page, backEnd }) => {
+    await signIn(page, 'driver');
+    await openFromMenu(page, 'Reports', 'Vehicle Check Defects');
+    const list = 'GET /api/v3/driver-defect-reports';
+    await backEnd.expectReceived(list);
+    await page
+      .getByRole('button', { name: /^Download/ })
+      .first()
+      .hover();
+    const scrollDown = async () => {
+      await page.mouse.wheel(0, 2000);
+      return backEnd.received(list).length;
+    };
+    await expect.poll(scrollDown).toBe(2);
+    const [, next] = backEnd.received(list);
+    expect(next.query).toEqual({ page: '2' });
+
+    await press(page, 'Filters');
+    await press(page, 'Select Vehicle');
+    await page.getByPlaceholder('Search').fill('yj21');
+    await press(page, 'YJ21 KLM');
+    await press(page, /^Dates/);
+    await press(page, '3 March 2025');
+    await press(page, '5 March 2025');
+    await press(page, 'Done');
+    await press(page, 'Submit');
+    const [, , filtered] = await backEnd.expectReceived(list, 3);
+    expect(filtered.query).toEqual({
+      page: '1',
+      start_date: '03/03/2025',
+      end_date: '05/03/2025',
+      vehicle_id: expect.any(String),
+    });
+
+    const saved = page.waitForEvent('download');
+    await page
+      .getByRole('button', { name: /^Download/ })
+      .first()
+      .click();
+    expect((await saved).suggestedFilename()).toMatch(/^YJ21 KLM 0\d-Mar-2025\.html$/);
+    await expect(page.getByText('File Downloaded')).toBeVisible();
+    await press(page, 'Cancel');
+
+    await page.getByText('Tom Hartley').last().click();
+    await expect(page.getByText('Driver Defect Detail')).toBeVisible();
+    await expect(page.getByText('Mirrors and glass')).toBeVisible();
+  });
+});
