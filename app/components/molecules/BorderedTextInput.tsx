@@ -10,7 +10,14 @@ import { FieldEnd } from './input/FieldEnd';
 
 type Props = Pick<
   TextFieldProps,
-  'ref' | 'placeholder' | 'placeholderTextColor' | 'value' | 'keyboardType' | 'maxLength' | 'multiline'
+  | 'ref'
+  | 'placeholder'
+  | 'placeholderTextColor'
+  | 'value'
+  | 'keyboardType'
+  | 'maxLength'
+  | 'multiline'
+  | 'autoCorrect'
 > & {
   onChange?: (text: string) => void;
   isDisabled?: boolean;

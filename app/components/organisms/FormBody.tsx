@@ -1,7 +1,7 @@
-import { useContext, type PropsWithChildren, type ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import type { PropsWithChildren, ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { AboveKeyboard } from '@/components/atoms/AboveKeyboard';
 import { colors, heightRatio } from '@/theme';
 
 type Props = PropsWithChildren<{
@@ -10,20 +10,17 @@ type Props = PropsWithChildren<{
 }>;
 
 /** A form below its header: its cards scroll, its buttons don't. */
-export function FormBody({ foot, children }: Props) {
-  const insets = useContext(SafeAreaInsetsContext);
-  return (
-    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={insets?.top} style={styles.page}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        {children}
-      </ScrollView>
-      <View style={styles.foot}>{foot}</View>
-    </KeyboardAvoidingView>
-  );
-}
+export const FormBody = ({ foot, children }: Props) => (
+  <AboveKeyboard style={styles.page}>
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      {children}
+    </ScrollView>
+    <View style={styles.foot}>{foot}</View>
+  </AboveKeyboard>
+);
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.gray },
+  page: { backgroundColor: colors.gray },
   content: {
     flexGrow: 1,
     alignItems: 'center',

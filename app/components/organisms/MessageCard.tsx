@@ -15,11 +15,14 @@ export type MessageCardProps = {
   children?: ReactNode;
   /** Stays in view between the text and the buttons. */
   foot?: ReactNode;
-  /** Side by side, or one below the other when there are more than two. */
+  /** Side by side, or one below the other when they don't fit. */
   buttons: ButtonWidgetProps[];
   /** Adds a cross in the corner. */
   onCrossPress?: () => void;
 };
+
+/** Too long a label for half a card. */
+const isLong = (label: ReactNode) => typeof label === 'string' && label.length > 12;
 
 /** The white card of messages and questions. */
 export function MessageCard({
@@ -31,7 +34,7 @@ export function MessageCard({
   buttons,
   onCrossPress,
 }: MessageCardProps) {
-  const areBelow = buttons.length > 2;
+  const areBelow = buttons.length > 2 || buttons.some(({ children }) => isLong(children));
   return (
     <View style={[styles.card, { width: widthRatio(width) }]}>
       {icon}

@@ -1,13 +1,16 @@
-import { useImperativeHandle, useRef, type Ref } from 'react';
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { ThemedText } from '@/components/atoms/ThemedText';
 import { UserRole } from '@/constants/userRoles';
 import { DrawingPad, type DrawingPadHandle } from '@/platform/DrawingPad';
+import { showToast } from '@/platform/toasts';
+import { refusalText } from '@/services/api';
 import { authService } from '@/services/authService';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 import { updateSignatorySignature } from '@/store/slices/authSlice';
-import { colors, heightRatio, widthRatio } from '@/theme';
+import { colors, heightRatio, spacing, widthRatio } from '@/theme';
 
 export type SignaturePadHandle = { wipe: () => void; save: () => Promise<void> };
 
@@ -28,6 +31,7 @@ export function SignaturePad({ ref, setLoader, width = 80, height, handleEmpty, 
   const dispatch = useAppDispatch();
   const user = useAppSelector(activeUser);
   const pad = useRef<DrawingPadHandle>(null);
+  const [isBlank, setIsBlank] = useState(true);
 
   async function post(signature: string) {
     if (user?.role === UserRole.Signatory) {
@@ -48,21 +52,47 @@ export function SignaturePad({ ref, setLoader, width = 80, height, handleEmpty, 
       return;
     }
     setLoader(true);
-    await post(signature).catch(() => undefined);
-    pad.current?.wipe();
+    await post(signature).catch(refusal => showToast(refusalText(refusal) || 'Please try again later'));
+    wipe();
     setLoader(false);
   }
 
-  useImperativeHandle(ref, () => ({ wipe: () => pad.current?.wipe(), save }));
+  function wipe() {
+    pad.current?.wipe();
+    setIsBlank(true);
+  }
+
+  useImperativeHandle(ref, () => ({ wipe, save }));
 
   const size = { width: widthRatio(width), height: height ? widthRatio(height) : heightRatio(35) };
   return (
     <View style={[styles.pad, size]}>
-      <DrawingPad ref={pad} label="Sign" onStrokeEnd={() => setIsDrawed(true)} />
+      <DrawingPad
+        ref={pad}
+        label="Sign"
+        onStrokeBegin={() => setIsBlank(false)}
+        onStrokeEnd={() => setIsDrawed(true)}
+      />
+      {isBlank && (
+        <View style={styles.hint}>
+          <ThemedText color={colors.textGrey}>Sign</ThemedText>
+        </View>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   pad: { borderWidth: 1, borderColor: colors.borderGrey, backgroundColor: colors.white, overflow: 'hidden' },
+  hint: {
+    position: 'absolute',
+    bottom: heightRatio(5),
+    left: widthRatio(8),
+    right: widthRatio(8),
+    alignItems: 'center',
+    paddingTop: spacing(2),
+    borderTopWidth: 1,
+    borderTopColor: colors.borderGrey,
+    pointerEvents: 'none',
+  },
 });

@@ -81,11 +81,11 @@ export function SignatureModal({ isVisible, setIsVisible, isSidebar, onComplete 
         />
 
         <ThemedText fontFamily={fonts.ltHeavy}>Your Signature</ThemedText>
-        <View style={styles.current}>
-          {signature ? (
+        {signature ? (
+          <View style={styles.current}>
             <Image source={{ uri: signature }} style={styles.signature} resizeMode="contain" />
-          ) : null}
-        </View>
+          </View>
+        ) : null}
 
         <View style={styles.foot}>
           <Touchable isDisabled={isBusy} onPress={() => pad.current?.wipe()} style={styles.reset}>

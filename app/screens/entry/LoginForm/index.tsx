@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { images } from '@/assets/images';
 import { lang } from '@/assets/lang';
+import { AboveKeyboard } from '@/components/atoms/AboveKeyboard';
 import { LockIcon, UserIcon } from '@/components/atoms/icons';
 import { RatioImage } from '@/components/atoms/RatioImage';
 import { ThemedText } from '@/components/atoms/ThemedText';
@@ -43,95 +44,90 @@ export function LoginForm({ signupRoute, header, ...options }: Props) {
   }
 
   return (
-    <ScrollView
-      style={styles.page}
-      contentContainerStyle={styles.content}
-      keyboardShouldPersistTaps="handled"
-    >
-      <View style={styles.top}>
-        {header}
-        <ThemedText fontSize={11} color={colors.textGrey} style={styles.version}>
-          v{appConstants.version}
-        </ThemedText>
-        <RatioImage source={images.logo} w={56} h={30} resizeMode="contain" accessibilityLabel="Drovik" />
-      </View>
+    <AboveKeyboard style={styles.page}>
+      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <View style={styles.top}>
+          {header}
+          <ThemedText fontSize={11} color={colors.textGrey} textAlign="center">
+            v{appConstants.version}
+          </ThemedText>
+          <View style={styles.logo}>
+            <RatioImage source={images.logo} w={56} h={34} resizeMode="contain" accessibilityLabel="Drovik" />
+          </View>
+        </View>
 
-      <View style={styles.panel}>
-        <View style={styles.username}>
+        <View style={styles.panel}>
+          <View style={styles.username}>
+            <InputWidget
+              placeholder={lang.pages.login.username}
+              accessibilityLabel={lang.pages.login.username}
+              width={80}
+              leftElement={<UserIcon width={4.5} height={4.5} />}
+              autoCapitalize="none"
+              autoCorrect={false}
+              autoComplete="email"
+              returnKeyType="next"
+              value={username}
+              onChangeText={setUsername}
+            />
+            <PasswordReminder username={password ? '' : username} onSelect={pickSavedLogin} />
+          </View>
           <InputWidget
-            placeholder={lang.pages.login.username}
-            accessibilityLabel={lang.pages.login.username}
+            placeholder={lang.pages.login.password}
+            accessibilityLabel={lang.pages.login.password}
             width={80}
-            leftElement={<UserIcon width={4.5} height={4.5} />}
+            leftElement={<LockIcon width={4.5} height={4.5} />}
             autoCapitalize="none"
-            autoCorrect={false}
-            autoComplete="email"
-            returnKeyType="next"
-            value={username}
-            onChangeText={setUsername}
+            autoComplete="password"
+            returnKeyType="go"
+            isSecure
+            value={password}
+            onChangeText={setPassword}
+            onSubmitEditing={logIn}
           />
-          <PasswordReminder username={password ? '' : username} onSelect={pickSavedLogin} />
+          <View style={styles.remember}>
+            <SwitchToggleWidget
+              value={remembers}
+              onValueChange={value => dispatch(setIsRememberMeWholeApp(value))}
+              accessibilityLabel="Remember Me"
+            />
+            <ThemedText color={colors.white}>Remember Me</ThemedText>
+          </View>
+          <ButtonWidget
+            w={80}
+            bg={colors.lightGreen}
+            fontSize={16}
+            fontFamily={fonts.ltHeavy}
+            isDisabled={!isComplete}
+            isLoading={isBusy}
+            onPress={logIn}
+          >
+            Login
+          </ButtonWidget>
+          <ButtonWidget
+            w={80}
+            bg={colors.transparent}
+            borderWidth={1}
+            borderColor={colors.white}
+            fontSize={16}
+            fontFamily={fonts.ltHeavy}
+            onPress={() => navigate(signupRoute)}
+          >
+            Signup
+          </ButtonWidget>
         </View>
-        <InputWidget
-          placeholder={lang.pages.login.password}
-          accessibilityLabel={lang.pages.login.password}
-          width={80}
-          leftElement={<LockIcon width={4.5} height={4.5} />}
-          autoCapitalize="none"
-          autoComplete="password"
-          returnKeyType="go"
-          isSecure
-          value={password}
-          onChangeText={setPassword}
-          onSubmitEditing={logIn}
-        />
-        <View style={styles.remember}>
-          <SwitchToggleWidget
-            value={remembers}
-            onValueChange={value => dispatch(setIsRememberMeWholeApp(value))}
-            accessibilityLabel="Remember Me"
-          />
-          <ThemedText color={colors.white}>Remember Me</ThemedText>
-        </View>
-        <ButtonWidget
-          w={80}
-          bg={colors.lightGreen}
-          fontSize={16}
-          fontFamily={fonts.ltHeavy}
-          isDisabled={!isComplete}
-          isLoading={isBusy}
-          onPress={logIn}
-        >
-          Login
-        </ButtonWidget>
-        <ButtonWidget
-          w={80}
-          bg={colors.transparent}
-          borderWidth={1}
-          borderColor={colors.white}
-          fontSize={16}
-          fontFamily={fonts.ltHeavy}
-          onPress={() => navigate(signupRoute)}
-        >
-          Signup
-        </ButtonWidget>
-      </View>
 
-      <RatioImage source={images.dvsa} w={40} h={16} resizeMode="contain" accessibilityLabel="DVSA" />
-    </ScrollView>
+        <RatioImage source={images.dvsa} w={40} h={16} resizeMode="contain" accessibilityLabel="DVSA" />
+      </ScrollView>
+    </AboveKeyboard>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.white },
-  content: {
-    flexGrow: 1,
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingBottom: heightRatio(3),
-  },
-  top: { alignItems: 'center', alignSelf: 'stretch', minHeight: heightRatio(30), paddingTop: heightRatio(2) },
-  version: { marginBottom: heightRatio(3) },
+  page: { backgroundColor: colors.white },
+  content: { flexGrow: 1, alignItems: 'center', gap: heightRatio(3), paddingBottom: heightRatio(3) },
+  top: { flexGrow: 1, alignSelf: 'stretch', minHeight: heightRatio(30), paddingTop: heightRatio(2) },
+  logo: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   panel: {
     zIndex: 1,
     width: widthRatio(92),

@@ -3,6 +3,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { images } from '@/assets/images';
 import { lang } from '@/assets/lang';
+import { AboveKeyboard } from '@/components/atoms/AboveKeyboard';
 import { EyeIcon, LockIcon, UserIcon } from '@/components/atoms/icons';
 import { RatioImage } from '@/components/atoms/RatioImage';
 import { ThemedText } from '@/components/atoms/ThemedText';
@@ -71,78 +72,80 @@ export function SignupScreen() {
     value: form[key],
     onChange: (text: string) => setForm(held => ({ ...held, [key]: text })),
     isDisabled: !isConfirmed,
+    bgColor: isConfirmed ? colors.white : colors.gray,
+    autoCorrect: false,
     error: errors[key],
     isError: wasSubmitted && Boolean(errors[key]),
   });
 
   return (
-    <ScrollView
-      style={styles.page}
-      contentContainerStyle={styles.content}
-      keyboardShouldPersistTaps="handled"
-    >
-      <BackBtn alignSelf="flex-start" />
-      <RatioImage source={images.logo} w={44} h={20} resizeMode="contain" accessibilityLabel="Drovik" />
-      <ThemedText accessibilityRole="header" fontFamily={fonts.ltbold} fontSize={24} color={colors.primary}>
-        Create Your Account
-      </ThemedText>
-      <ThemedText color={colors.textGrey} textAlign="center">
-        {'Fill out the form below to create\nyour account'}
-      </ThemedText>
+    <AboveKeyboard style={styles.page}>
+      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <BackBtn alignSelf="flex-start" />
+        <RatioImage source={images.logo} w={44} h={20} resizeMode="contain" accessibilityLabel="Drovik" />
+        <ThemedText accessibilityRole="header" fontFamily={fonts.ltbold} fontSize={24} color={colors.primary}>
+          Create Your Account
+        </ThemedText>
+        <ThemedText color={colors.textGrey} textAlign="center">
+          {'Fill out the form below to create\nyour account'}
+        </ThemedText>
 
-      <BorderedTextInput
-        placeholder="Use Your Company Code"
-        leftElement={<UserIcon width={4.5} height={4.5} />}
-        rightElement={company.isRunning && <ActivityIndicator color={colors.primary} />}
-        leftBorder
-        maxLength={codeLength}
-        value={companyCode}
-        onChange={setCompanyCode}
-      />
-      <BorderedTextInput placeholder="Company Name" value={companyName} isDisabled bgColor={colors.gray} />
-      <BorderedTextInput
-        placeholder="Username"
-        leftElement={<UserIcon width={4.5} height={4.5} />}
-        rightElement={
-          username !== '' && <Availability isChecking={name.isRunning} isAvailable={isAvailable} />
-        }
-        leftBorder
-        maxLength={longestUsername}
-        value={username}
-        onChange={changeUsername}
-      />
+        <BorderedTextInput
+          placeholder="Use Your Company Code"
+          leftElement={<UserIcon width={4.5} height={4.5} />}
+          rightElement={company.isRunning && <ActivityIndicator color={colors.primary} />}
+          leftBorder
+          autoCorrect={false}
+          maxLength={codeLength}
+          value={companyCode}
+          onChange={setCompanyCode}
+        />
+        <BorderedTextInput placeholder="Company Name" value={companyName} isDisabled bgColor={colors.gray} />
+        <BorderedTextInput
+          placeholder="Username"
+          leftElement={<UserIcon width={4.5} height={4.5} />}
+          rightElement={
+            username !== '' && <Availability isChecking={name.isRunning} isAvailable={isAvailable} />
+          }
+          leftBorder
+          autoCorrect={false}
+          maxLength={longestUsername}
+          value={username}
+          onChange={changeUsername}
+        />
 
-      <BorderedTextInput {...field('first_name')} placeholder="First Name" />
-      <BorderedTextInput {...field('last_name')} placeholder="Last Name" />
-      <BorderedTextInput {...field('email')} placeholder="Enter Email" keyboardType="email-address" />
-      <BorderedTextInput
-        {...field('password')}
-        placeholder={lang.pages.login.password}
-        leftElement={<LockIcon width={4.5} height={4.5} />}
-        rightElement={eye}
-        isSecure={isHidden}
-      />
-      <BorderedTextInput
-        {...field('confirm_password')}
-        placeholder="Confirm Password"
-        leftElement={<LockIcon width={4.5} height={4.5} />}
-        rightElement={eye}
-        isSecure={isHidden}
-      />
+        <BorderedTextInput {...field('first_name')} placeholder="First Name" />
+        <BorderedTextInput {...field('last_name')} placeholder="Last Name" />
+        <BorderedTextInput {...field('email')} placeholder="Enter Email" keyboardType="email-address" />
+        <BorderedTextInput
+          {...field('password')}
+          placeholder={lang.pages.login.password}
+          leftElement={<LockIcon width={4.5} height={4.5} />}
+          rightElement={eye}
+          isSecure={isHidden}
+        />
+        <BorderedTextInput
+          {...field('confirm_password')}
+          placeholder="Confirm Password"
+          leftElement={<LockIcon width={4.5} height={4.5} />}
+          rightElement={eye}
+          isSecure={isHidden}
+        />
 
-      <View style={styles.foot}>
-        <ButtonWidget
-          w={90}
-          fontSize={16}
-          fontFamily={fonts.ltHeavy}
-          isDisabled={!isConfirmed || !isAvailable || !isComplete(form)}
-          isLoading={isSubmitting}
-          onPress={submit}
-        >
-          Sign up
-        </ButtonWidget>
-      </View>
-    </ScrollView>
+        <View style={styles.foot}>
+          <ButtonWidget
+            w={90}
+            fontSize={16}
+            fontFamily={fonts.ltHeavy}
+            isDisabled={!isConfirmed || !isAvailable || !isComplete(form)}
+            isLoading={isSubmitting}
+            onPress={submit}
+          >
+            Sign up
+          </ButtonWidget>
+        </View>
+      </ScrollView>
+    </AboveKeyboard>
   );
 }
 
@@ -156,7 +159,7 @@ function Availability({ isChecking, isAvailable }: { isChecking: boolean; isAvai
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.white },
+  page: { backgroundColor: colors.white },
   content: { alignItems: 'center', gap: heightRatio(1.5), padding: widthRatio(5) },
   foot: { paddingVertical: heightRatio(2) },
 });

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { usePopupShow } from '@/components/organisms/usePopupShow';
@@ -13,6 +14,7 @@ const shortestUsername = 6;
 
 /** Creates the account. The user then logs in on the screen that opened this one. */
 export function useSignup() {
+  const navigation = useNavigation();
   const { openPopup } = usePopupShow();
   const [isSubmitting, setIsSubmitting] = useState(false);
   const fail = (description: string) => openPopup({ title: 'Error', description, status: 'error' });
@@ -32,7 +34,7 @@ export function useSignup() {
     const answer = await authService.signup(email, password, first_name, last_name, code, username);
     if (answer?.status === 200) {
       showAlert("You're In!", 'Thank you for signing up. Let the journey begin!');
-      goBack();
+      if (navigation.isFocused()) goBack();
       return;
     }
     if (answer?.status === 400 && answer.data?.msg) {

@@ -9,6 +9,8 @@ import { navigate, screens } from '@/navigation';
 import { deviceDetails, getDeviceId } from '@/platform/device';
 import { getLatLong } from '@/platform/location';
 import { PdfView } from '@/platform/PdfView';
+import { showToast } from '@/platform/toasts';
+import { refusalText } from '@/services/api';
 import { authService } from '@/services/authService';
 import { generalService } from '@/services/generalService';
 import { colors, fonts, heightRatio } from '@/theme';
@@ -44,11 +46,10 @@ export function TermsAndConditionScreen({ route }: Props) {
       await generalService.acceptTermsAndConditions(id, device.current);
       await authService.getActiveUserData();
       navigate(screens.loader);
-    } catch {
-      // The user stays here and can press again.
-    } finally {
-      setIsSubmitting(false);
+    } catch (refusal) {
+      showToast(refusalText(refusal) || 'Please try again later');
     }
+    setIsSubmitting(false);
   }
 
   return (

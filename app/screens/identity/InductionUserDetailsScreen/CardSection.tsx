@@ -7,7 +7,7 @@ import { ButtonWidget } from '@/components/molecules/ButtonWidget';
 import { DateTimeInputWidget } from '@/components/molecules/DateTimeInputWidget';
 import { InputWidget } from '@/components/molecules/InputWidget';
 import { PdfView } from '@/platform/PdfView';
-import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
+import { colors, fonts, heightRatio, widthRatio } from '@/theme';
 
 import { parseDateOfBirth, writeCardDate } from '../cardDates';
 import type { CardInfo } from '../cardReading/cardInfo';

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 
+import { AboveKeyboard } from '@/components/atoms/AboveKeyboard';
 import { ShadowCard } from '@/components/atoms/ShadowCard';
 import { ThemedText } from '@/components/atoms/ThemedText';
 import { ButtonWidget } from '@/components/molecules/ButtonWidget';
@@ -25,7 +26,7 @@ import { useIdentityUpload } from './useIdentityUpload';
 const kinds: CardKind[] = ['dl', 'tc', 'cpc'];
 
 /** Takes what the operator must hold of a driver before the first induction: a portrait and three cards. */
-export function InductionUserDetailsScreen({ route }: { route: { key: string } }) {
+export function InductionUserDetailsScreen() {
   const user = useAppSelector(activeUser);
   const [isDetecting, setIsDetecting] = useState(true);
   const [wasSubmitted, setWasSubmitted] = useState(false);
@@ -34,7 +35,7 @@ export function InductionUserDetailsScreen({ route }: { route: { key: string } }
   const { onSelfiePress, imageData: selfie, isImageUploading: isTakingSelfie } = useImageUpload();
   const { cards, placePhoto, changeInfo, changeCard } = useCards(user?.driver);
   const { askForPhoto, cropper } = useCardCapture(isDetecting, placePhoto);
-  const { isUploading, upload } = useIdentityUpload(route.key);
+  const { isUploading, upload } = useIdentityUpload();
   const { list, content, setPlace, scrollToField } = useGapPlaces();
   const signature = signatureOf(user);
 
@@ -69,71 +70,73 @@ export function InductionUserDetailsScreen({ route }: { route: { key: string } }
         />
       </View>
 
-      <ScrollView
-        ref={list}
-        style={styles.list}
-        scrollEnabled={!isListHeld}
-        keyboardShouldPersistTaps="handled"
-      >
-        <View ref={content} collapsable={false} style={styles.content}>
-          <View ref={place => setPlace('selfie', place)} collapsable={false} style={styles.section}>
-            <ShadowCard>
-              <View style={styles.portrait}>
-                <View style={styles.faces}>
-                  <ProfilePic
-                    image={user?.selfie || selfie?.assets[0].uri}
-                    onPress={user?.selfie ? undefined : () => !isTakingSelfie && void onSelfiePress()}
-                  />
-                  {signature ? (
-                    <Image
-                      source={{ uri: signature }}
-                      resizeMode="contain"
-                      accessibilityLabel="Your Signature"
-                      style={styles.signature}
+      <AboveKeyboard>
+        <ScrollView
+          ref={list}
+          style={styles.list}
+          scrollEnabled={!isListHeld}
+          keyboardShouldPersistTaps="handled"
+        >
+          <View ref={content} collapsable={false} style={styles.content}>
+            <View ref={place => setPlace('selfie', place)} collapsable={false} style={styles.section}>
+              <ShadowCard>
+                <View style={styles.portrait}>
+                  <View style={styles.faces}>
+                    <ProfilePic
+                      image={user?.selfie || selfie?.assets[0].uri}
+                      onPress={user?.selfie ? undefined : () => !isTakingSelfie && void onSelfiePress()}
                     />
-                  ) : null}
+                    {signature ? (
+                      <Image
+                        source={{ uri: signature }}
+                        resizeMode="contain"
+                        accessibilityLabel="Your Signature"
+                        style={styles.signature}
+                      />
+                    ) : null}
+                  </View>
+                  <ThemedText fontFamily={fonts.ltHeavy}>Your Profile Picture</ThemedText>
+                  <ThemedText fontSize={12} color={isMarked('selfie') ? colors.red3 : colors.textGrey}>
+                    Please make sure your photo clearly shows your face
+                  </ThemedText>
                 </View>
-                <ThemedText fontFamily={fonts.ltHeavy}>Your Profile Picture</ThemedText>
-                <ThemedText fontSize={12} color={isMarked('selfie') ? colors.red3 : colors.textGrey}>
-                  Please make sure your photo clearly shows your face
-                </ThemedText>
-              </View>
-            </ShadowCard>
-          </View>
-
-          {kinds.map(kind => (
-            <View
-              key={kind}
-              ref={place => setPlace(`${kind}Photos`, place)}
-              collapsable={false}
-              style={styles.section}
-            >
-              <CardSection
-                kind={kind}
-                card={cards[kind]}
-                lacksPhotos={isMarked(`${kind}Photos`)}
-                lacksDetails={isMarked(`${kind}Details`)}
-                detailsRef={place => setPlace(`${kind}Details`, place)}
-                onSidePress={side => askForPhoto({ kind, side })}
-                onSnapshot={snapshot => keepSnapshot(kind, snapshot)}
-                onInfoChange={info => changeInfo(kind, info)}
-                onEdit={() => changeCard(kind, { isEditing: true })}
-                onHold={setIsListHeld}
-              />
+              </ShadowCard>
             </View>
-          ))}
 
-          <ButtonWidget
-            w={90}
-            fontSize={16}
-            fontFamily={fonts.ltHeavy}
-            isLoading={isUploading}
-            onPress={submit}
-          >
-            Next
-          </ButtonWidget>
-        </View>
-      </ScrollView>
+            {kinds.map(kind => (
+              <View
+                key={kind}
+                ref={place => setPlace(`${kind}Photos`, place)}
+                collapsable={false}
+                style={styles.section}
+              >
+                <CardSection
+                  kind={kind}
+                  card={cards[kind]}
+                  lacksPhotos={isMarked(`${kind}Photos`)}
+                  lacksDetails={isMarked(`${kind}Details`)}
+                  detailsRef={place => setPlace(`${kind}Details`, place)}
+                  onSidePress={side => askForPhoto({ kind, side })}
+                  onSnapshot={snapshot => keepSnapshot(kind, snapshot)}
+                  onInfoChange={info => changeInfo(kind, info)}
+                  onEdit={() => changeCard(kind, { isEditing: true })}
+                  onHold={setIsListHeld}
+                />
+              </View>
+            ))}
+
+            <ButtonWidget
+              w={90}
+              fontSize={16}
+              fontFamily={fonts.ltHeavy}
+              isLoading={isUploading}
+              onPress={submit}
+            >
+              Next
+            </ButtonWidget>
+          </View>
+        </ScrollView>
+      </AboveKeyboard>
       {cropper}
     </HeaderWithTitleLayout>
   );

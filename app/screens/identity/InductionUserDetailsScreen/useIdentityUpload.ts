@@ -1,13 +1,15 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { isFocusedRoute, isRouteBuilt, resetTo, screens } from '@/navigation';
+import { isRouteBuilt, resetTo, screens } from '@/navigation';
 import type { FormParts } from '@/platform/formParts';
 import { showToast } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
 import { authService } from '@/services/authService';
 
 /** Sends the identity and leads on to the induction packs, with the home behind them. */
-export function useIdentityUpload(routeKey: string) {
+export function useIdentityUpload() {
+  const navigation = useNavigation();
   const [isUploading, setIsUploading] = useState(false);
 
   async function upload(form: FormParts) {
@@ -16,9 +18,9 @@ export function useIdentityUpload(routeKey: string) {
       await authService.updateDriverIdentity(form);
       // The list of packs opens only to a driver whose record is complete.
       await authService.getActiveUserData();
-      if (isFocusedRoute(routeKey)) leadOn();
+      if (navigation.isFocused()) leadOn();
     } catch (refusal) {
-      showToast(refusalText(refusal));
+      showToast(refusalText(refusal) || 'Please try again later');
     }
     setIsUploading(false);
   }
