@@ -3,6 +3,7 @@ import { useEffect, useState, type ComponentType } from 'react';
 
 import { LogoLoader } from '@/components/organisms/LogoLoader';
 import { UserRole } from '@/constants/userRoles';
+import { followActiveAccount } from '@/navigation/followActiveAccount';
 import { screens } from '@/navigation/screens';
 import { refreshAccountAtStart } from '@/services/authService/refreshAccount';
 import { followNetwork } from '@/services/checkNetwork/checkAppNetwork';
@@ -44,6 +45,7 @@ export function MainNavigator() {
     if (activeUser(store.getState())) refreshAccountAtStart();
     return followNetwork();
   }, []);
+  useEffect(followActiveAccount, []);
 
   if (isSignedIn && !signedInApp) return <LogoLoader />;
 

@@ -1,0 +1,27 @@
+import { sameId } from '@/store/records/common';
+import { activeUserId } from '@/store/selectors';
+import { store } from '@/store/store';
+
+import { navigate, navigationRef } from './navigationRef';
+import { screens } from './screens';
+
+/** These show another account by themselves: the homes, and the ways in. */
+const followingRoutes: (string | undefined)[] = [
+  screens.main.dashboard,
+  screens.loader,
+  screens.main.addNewAccount,
+];
+
+/**
+ * Closes what one account has opened when another takes over: a refused token or a notification may change it under
+ * any screen. Gives the function that ends it.
+ */
+export function followActiveAccount(): () => void {
+  let userId = activeUserId(store.getState());
+  return store.subscribe(() => {
+    const [previous, present] = [userId, activeUserId(store.getState())];
+    userId = present;
+    if (!previous || !present || sameId(previous, present)) return;
+    if (!followingRoutes.includes(navigationRef.getCurrentRoute()?.name)) navigate(screens.loader);
+  });
+}
