@@ -210,10 +210,12 @@ export const formRoutes: Routes = {
   'GET /forms': ({ world, account, query }) =>
     ok({ forms: formsFor(world, byId(visibleVehicles(world, account), query.vehicle_id, 'Vehicle')) }),
 
-  'GET /all-forms-questions': ({ world }) => ({
-    status: 200,
-    questions: world.forms.flatMap(({ questions }) => questions.filter(({ image }) => !image)),
-  }),
+  /** Lorries and vans share most questions; each is offered once. */
+  'GET /all-forms-questions': ({ world }) => {
+    const questions = world.forms.flatMap(form => form.questions).filter(({ image }) => !image);
+    const byText = new Map(questions.reverse().map(question => [question.question_text, question]));
+    return { status: 200, questions: [...byText.values()].reverse() };
+  },
 
   'GET /form_dropdown': ({ world }) => ok({ forms: world.forms.map(({ id, name }) => ({ id, name })) }),
 };

@@ -30,7 +30,8 @@ function mapRecord(world: World, vehicle: Vehicle): VehicleWithMapData {
       ? {
           latitude,
           longitude,
-          speed,
+          // Shown as it is, in miles an hour; the sockets tell kilometres.
+          speed: Math.round(speed / 1.609344),
           tacho_speed: speed,
           tacho_odometer_value: odometer,
           ignition: vehicle.road ? 'On' : 'Off',

@@ -1,3 +1,5 @@
+import { pageBridge } from '@/platform/pageBridge';
+
 import { roads, type Road } from '../domains/roads';
 import { escaped } from './render';
 
@@ -71,7 +73,7 @@ const page = (title: string, body: string) => `<!doctype html><html lang="en"><h
   text { font: 600 44px Helvetica, Arial, sans-serif; fill: #59606b; text-anchor: middle; paint-order: stroke; stroke: #fffc; stroke-width: 8px; }
   .sign { font-size: 34px; fill: #fff; stroke: none; }
   #map { transition: transform 1s linear; }
-</style></head><body>${body}</body></html>`;
+</style><script>${pageBridge}</script></head><body>${body}</body></html>`;
 
 const pin = (colour: string) =>
   `<circle r="46" fill="${colour}" stroke="#fff" stroke-width="12"/><path d="M-22 -12 H8 V14 H-22Z M12 -4 H22 L28 6 V14 H12Z" fill="#fff"/>`;
