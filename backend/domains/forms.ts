@@ -213,8 +213,9 @@ export const formRoutes: Routes = {
   /** Lorries and vans share most questions; each is offered once. */
   'GET /all-forms-questions': ({ world }) => {
     const questions = world.forms.flatMap(form => form.questions).filter(({ image }) => !image);
-    const byText = new Map(questions.reverse().map(question => [question.question_text, question]));
-    return { status: 200, questions: [...byText.values()].reverse() };
+    const isFirst = ({ question_text }: CheckQuestion, i: number) =>
+      questions.findIndex(question => question.question_text === question_text) === i;
+    return { status: 200, questions: questions.filter(isFirst) };
   },
 
   'GET /form_dropdown': ({ world }) => ok({ forms: world.forms.map(({ id, name }) => ({ id, name })) }),
