@@ -5,14 +5,19 @@ import { colors } from '@/theme';
 
 import { withFileScheme } from './fileUri';
 
-export type PdfViewProps = { uri: string; style?: StyleProp<ViewStyle> };
+export type PdfViewProps = {
+  uri: string;
+  /** Loaded anew each time: the document at this address changes. */
+  isFresh?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
 
 const fitWidth = 0;
 
 /** A PDF, its pages as wide as the view. Links in it do nothing. */
-export const PdfView = ({ uri, style }: PdfViewProps) => (
+export const PdfView = ({ uri, isFresh = false, style }: PdfViewProps) => (
   <Pdf
-    source={{ uri: withFileScheme(uri), cache: true }}
+    source={{ uri: withFileScheme(uri), cache: !isFresh }}
     fitPolicy={fitWidth}
     trustAllCerts={false}
     renderActivityIndicator={() => <ActivityIndicator size="large" color={colors.primary} />}

@@ -54,6 +54,9 @@ export const mainRoutes: Routes = {
   [screens.main.driverChecks.reportForm]: {
     component: lazyScreen(() => require('@/screens/checks/ReportFormScreen').ReportFormScreen),
   },
+  [screens.main.driverChecks.reportFormV2]: {
+    component: lazyScreen(() => require('@/screens/checks/VehicleChecksV2').VehicleChecksV2),
+  },
   [screens.instantDDR]: {
     component: lazyScreen(() => require('@/screens/checks/InstantDDRScreen').InstantDDRScreen),
   },
@@ -62,9 +65,6 @@ export const mainRoutes: Routes = {
   },
   [screens.adblueMeasureScreen]: {
     component: lazyScreen(() => require('@/screens/checks/AdblueMeasureScreen').AdblueMeasureScreen),
-  },
-  [screens.main.driverChecks.reportFormV2]: {
-    component: lazyScreen(() => require('@/screens/checks/VehicleChecksV2').VehicleChecksV2),
   },
   [screens.signatoryReport.notDefected]: {
     component: lazyScreen(() => require('@/screens/defectReports/NotDefectedScreen').NotDefectedScreen),
@@ -118,6 +118,23 @@ export const mainRoutes: Routes = {
     component: recordScreen(
       () => require('@/screens/defectReports/InstantSignatoryReportDetail').InstantSignatoryReportDetail,
       idOfItem,
+    ),
+  },
+  [screens.main.notification]: {
+    component: recordScreen(() => require('@/screens/notifications/NotificationScreen').NotificationScreen),
+  },
+  [screens.main.notificationControl]: {
+    component: recordScreen(
+      () => require('@/screens/notifications/NotificationControlCenter').NotificationControlCenter,
+    ),
+  },
+  [screens.pendingInvoicesScreen]: {
+    component: recordScreen(() => require('@/screens/invoices/PendingInvoicesScreen').PendingInvoicesScreen),
+  },
+  [screens.invoicePdfScreen]: {
+    component: recordScreen(
+      () => require('@/screens/invoices/InvoicePdfScreen').InvoicePdfScreen,
+      params => params.invoicePdf,
     ),
   },
 };

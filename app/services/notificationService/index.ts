@@ -19,7 +19,7 @@ export type SystemNotification = {
   /** 1: read. */
   read_status?: number;
   ticket_no?: Id;
-  user?: { profile_picture?: string; full_name?: string; user_role?: string };
+  user?: { profile_picture?: string; full_name?: string; user_role?: UserRole };
 };
 
 export type SystemNotificationPage = Page<SystemNotification> & { unread_notifications?: number };

@@ -1,0 +1,93 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { SelectDropdownWidget } from '@/components/molecules/SelectDropdownWidget';
+import type { OldestInvoice } from '@/services/paymentServices';
+import { colors, heightRatio, widthRatio } from '@/theme';
+import { getMonthName } from '@/utils/dates';
+
+import { getMonthsForYear, yearsWithInvoices } from './periods';
+
+export type InvoiceFilterSet = { status?: string; year?: number; month?: number };
+
+type Props = {
+  filters: InvoiceFilterSet;
+  onChange: (filters: InvoiceFilterSet) => void;
+  oldest: OldestInvoice;
+};
+
+const statuses = ['Partially Paid', 'Paid', 'Unpaid', 'Overdue', 'Pending'];
+
+export function InvoiceFilters({ filters, onChange, oldest }: Props) {
+  const { status, year } = filters;
+  // Three side by side need two lines each.
+  const size = year ? { width: 30, height: 6.8 } : { width: 46, height: 5.3 };
+  return (
+    <View style={styles.bar}>
+      <Filter
+        label="Payment Status"
+        none="Select Status"
+        size={size}
+        options={statuses}
+        onSelect={next => onChange({ ...filters, status: next })}
+      />
+      <Filter
+        label="Year"
+        none="Select Year"
+        size={size}
+        options={yearsWithInvoices(oldest)}
+        onSelect={next => onChange({ status, year: next })}
+      />
+      {year && (
+        <Filter
+          key={year}
+          label="Month"
+          none="Select Month"
+          size={size}
+          options={getMonthsForYear(year, oldest)}
+          textOf={getMonthName}
+          onSelect={next => onChange({ ...filters, month: next })}
+        />
+      )}
+    </View>
+  );
+}
+
+type FilterProps<T> = {
+  label: string;
+  /** The first row, which takes the filter away. */
+  none: string;
+  size: { width: number; height: number };
+  options: T[];
+  textOf?: (option: T) => string;
+  onSelect: (option: T | undefined) => void;
+};
+
+function Filter<T>({ label, none, size, options, textOf = String, onSelect }: FilterProps<T>) {
+  const textOrNone = (option: T | undefined) => (option === undefined ? none : textOf(option));
+  return (
+    <View style={styles.filter}>
+      <ThemedText fontSize={12} color={colors.textGrey}>
+        {label}
+      </ThemedText>
+      <SelectDropdownWidget
+        data={[undefined, ...options]}
+        placeHolder={none}
+        {...size}
+        labelToShow={textOrNone}
+        selectedText={textOrNone}
+        onSelect={onSelect}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: widthRatio(2),
+    paddingVertical: heightRatio(1),
+  },
+  filter: { gap: heightRatio(0.5) },
+});

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { HeaderWithTitleWhiteBg } from '@/components/organisms/HeaderWithTitleWhiteBg';
+import { PagedList } from '@/components/organisms/PagedList';
+import { asPage, usePagedList } from '@/hooks/usePagedList';
+import { paymentServices, type CustomerInvoice, type OldestInvoice } from '@/services/paymentServices';
+import { colors, heightRatio } from '@/theme';
+
+import { InvoiceFilters, type InvoiceFilterSet } from './InvoiceFilters';
+import { InvoviceListSingleItem } from './InvoviceListSingleItem';
+
+const renderRow = (invoice: CustomerInvoice, index: number) => (
+  <InvoviceListSingleItem item={invoice} index={index} />
+);
+
+/** What the company was billed. */
+export function PendingInvoicesScreen() {
+  const [filters, setFilters] = useState<InvoiceFilterSet>({});
+  const list = usePagedList<CustomerInvoice, OldestInvoice>({
+    load: async page => {
+      const { status, year, month } = filters;
+      const { data, oldest_year, oldest_month } = await paymentServices.getInvoicesListing(
+        page,
+        status,
+        year,
+        month,
+      );
+      return asPage(data ?? {}, { oldest_year, oldest_month });
+    },
+  });
+
+  function filterBy(next: InvoiceFilterSet) {
+    setFilters(next);
+    list.reload();
+  }
+
+  function refresh() {
+    setFilters({});
+    list.refresh();
+  }
+
+  return (
+    <View style={styles.screen}>
+      <HeaderWithTitleWhiteBg title="Invoices" />
+      {!list.isRefreshing && (
+        <InvoiceFilters filters={filters} onChange={filterBy} oldest={list.extra ?? {}} />
+      )}
+      <PagedList list={list} renderRow={renderRow} onRefresh={refresh} contentContainerStyle={styles.list} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.gray },
+  list: { alignItems: 'center', gap: heightRatio(1.2), paddingBottom: heightRatio(3) },
+});

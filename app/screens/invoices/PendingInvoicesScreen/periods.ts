@@ -1,0 +1,35 @@
+import type { CustomerInvoice, OldestInvoice } from '@/services/paymentServices';
+import { getMonthName } from '@/utils/dates';
+
+const range = (first: number, last: number) =>
+  Array.from({ length: Math.max(0, last - first + 1) }, (_, index) => first + index);
+
+/** Rising, from the company's oldest invoice to today. */
+export const yearsWithInvoices = ({ oldest_year }: OldestInvoice, today = new Date()) =>
+  oldest_year ? range(Number(oldest_year), today.getFullYear()) : [];
+
+/** The months of a year that can have invoices. */
+export function getMonthsForYear(
+  year: number,
+  { oldest_year, oldest_month }: OldestInvoice,
+  today = new Date(),
+) {
+  const first = year === Number(oldest_year) ? Number(oldest_month) : 1;
+  return range(first, year === today.getFullYear() ? today.getMonth() + 1 : 12);
+}
+
+/** From this day of a month on, an invoice is for that month; before it, for the last. */
+const billingDay = 25;
+
+/** "Dec-2024" for an invoice of 10 January 2025. */
+export function billingPeriod({ date, month, year }: CustomerInvoice): string {
+  const months = Number(year) * 12 + (month - 1) - (date < billingDay ? 1 : 0);
+  return `${getMonthName((months % 12) + 1)}-${Math.floor(months / 12)}`;
+}
+
+/** What was paid until then is not on record, only that it was: 25 August 2025. */
+const amountsKeptAfter = 20250825;
+
+export const hasUnknownPayments = ({ payment_status, date, month, year }: CustomerInvoice) =>
+  (payment_status === 'paid' || payment_status === 'partially_paid') &&
+  Number(year) * 10000 + month * 100 + date <= amountsKeptAfter;

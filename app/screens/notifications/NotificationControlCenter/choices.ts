@@ -1,0 +1,42 @@
+import type { NotificationCategory } from '@/services/notificationService';
+import type { Id } from '@/store/records/common';
+
+/** Only what the user has set, here or before, is sent. */
+export type ChosenCategory = NotificationCategory & { isSet?: boolean };
+
+type Kind = NonNullable<NotificationCategory['categories']>[number];
+
+const isOn = ({ checked }: Kind) => checked === 'checked';
+
+/** On where nothing of it is off. */
+export const isWhollyOn = ({ categories = [] }: ChosenCategory) => categories.every(isOn);
+
+/** All there is to be told of, as the user has set it. */
+export function mergeCategories(all: ChosenCategory[], own: NotificationCategory[] = []): ChosenCategory[] {
+  const merged = new Map(all.map(category => [category.id, category]));
+  for (const category of own)
+    merged.set(category.id, { ...merged.get(category.id), ...category, isSet: true });
+  return [...merged.values()];
+}
+
+/** Switches one kind of a category, or all of them. */
+export const switched = (categories: ChosenCategory[], category: Id, on: boolean, kind?: Id) =>
+  categories.map(held =>
+    held.id === category
+      ? {
+          ...held,
+          isSet: true,
+          categories: held.categories?.map(one =>
+            kind === undefined || one.id === kind ? { ...one, checked: on ? 'checked' : 'unchecked' } : one,
+          ),
+        }
+      : held,
+  );
+
+/** What the back end keeps: the ids that are on, by category. */
+export const selectionOf = (categories: ChosenCategory[]): Record<Id, Id[]> =>
+  Object.fromEntries(
+    categories
+      .filter(({ isSet }) => isSet)
+      .map(({ id, categories: kinds = [] }) => [id, kinds.filter(isOn).map(kind => kind.id)]),
+  );

@@ -1,0 +1,131 @@
+import { format } from 'date-fns';
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { images } from '@/assets/images';
+import { CollapsableContainer } from '@/components/atoms/CollapsableContainer';
+import { IconWidget } from '@/components/atoms/IconWidget';
+import { RatioImage } from '@/components/atoms/RatioImage';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { Touchable } from '@/components/atoms/Touchable';
+import { ButtonWidget } from '@/components/molecules/ButtonWidget';
+import { CustomCheckBox } from '@/components/molecules/CustomCheckBox';
+import { RangeCalendar } from '@/components/organisms/RangeCalendar';
+import type { DayRange } from '@/components/organisms/RangeCalendar/range';
+import { colors, fonts, heightRatio, widthRatio } from '@/theme';
+
+import type { StatusFilter } from '.';
+
+type Props = {
+  isOpen: boolean;
+  isLoading: boolean;
+  unreadCount: number;
+  status: StatusFilter;
+  onStatus: (status: StatusFilter) => void;
+  range: DayRange;
+  onRange: (range: Required<DayRange>) => void;
+  onClear: () => void;
+  onMarkAll: () => void;
+};
+
+const labelOf = ({ start, end }: DayRange) =>
+  start && end ? [start, end].map(day => format(day, 'd/MM/yyyy')).join('-') : 'Date Range';
+
+/** Narrows the notifications down, and offers to mark them all. */
+export function FilterPanel(props: Props) {
+  const { isOpen, isLoading, unreadCount, status, onStatus, range, onRange, onClear, onMarkAll } = props;
+  const [isCalendarOpen, setIsCalendarOpen] = useState(false);
+
+  const choices = [
+    { text: 'Read', value: 1 },
+    { text: `Unread (${unreadCount})`, value: 0 },
+  ] as const;
+
+  return (
+    <CollapsableContainer expanded={isOpen}>
+      <View style={styles.panel}>
+        {isLoading ? (
+          <ActivityIndicator accessibilityLabel="Loading" color={colors.primary} style={styles.spinner} />
+        ) : (
+          <>
+            <ThemedText fontFamily={fonts.ltHeavy} fontSize={13}>
+              Date Range
+            </ThemedText>
+            <View style={styles.row}>
+              <Touchable
+                accessibilityLabel={`Date Range, ${labelOf(range)}`}
+                onPress={() => setIsCalendarOpen(true)}
+                style={[styles.dates, { width: widthRatio(range.start ? 65 : 80) }]}
+              >
+                <RatioImage source={images.calender} w={5} h={5} tintColor={colors.primary} />
+                <ThemedText fontSize={14} style={styles.label}>
+                  {labelOf(range)}
+                </ThemedText>
+                <IconWidget name="chevron-down" size={3.5} />
+              </Touchable>
+              {range.start && (
+                <ButtonWidget h={5} bg={colors.red3} onPress={onClear}>
+                  Clear
+                </ButtonWidget>
+              )}
+            </View>
+            <View style={styles.row}>
+              {choices.map(({ text, value }) => (
+                <Choice
+                  key={value}
+                  text={text}
+                  isChosen={status === value}
+                  onPress={() => onStatus(status === value ? undefined : value)}
+                />
+              ))}
+            </View>
+            {unreadCount > 0 && (
+              <Choice text={`Mark as read all ${unreadCount} notifications`} onPress={onMarkAll} />
+            )}
+          </>
+        )}
+      </View>
+      <RangeCalendar
+        visible={isCalendarOpen}
+        onClose={() => setIsCalendarOpen(false)}
+        onRangeSelect={onRange}
+        maxDateLimit={new Date()}
+      />
+    </CollapsableContainer>
+  );
+}
+
+type ChoiceProps = { text: string; isChosen?: boolean; onPress: () => void };
+
+const Choice = ({ text, isChosen = false, onPress }: ChoiceProps) => (
+  <CustomCheckBox
+    key={String(isChosen)}
+    text={text}
+    color={colors.black}
+    isChecked={isChosen}
+    onChange={onPress}
+  />
+);
+
+const styles = StyleSheet.create({
+  panel: {
+    justifyContent: 'center',
+    gap: heightRatio(1.8),
+    minHeight: heightRatio(17),
+    paddingHorizontal: widthRatio(5),
+    paddingVertical: heightRatio(1.8),
+    backgroundColor: colors.primaryRGBA,
+  },
+  spinner: { alignSelf: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: widthRatio(6) },
+  dates: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthRatio(2),
+    minHeight: 44,
+    paddingHorizontal: widthRatio(3),
+    borderRadius: widthRatio(2),
+    backgroundColor: colors.white,
+  },
+  label: { flex: 1 },
+});

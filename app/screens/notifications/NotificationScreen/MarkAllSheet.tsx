@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { ButtonWidget } from '@/components/molecules/ButtonWidget';
+import { ModalFrame } from '@/components/organisms/ModalFrame';
+import { notificationService } from '@/services/notificationService';
+import { colors, fonts, heightRatio, shadows } from '@/theme';
+
+type Props = {
+  isVisible: boolean;
+  setIsVisible: (isVisible: boolean) => void;
+  onMarked: () => void;
+};
+
+const title = 'Mark all notifications as read';
+
+export function MarkAllSheet({ isVisible, setIsVisible, onMarked }: Props) {
+  const [isMarking, setIsMarking] = useState(false);
+
+  async function readAllNotificationsStatus() {
+    setIsMarking(true);
+    const isMarked = await notificationService.readAllNotificationStatus().then(
+      () => true,
+      () => false,
+    );
+    setIsMarking(false);
+    setIsVisible(false);
+    if (isMarked) onMarked();
+  }
+
+  return (
+    <ModalFrame
+      isVisible={isVisible}
+      setIsVisible={setIsVisible}
+      veil="rgba(0, 0, 0, 0.5)"
+      place="flex-end"
+      closesOutside
+      label={title}
+    >
+      <View style={styles.sheet}>
+        <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy} fontSize={17}>
+          {title}
+        </ThemedText>
+        <ButtonWidget w={80} fontSize={15} isLoading={isMarking} onPress={readAllNotificationsStatus}>
+          Mark all as read
+        </ButtonWidget>
+      </View>
+    </ModalFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    ...shadows[6],
+    alignItems: 'center',
+    width: '100%',
+    gap: heightRatio(3),
+    padding: 20,
+    paddingBottom: heightRatio(4),
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    backgroundColor: colors.white,
+  },
+});

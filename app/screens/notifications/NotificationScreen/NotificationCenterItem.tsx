@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
+
+import { images } from '@/assets/images';
+import { RatioImage } from '@/components/atoms/RatioImage';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { Touchable } from '@/components/atoms/Touchable';
+import { NotificationTypes as Types } from '@/constants/notificationTypes';
+import { UserRole, UserRoleDisplayNames } from '@/constants/userRoles';
+import type { SystemNotification } from '@/services/notificationService';
+import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
+import { getRandomLightColorWithOpacity } from '@/utils/colors';
+import { formatDateToCustomFormat } from '@/utils/dates';
+
+/** Who writes for the house has its picture and name. */
+const housePictures: Partial<Record<UserRole, ImageSourcePropType>> = {
+  [UserRole.Administrator]: images.logo,
+  [UserRole.Installer]: images.logo,
+  [UserRole.TechSupport]: images.slider.audio,
+  [UserRole.TechSupportLead]: images.slider.audio,
+};
+
+const chatNames: Record<string, string | undefined> = {
+  [Types.TICKET_LIVE_CHAT]: 'Live Chat',
+  [Types.TICKET_LIVE_CHAT2]: 'Live Chat',
+  [Types.ROAD_ACCIDENT_CHAT]: 'Road Accident Chat',
+  [Types.PERSONAL_ACCIDENT_CHAT]: 'Personal Accident Chat',
+  [Types.INFRINGMENT_CHAT]: 'Infringements Chat',
+};
+
+function senderOf({ user }: SystemNotification) {
+  const role = user?.user_role;
+  const housePicture = role && housePictures[role];
+  if (housePicture) return { name: UserRoleDisplayNames[role], picture: housePicture };
+  return {
+    name: user?.full_name ?? '',
+    picture: user?.profile_picture ? { uri: user.profile_picture } : undefined,
+  };
+}
+
+function textsOf({ type, text = '', ticket_no }: SystemNotification, sender: string) {
+  if (type === Types.TICKET_COMMENTS) return { from: `${ticket_no} Chat`, title: text };
+  const chat = chatNames[type];
+  if (!chat) return { from: sender, title: text };
+  // The sender stands in the place of what the text calls them.
+  const message = text.indexOf(':');
+  return { from: chat, title: message < 0 ? text : sender + text.slice(message) };
+}
+
+type Props = { item: SystemNotification; onPress: () => void };
+
+export function NotificationCenterItem({ item, onPress }: Props) {
+  const [tint] = useState(() => getRandomLightColorWithOpacity(0.2));
+  const { name, picture } = senderOf(item);
+  const { from, title } = textsOf(item, name);
+  const isUnread = item.read_status === 0;
+
+  return (
+    <Touchable onPress={onPress} style={[styles.row, isUnread && styles.unread]}>
+      <View aria-label={isUnread ? 'Unread' : undefined} style={[styles.dot, isUnread && styles.redDot]} />
+      <View style={[styles.picture, { backgroundColor: tint }]}>
+        {picture && <RatioImage source={picture} w={12} h={12} resizeMode="contain" />}
+      </View>
+      <View style={styles.texts}>
+        <View style={styles.head}>
+          <ThemedText fontFamily={fonts.ltHeavy} numberOfLines={1} style={styles.from}>
+            {from}
+          </ThemedText>
+          <ThemedText fontSize={11} color={colors.textGrey}>
+            {formatDateToCustomFormat(item.notification_date)}
+          </ThemedText>
+        </View>
+        <ThemedText fontFamily={fonts.ltHeavy} fontSize={13} color={colors.textGrey} numberOfLines={2}>
+          {title}
+        </ThemedText>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing(2),
+    paddingHorizontal: widthRatio(3),
+    paddingVertical: heightRatio(1.5),
+    borderBottomWidth: 1,
+    borderBottomColor: colors.lightGrey,
+  },
+  unread: { backgroundColor: colors.gray },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  redDot: { backgroundColor: colors.red },
+  picture: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: widthRatio(13),
+    height: widthRatio(13),
+    overflow: 'hidden',
+    borderRadius: widthRatio(6.5),
+  },
+  texts: { flex: 1, gap: spacing(1) },
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
+  from: { flex: 1 },
+});

@@ -1,0 +1,102 @@
+import { format } from 'date-fns';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { IconWidget } from '@/components/atoms/IconWidget';
+import { HeaderWithTitleWhiteBg } from '@/components/organisms/HeaderWithTitleWhiteBg';
+import { PagedList } from '@/components/organisms/PagedList';
+import type { DayRange } from '@/components/organisms/RangeCalendar/range';
+import { asPage, usePagedList } from '@/hooks/usePagedList';
+import { notificationService, type SystemNotification } from '@/services/notificationService';
+import { colors, heightRatio } from '@/theme';
+
+import { FilterPanel } from './FilterPanel';
+import { MarkAllSheet } from './MarkAllSheet';
+import { NotificationCenterItem } from './NotificationCenterItem';
+import { openNotification } from './openNotification';
+
+/** 1: read, 0: unread. */
+export type StatusFilter = 0 | 1 | undefined;
+
+const asSent = (day: Date | undefined) => day && format(day, 'yyyy-MM-d');
+
+/** What the back end has told the active account. */
+export function NotificationScreen() {
+  const [status, setStatus] = useState<StatusFilter>();
+  const [range, setRange] = useState<DayRange>({});
+  const [isPanelOpen, setIsPanelOpen] = useState(false);
+  const [isConfirming, setIsConfirming] = useState(false);
+
+  const list = usePagedList<SystemNotification, number>({
+    key: status,
+    load: async page => {
+      const answer = await notificationService.getNotifications(
+        page,
+        asSent(range.start),
+        asSent(range.end),
+        status,
+      );
+      return asPage(answer, answer.unread_notifications);
+    },
+  });
+  const unreadCount = list.extra ?? 0;
+
+  const { changeRows } = list;
+  const renderRow = useCallback(
+    (notification: SystemNotification) => (
+      <NotificationCenterItem
+        item={notification}
+        onPress={() => {
+          changeRows(rows => rows.map(row => (row === notification ? { ...row, read_status: 1 } : row)));
+          openNotification(notification);
+        }}
+      />
+    ),
+    [changeRows],
+  );
+
+  function showAllAsRead() {
+    setIsPanelOpen(false);
+    list.refresh();
+  }
+
+  return (
+    <View style={styles.screen}>
+      <HeaderWithTitleWhiteBg
+        title="Notifications Centre"
+        rightIcon={<IconWidget name={isPanelOpen ? 'times' : 'filter'} />}
+        rightLabel={isPanelOpen ? 'Close filters' : 'Filters'}
+        onRightPress={() => setIsPanelOpen(!isPanelOpen)}
+      />
+      <FilterPanel
+        isOpen={isPanelOpen}
+        isLoading={list.isLoading}
+        unreadCount={unreadCount}
+        status={status}
+        onStatus={setStatus}
+        range={range}
+        onRange={days => {
+          setRange(days);
+          list.refresh();
+        }}
+        onClear={() => {
+          setRange({});
+          list.reload();
+        }}
+        onMarkAll={() => setIsConfirming(true)}
+      />
+      <PagedList
+        list={list}
+        renderRow={renderRow}
+        onEndReachedThreshold={0}
+        contentContainerStyle={styles.list}
+      />
+      <MarkAllSheet isVisible={isConfirming} setIsVisible={setIsConfirming} onMarked={showAllAsRead} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  list: { paddingBottom: heightRatio(2) },
+});

@@ -1,0 +1,20 @@
+import { NotificationTypes } from '@/constants/notificationTypes';
+import { navigate, screens } from '@/navigation';
+import { handleNotificationNavigation } from '@/navigation/handleNotificationNavigation';
+import { notificationService, type SystemNotification } from '@/services/notificationService';
+
+/** Opens what a notification is about, and marks it as read at the back end. */
+export function openNotification({ id, type, type_id, created_by }: SystemNotification): void {
+  // Here the packs can be opened that were signed long ago, too.
+  if (type === NotificationTypes.INDUCTION_PACK_SIGNED) {
+    navigate(screens.inductinFormViewer, { id: type_id, userIdParam: created_by, is_hide_signed: false });
+    void notificationService.updateNotificationStatus(id).catch(() => undefined);
+    return;
+  }
+  const isSignedDocument = type === NotificationTypes.SIGNED_TBT;
+  handleNotificationNavigation({
+    type,
+    type_id: isSignedDocument ? `${type_id}-${created_by}` : type_id,
+    notification_id: id,
+  });
+}

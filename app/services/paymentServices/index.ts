@@ -1,0 +1,34 @@
+import { urlConstants } from '@/constants/urlConstants';
+import type { Id } from '@/store/records/common';
+
+import { call, type DataOf, type Page } from '../api';
+
+/** Amounts are pounds, as numbers or texts. `date`, `month` and `year` tell when it was generated. */
+export type CustomerInvoice = {
+  id: number;
+  invoice_number: string;
+  payment_status?: string;
+  date: number;
+  month: number;
+  year: Id;
+  price?: Id;
+  total_paid?: Id;
+  remaining_balance?: Id;
+  invoice_pdf_url: string;
+};
+
+/** The month from which on the company has invoices. */
+export type OldestInvoice = { oldest_year?: Id; oldest_month?: Id };
+
+export type CustomerInvoicePage = DataOf<Page<CustomerInvoice> | undefined> & OldestInvoice;
+
+export const paymentServices = {
+  /** `status` as users read it: "Partially Paid". */
+  getInvoicesListing: (page = 1, status?: string, year?: number, month?: number) =>
+    call<CustomerInvoicePage>({
+      path: urlConstants.customerInvoices,
+      page,
+      filters: { payment_status: status?.replace(' ', '_'), year, month },
+      accept: 'http',
+    }),
+};
