@@ -155,3 +155,13 @@ test('a reload asks once, also while another change of the list waits to be draw
   });
   expect(asked.map(({ page }) => page)).toEqual([1, 1, 2]);
 });
+
+test('another query asks once, also while another change of the list waits to be drawn', async () => {
+  const { asked, result, rerender } = openList();
+  await act(async () => asked[0].answer(pageOf([1])));
+  await act(async () => {
+    startTransition(() => result.current.changeRows(rows => [...rows]));
+    rerender({ status: 'open' });
+  });
+  expect(asked.map(({ status }) => status)).toEqual([undefined, 'open']);
+});

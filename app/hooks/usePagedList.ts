@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 
 import type { Id } from '@/store/records/common';
 
@@ -33,7 +33,11 @@ type Options<Row, Extra> = {
 };
 
 /** Each load is an object of its own, made when it is asked for: React may run the change of a state twice. */
-type Request = { kind: Kind };
+type Request = {
+  kind: Kind;
+  /** The new query that began it. */
+  query?: string;
+};
 
 type State<Row, Extra> = {
   query: string | undefined;
@@ -60,14 +64,16 @@ export function usePagedList<Row, Extra = undefined>({
   onFailure,
 }: Options<Row, Extra>) {
   const query = JSON.stringify(key);
+  // One for each query, since it is asked for while the list is drawn.
+  const firstLoad = useMemo<Request>(() => ({ kind: 'load', query }), [query]);
   const [state, setState] = useState<State<Row, Extra>>({
     query,
-    request: { kind: 'load' },
+    request: firstLoad,
     rows: [],
     page: 1,
     lastPage: 1,
   });
-  if (state.query !== query) setState({ ...state, query, request: { kind: 'load' } });
+  if (state.query !== query) setState({ ...state, query, request: firstLoad });
 
   const fetchPage = useEffectEvent(async ({ kind }: Request) => {
     const page = kind === 'next' ? state.page + 1 : 1;
@@ -76,7 +82,7 @@ export function usePagedList<Row, Extra = undefined>({
     if (!answer) throw answer;
     const rows = answer.rows ?? [];
     return (held: State<Row, Extra>): State<Row, Extra> => ({
-      query: held.query,
+      query,
       rows: kind === 'next' ? withNewRows(held.rows, rows, idOf) : rows,
       page: answer.page || page,
       lastPage: answer.lastPage || (kind === 'next' ? held.lastPage : 1),
@@ -94,7 +100,7 @@ export function usePagedList<Row, Extra = undefined>({
       apply => isAwaited && setState(apply),
       (failure: unknown) => {
         if (!isAwaited) return;
-        setState(held => ({ ...held, request: undefined }));
+        setState(held => ({ ...held, query, request: undefined }));
         reportFailure(failure);
       },
     );
@@ -102,7 +108,7 @@ export function usePagedList<Row, Extra = undefined>({
     return () => {
       isAwaited = false;
     };
-  }, [request]);
+  }, [request, query]);
 
   /** Loads the first page under the placeholders of an empty list. */
   const reload = useCallback(() => {
