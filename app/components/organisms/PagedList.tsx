@@ -1,5 +1,5 @@
 import { memo, useCallback, type ReactElement } from 'react';
-import { FlatList, type FlatListProps } from 'react-native';
+import { FlatList, View, type FlatListProps } from 'react-native';
 
 import type { PagedRows } from '@/hooks/usePagedList';
 import { RefreshControl } from '@/platform/RefreshControl';
@@ -12,6 +12,8 @@ type Props<Row> = Omit<FlatListProps<Row>, 'data' | 'renderItem' | 'refreshContr
   list: PagedRows<Row, unknown>;
   /** Keep the function the same from one drawing to the next: rows are drawn anew when it changes. */
   renderRow: (row: Row, index: number) => ReactElement | null;
+  /** Space between the rows. As a `gap` of the content it isn't measured with them, and long lists go blank. */
+  rowGap?: number;
   /** Stands in for the rows of the first page. */
   skeleton?: ReactElement;
   /** Puts the skeleton in the place of rows that are shown already, too. */
@@ -27,6 +29,7 @@ type Props<Row> = Omit<FlatListProps<Row>, 'data' | 'renderItem' | 'refreshContr
 export function PagedList<Row>({
   list,
   renderRow,
+  rowGap,
   skeleton = <SkeletonListCard itemLength={8} marginTop={1.5} />,
   isSkeletonAlways = false,
   empty = <EmptyListComponent />,
@@ -50,6 +53,7 @@ export function PagedList<Row>({
       onEndReachedThreshold={0.1}
       keyboardShouldPersistTaps="handled"
       keyExtractor={(row, index) => String(idOf(row) ?? index)}
+      ItemSeparatorComponent={rowGap ? <View style={{ height: rowGap }} /> : null}
       ListEmptyComponent={isLoading ? skeleton : empty}
       ListFooterComponent={
         rows.length ? (

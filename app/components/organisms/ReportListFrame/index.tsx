@@ -102,7 +102,7 @@ export function ReportListFrame<Row extends { id?: Id }>({
           </>
         )}
       </View>
-      <PagedList contentContainerStyle={styles.list} {...list} list={reports} />
+      <PagedList rowGap={heightRatio(1.5)} contentContainerStyle={styles.list} {...list} list={reports} />
       <FilterCard
         isVisible={isCardOpen}
         setIsVisible={setIsCardOpen}
@@ -128,5 +128,5 @@ const styles = StyleSheet.create({
     minHeight: heightRatio(6),
     paddingHorizontal: widthRatio(4),
   },
-  list: { alignItems: 'center', gap: heightRatio(1.5), paddingBottom: heightRatio(4) },
+  list: { alignItems: 'center', paddingBottom: heightRatio(4) },
 });

@@ -46,12 +46,18 @@ export function PendingInvoicesScreen() {
       {!list.isRefreshing && (
         <InvoiceFilters filters={filters} onChange={filterBy} oldest={list.extra ?? {}} />
       )}
-      <PagedList list={list} renderRow={renderRow} onRefresh={refresh} contentContainerStyle={styles.list} />
+      <PagedList
+        list={list}
+        renderRow={renderRow}
+        rowGap={heightRatio(1.2)}
+        onRefresh={refresh}
+        contentContainerStyle={styles.list}
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.gray },
-  list: { alignItems: 'center', gap: heightRatio(1.2), paddingBottom: heightRatio(3) },
+  list: { alignItems: 'center', paddingBottom: heightRatio(3) },
 });
