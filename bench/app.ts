@@ -19,7 +19,7 @@ const phone = {
 /** Serves a web build with back ends of its own and opens a browser for it. */
 export async function withApp<Result>(
   measure: (app: OpenApp) => Promise<Result>,
-  dist = 'dist',
+  dist = process.env.DIST ?? 'dist',
 ): Promise<Result> {
   const standIn = await createStandIn({ dist });
   const origin = await standIn.app.listen({ port: 0, host: '127.0.0.1' });

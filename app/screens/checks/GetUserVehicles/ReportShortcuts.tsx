@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonWidget } from '@/components/molecules/ButtonWidget';
+import { ButtonWidget, type ButtonWidgetProps } from '@/components/molecules/ButtonWidget';
 import { ScreenTypes } from '@/constants/screenTypes';
 import { UserRole } from '@/constants/userRoles';
 import { isRouteBuilt, navigate, screens } from '@/navigation';
@@ -10,7 +10,7 @@ import { colors, fonts, spacing, widthRatio } from '@/theme';
 
 import type { VehicleRoad } from './openVehicle';
 
-type Shortcut = { text: string; route: string; bg?: string };
+type Shortcut = Pick<ButtonWidgetProps, 'bg' | 'color' | 'borderWidth'> & { text: string; route: string };
 
 const { signatoryReport } = screens;
 
@@ -23,8 +23,9 @@ const managersInstantLists: Shortcut[] = [
   { text: 'Open Defects', route: screens.instantOpenDefectReports, bg: colors.red3 },
   { text: 'Closed Defects', route: screens.instantClosedDefectReports },
 ];
-const driversLists: Shortcut[] = [{ text: 'View Report', route: screens.main.vehicleDefectsReports }];
-const driversInstantLists: Shortcut[] = [{ text: 'View Report', route: screens.instantDefectReports }];
+const viewReport = { text: 'View Report', bg: colors.white, color: colors.primary, borderWidth: 1.5 };
+const driversLists: Shortcut[] = [{ ...viewReport, route: screens.main.vehicleDefectsReports }];
+const driversInstantLists: Shortcut[] = [{ ...viewReport, route: screens.instantDefectReports }];
 
 function shortcutsOf(road: VehicleRoad, isManager: boolean): Shortcut[] {
   if (road === ScreenTypes.InstantDDR) return isManager ? managersInstantLists : driversInstantLists;
@@ -39,10 +40,12 @@ export function ReportShortcuts({ road }: { road: VehicleRoad }) {
   if (!shortcuts.length) return null;
   return (
     <View style={styles.row}>
-      {shortcuts.map(({ text, route, bg }) => (
+      {shortcuts.map(({ text, route, ...look }) => (
         <ButtonWidget
           key={text}
-          bg={bg}
+          {...look}
+          borderColor={colors.primary}
+          h={5.5}
           fontSize={14}
           fontFamily={fonts.ltHeavy}
           onPress={() => navigate(route)}

@@ -14,6 +14,10 @@ import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
 import { HighlightedText } from './HighlightedText';
 import { openVehicle, type VehicleRoad } from './openVehicle';
 
+/** All cards of a grid are equally high: so it knows where each of thousands lies without drawing it. */
+export const heightOfCard = (road: VehicleRoad) =>
+  widthRatio(road === TyreWheelManagementType.Vehicle ? 47 : 39);
+
 type Props = { item: VehicleRecord; screenType: VehicleRoad; searchText: string };
 
 /** A vehicle of the grid, known by its number plate. */
@@ -27,7 +31,7 @@ export function VehicalSelectionCard({ item, screenType, searchText }: Props) {
   }
 
   return (
-    <View style={[styles.card, hasFreshTyres && styles.freshCard]}>
+    <View style={[styles.card, { height: heightOfCard(screenType) }, hasFreshTyres && styles.freshCard]}>
       <Touchable
         accessibilityLabel={item.vehicle_number}
         onPress={onSelectSingleVehicle}
@@ -71,7 +75,6 @@ const styles = StyleSheet.create({
   card: {
     ...shadows[3],
     width: widthRatio(45),
-    height: widthRatio(39),
     borderRadius: widthRatio(4),
     backgroundColor: colors.white,
   },

@@ -17,7 +17,7 @@ import { openVehicle, type VehicleRoad } from './openVehicle';
 import { ReportShortcuts } from './ReportShortcuts';
 import { usePlateSearch } from './usePlateSearch';
 import { useVehicleGrid } from './useVehicleGrid';
-import { VehicalSelectionCard } from './VehicalSelectionCard';
+import { heightOfCard, VehicalSelectionCard } from './VehicalSelectionCard';
 
 type Props = { route: { params?: { type?: VehicleRoad; isHideAdd?: boolean } } };
 
@@ -35,6 +35,8 @@ export function GetUserVehicles({ route: { params = {} } }: Props) {
     ),
     [type, searchText],
   );
+
+  const rowHeight = heightOfCard(type) + gap;
 
   return (
     <HeaderWithTitleLayout title="Vehicle Selection">
@@ -66,6 +68,7 @@ export function GetUserVehicles({ route: { params = {} } }: Props) {
         list={grid}
         renderRow={renderVehicle}
         numColumns={2}
+        getItemLayout={(_, index) => ({ index, length: rowHeight, offset: gap + index * rowHeight })}
         skeleton={<SkeletonBoxList itemsList={8} />}
         empty={<EmptyListComponent onRefresh={grid.refresh} refreshing={grid.isRefreshing} />}
         initialNumToRender={5}
@@ -95,6 +98,6 @@ const styles = StyleSheet.create({
   },
   camera: { alignItems: 'center', justifyContent: 'center', minWidth: 44, minHeight: 44 },
   list: { backgroundColor: colors.gray },
-  grid: { gap, paddingVertical: gap },
-  row: { gap, paddingHorizontal: gap },
+  grid: { paddingTop: gap },
+  row: { gap, paddingHorizontal: gap, marginBottom: gap },
 });

@@ -1,0 +1,81 @@
+import type { Locator, Page } from '@playwright/test';
+
+import { withApp, type Measurement, type OpenApp } from './app';
+import { longestPause } from './longestPause';
+
+const sizes = { long: 5000, short: 100 };
+/** Points in a second: faster than a thumb can flick. */
+const speed = 25_000;
+
+export type LongList = {
+  name: string;
+  /** Gives the back end this many rows. */
+  fill: (app: OpenApp, size: number) => void;
+  /** Opens the list and gives its first and its last row; that one isn't drawn yet. */
+  open: (page: Page, size: number) => Promise<{ first: Locator; last: Locator }>;
+};
+
+/** Scrolls the list around a row down to its end, or, with a time, down and up again for as long. */
+const scroll = (row: Locator, forMs?: number) =>
+  row.evaluate(
+    async (element, { speed, forMs }) => {
+      let list = element.parentElement!;
+      while (!/auto|scroll/.test(getComputedStyle(list).overflowY)) list = list.parentElement!;
+      const started = performance.now();
+      let [last, atEndSince, direction] = [started, 0, 1];
+      for (;;) {
+        const now = await new Promise(requestAnimationFrame);
+        list.scrollTop += (direction * speed * (now - last)) / 1000;
+        last = now;
+        const isAtEnd = list.scrollTop + list.clientHeight >= list.scrollHeight - 1;
+        if (forMs !== undefined) {
+          if (now - started > forMs) return now - started;
+          if (isAtEnd) direction = -1;
+          if (list.scrollTop <= 0) direction = 1;
+        } else {
+          // The next page may be on its way.
+          if (!isAtEnd) atEndSince = now;
+          if (now - atEndSince > 1500) return now - started;
+        }
+      }
+    },
+    { speed, forMs },
+  );
+
+/** What the page holds, once what nobody needs any more is gone. */
+async function countNodes(page: Page): Promise<number> {
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('HeapProfiler.collectGarbage');
+  return (await devTools.send('Memory.getDOMCounters')).nodes;
+}
+
+async function scrollThrough(app: OpenApp, list: LongList, size: number, forMs?: number) {
+  list.fill(app, size);
+  const page = await app.newPage();
+  const { first, last } = await list.open(page, size);
+  let ms = 0;
+  const pause = await longestPause(page, async () => (ms = await scroll(first, forMs)));
+  if (forMs === undefined) await last.waitFor();
+  const nodes = await countNodes(page);
+  await page.context().close();
+  return { ms, pause, nodes };
+}
+
+const middle = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
+
+/** A long list against a short one that is scrolled for as long. */
+export const measureLongList = (list: LongList): Promise<Measurement[]> =>
+  withApp(async app => {
+    const ratios = { pause: [] as number[], nodes: [] as number[] };
+    for (let run = 0; run < 3; run++) {
+      const long = await scrollThrough(app, list, sizes.long);
+      const short = await scrollThrough(app, list, sizes.short, long.ms);
+      ratios.pause.push(long.pause / short.pause);
+      ratios.nodes.push(long.nodes / short.nodes);
+    }
+    const name = `${list.name} of ${sizes.long} rows, against one of ${sizes.short}`;
+    return [
+      { name: `Longest pause while scrolling ${name}`, ratio: middle(ratios.pause), goal: 1.5 },
+      { name: `Page elements held after scrolling ${name}`, ratio: middle(ratios.nodes), goal: 1.5 },
+    ];
+  });

@@ -1,0 +1,196 @@
+import type { Page } from '@playwright/test';
+
+import { expect, signIn, test } from './journey';
+
+/** The demo's first lorry: at 120500 km, with a check form that asks for everything. */
+const lorry = 'YJ21 KLM';
+const photo = 'app/assets/images/companyLogo.jpg';
+
+/** What lies on top stands last. */
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+const press = (page: Page, name: string | RegExp) => button(page, name).click();
+
+async function openVehicles(page: Page, tile = 'Vehicle Checks') {
+  await signIn(page, 'driver');
+  await press(page, tile);
+  await expect(page.getByText('Vehicle Selection')).toBeVisible();
+}
+
+async function choosePhoto(page: Page, open: () => Promise<void>) {
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), open()]);
+  await chooser.setFiles(photo);
+}
+
+test('an odd odometer reading is pointed out, and never stops the check', async ({ page }) => {
+  await openVehicles(page);
+  await press(page, lorry);
+  await page.getByText('Lorry Start Checks').click();
+  await expect(page.getByText('Last Odometer Reading : 120500')).toBeVisible();
+
+  const field = page.getByLabel('Odometer Reading');
+  const levels = page.getByText('AdBlue Level');
+  const enter = async (reading: string) => {
+    await field.fill(reading);
+    await press(page, 'Start Report Form');
+  };
+
+  await enter('120500');
+  await expect(page.getByText('You have entered the same odometer reading')).toBeVisible();
+  await press(page, 'Edit');
+  await expect(levels).toBeHidden();
+
+  await enter('121,100');
+  await expect(levels).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await press(page, 'Prev step');
+  await expect(field).toHaveValue('121100');
+
+  await enter('3000001');
+  await expect(levels).toBeVisible();
+  await expect(page.getByText('Mileage max limit is 30,000,00')).toBeVisible();
+  await press(page, 'OK');
+  await expect(page.getByText('Unexpected Odometer Reading')).toBeVisible();
+});
+
+test('a vehicle is found by typing, by its number plate, and without a connection', async ({
+  page,
+  backEnd,
+  standIn,
+  network,
+}) => {
+  await openVehicles(page);
+  const search = page.getByPlaceholder('Search');
+  await search.pressSequentially('yj21k', { delay: 60 });
+  await expect(button(page, 'YS74 PPS')).toBeHidden();
+  await expect(button(page, lorry)).toBeVisible();
+  const [found] = await backEnd.expectReceived('GET /api/v3/vehicles?*vehicle_number=*');
+  expect(found.search).toBe('page=1&is_wheel_plan=1&vehicle_number=yj21k');
+
+  const foreign = standIn.world.vehicles.find(({ companyId }) => companyId !== 7)!.registration;
+  const photographPlate = () =>
+    choosePhoto(page, async () => {
+      await press(page, 'Photograph the number plate');
+      await press(page, 'Gallery');
+    });
+  backEnd.answerNext('POST /v1/plate-reader/', { answer: { results: [{ plate: foreign, score: 0.8 }] } });
+  await photographPlate();
+  await expect(page.getByText('Vehicle not found')).toBeVisible();
+  await press(page, 'OK');
+  await photographPlate();
+  await expect(page.getByText('Select Type Of Check')).toBeVisible();
+  const plates = await backEnd.expectReceived('POST /api/v3/checkvehicles', 2);
+  expect(plates.map(({ body }) => body)).toEqual([
+    { registration_number: foreign },
+    { registration_number: 'yj21klm' },
+  ]);
+
+  // What was searched for last isn't all that there is.
+  await network.off();
+  await expect(page.getByText('Network Error')).toBeVisible();
+  await press(page, 'Back');
+  await expect(button(page, 'YS74 PPS')).toBeVisible();
+});
+
+test.describe('a fill', () => {
+  test.use({ clockStart: '2025-03-14T17:40:00Z' });
+
+  test('of fuel is recorded with its receipt, and stays in the form until it is accepted', async ({
+    page,
+    backEnd,
+  }) => {
+    await signIn(page, 'driver');
+    await press(page, 'Record Fuel');
+    await press(page, 'Select Vehicle');
+    await press(page, lorry);
+    await expect(page.getByText('Last odometer reading: 120500')).toBeVisible();
+    const mileage = page.getByLabel('Mileage (km)');
+    await mileage.fill('3000001');
+    await page.getByLabel('Litres').fill('212.5');
+    await press(page, 'Submit');
+    await expect(page.getByText('Mileage max limit is 30,000,00')).toBeVisible();
+
+    await mileage.fill('121101');
+    await press(page, 'Select a date');
+    await press(page, 'Confirm');
+    await choosePhoto(page, async () => {
+      await press(page, 'Upload Receipt');
+      await press(page, 'Camera');
+    });
+    const refusal = { status: 200, msg: 'The tank is smaller.', data: { errors: ['The tank is smaller.'] } };
+    backEnd.answerNext('POST /api/save-fuel-report', { answer: refusal });
+    await press(page, 'Submit');
+    await expect(page.getByText('Unexpected odometer reading')).toBeVisible();
+    await expect(page.getByText('The tank is smaller.')).toBeVisible();
+
+    await expect(mileage).toHaveValue('121101');
+    await press(page, 'Submit');
+    await expect(page.getByText('Reading submitted successfully')).toBeVisible();
+    await press(page, 'OK');
+    await expect(page.getByRole('slider', { name: 'Slide to Clock in' })).toBeVisible();
+    const [, { body }] = await backEnd.expectReceived('POST /api/save-fuel-report', 2);
+    expect(body).toEqual({
+      fuel_liters: '212.5',
+      fueling_type: 'fuel_reading',
+      receipt_file: expect.stringMatching(/^data:image\/jpeg;base64, \/9j/),
+      driver_id: '',
+      vehicle_id: 1,
+      odometer_reading: '121101',
+      last_odometer_reading: 120500,
+      created_at: '14/03/2025',
+    });
+  });
+});
+
+test('an instant report made without a connection is sent with its photo after a restart', async ({
+  page,
+  backEnd,
+  network,
+}) => {
+  await openVehicles(page, 'Instant Checks');
+  await press(page, lorry);
+  await page.getByText('Yes', { exact: true }).click();
+  await page.getByPlaceholder('Trailer Number').fill('TR55');
+  await page.getByText('No', { exact: true }).click();
+  await press(page, 'Next');
+  const fuel = (await page.getByRole('slider', { name: 'Fuel Level' }).boundingBox())!;
+  await page.mouse.click(fuel.x + fuel.width / 2, fuel.y + fuel.height / 2);
+  await expect(page.getByText('50%')).toBeVisible();
+  await press(page, 'Next');
+
+  await press(page, 'Add defect');
+  await press(page, 'Select Question');
+  await page.getByPlaceholder('Search').filter({ visible: true }).fill('horn');
+  await press(page, /^Horn/);
+  await page.getByPlaceholder('Comment').fill(' Silent ');
+  await choosePhoto(page, () => press(page, 'Pick Image'));
+  await expect(page.getByRole('dialog').locator('img').last()).toBeVisible();
+  await press(page, 'Save');
+  await expect(page.getByPlaceholder('Comment')).toBeHidden();
+
+  await network.off();
+  await press(page, 'Save');
+  await press(page, 'Ok');
+  await expect(page.getByText('Instant Driving Report Submitted Successfully.')).toBeVisible();
+  await press(page, 'OK');
+  await expect(page.getByRole('slider', { name: 'Slide to Clock in' })).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('slider', { name: 'Slide to Clock in' })).toBeVisible();
+  expect(backEnd.received('POST /api/instant-save-report')).toEqual([]);
+
+  await network.on();
+  const [{ parts }] = await backEnd.expectReceived('POST /api/instant-save-report');
+  expect(parts).toEqual([
+    { name: 'lat', value: '53.7997' },
+    { name: 'long', value: '-1.5492' },
+    { name: 'odometer_reading', value: '120500' },
+    { name: 'vehicle_id', value: '1' },
+    { name: 'trailer_no', value: '' },
+    { name: 'adblue_level', value: '0' },
+    { name: 'fuel_level', value: '50' },
+    { name: 'trailer_image', value: '' },
+    { name: 'question[0]', value: 'Horn' },
+    { name: 'answer[0]', value: 'Silent' },
+    { name: 'image[0]', file: { name: 'reportImage0.jpg', type: 'image/jpeg', size: expect.any(Number) } },
+  ]);
+});
