@@ -12,6 +12,7 @@ import { createId } from '@/utils/ids';
 import { answerOf, apiInstance, refusalText, type ApiEnvelope } from '../api/apiInstance';
 import { checkAppNetwork } from '../checkNetwork/checkAppNetwork';
 import { retrySoon } from './retrySchedule';
+import { writeJson } from './writeJson';
 
 export type Submission = Pick<OfflineRequest, 'data' | 'url' | 'formName' | 'headers'>;
 
@@ -81,13 +82,14 @@ async function resend(record: OfflineRequest): Promise<void> {
 
 /** Posts a record for the account that made it. */
 async function post(record: OfflineRequest): Promise<PostOutcome> {
+  const body = isFormParts(record.data) ? record.data : await writeJson(record.data);
   if (record.userId !== activeUserId(store.getState())) return tryAgain(record);
   try {
-    const response: AxiosResponse<ApiEnvelope> | undefined = await apiInstance.post(
-      record.url,
-      record.data,
-      record.headers as AxiosRequestConfig,
-    );
+    const response: AxiosResponse<ApiEnvelope> | undefined = await apiInstance.post(record.url, body, {
+      ...(record.headers as AxiosRequestConfig),
+      // It is what it has to be.
+      transformRequest: [],
+    });
     const answer = response?.data;
     if (!answer || typeof answer !== 'object' || isSignedOut(answer)) return tryAgain(record);
     if (typeof answer.status === 'number' && answer.status !== 200) return refusal(answer);

@@ -1,0 +1,38 @@
+import { joinJsonParts, toJsonPart, type JsonPart } from '@/platform/jsonBody';
+
+/** How long the text is written at a stretch: a little less than a frame. */
+const stretchMs = 10;
+
+const nextTask = () => new Promise(resolve => setTimeout(resolve));
+
+/** The record as JSON, with the elements of its lists one by one. */
+function* piecesOf(record: object): Generator<string> {
+  let start = '{';
+  for (const [key, value] of Object.entries(record)) {
+    if (value === undefined) continue;
+    yield `${start}${JSON.stringify(key)}:`;
+    if (Array.isArray(value)) {
+      yield '[';
+      for (const [i, element] of value.entries()) yield (i ? ',' : '') + JSON.stringify(element);
+      yield ']';
+    } else yield JSON.stringify(value);
+    start = ',';
+  }
+  yield start === '{' ? '{}' : '}';
+}
+
+/** A report with sixty photos takes a while to write. It is done in steps, between which the screen lives on. */
+export async function writeJson(record: object): Promise<JsonPart> {
+  const parts: JsonPart[] = [];
+  let stretch = '';
+  let start = performance.now();
+  for (const piece of piecesOf(record)) {
+    stretch += piece;
+    if (performance.now() - start < stretchMs) continue;
+    parts.push(toJsonPart(stretch));
+    stretch = '';
+    await nextTask();
+    start = performance.now();
+  }
+  return joinJsonParts([...parts, toJsonPart(stretch)]);
+}
