@@ -26,7 +26,7 @@ export function BaseTextArea({
       {...field}
       onChangeText={onChange}
       boxStyle={{ ...styles.box, borderRadius, marginTop }}
-      style={{ lineHeight }}
+      style={[styles.text, { lineHeight }]}
     />
   );
 }
@@ -34,7 +34,7 @@ export function BaseTextArea({
 const styles = StyleSheet.create({
   box: {
     height: heightRatio(16),
-    paddingHorizontal: widthRatio(3),
     borderColor: colors.borderGrey,
   },
+  text: { paddingHorizontal: widthRatio(3) },
 });

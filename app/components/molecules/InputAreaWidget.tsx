@@ -23,6 +23,6 @@ export function InputAreaWidget({ height = 7, ...field }: Props) {
 }
 
 const styles = StyleSheet.create({
-  box: { paddingHorizontal: widthRatio(4), borderColor: colors.lightGrey },
-  text: { fontSize: widthRatio(4), color: colors.darkCharcol },
+  box: { borderColor: colors.lightGrey },
+  text: { paddingHorizontal: widthRatio(4), fontSize: widthRatio(4), color: colors.darkCharcol },
 });

@@ -5,14 +5,16 @@ import { TextField, type TextFieldProps } from '@/components/atoms/TextField';
 import { colors } from '@/theme';
 
 /** A white field for several lines, as wide as its parent. */
-export function TextArea({ boxStyle, ...field }: TextFieldProps & { boxStyle: ViewStyle }) {
+export function TextArea({ boxStyle, style, ...field }: TextFieldProps & { boxStyle: ViewStyle }) {
   return (
     <FieldBox style={[styles.box, boxStyle]}>
-      <TextField {...field} multiline />
+      <TextField {...field} multiline style={[styles.field, style]} />
     </FieldBox>
   );
 }
 
 const styles = StyleSheet.create({
   box: { alignItems: 'stretch', backgroundColor: colors.white },
+  // Out of the flow: otherwise a browser lays the whole page out anew for each letter.
+  field: StyleSheet.absoluteFill,
 });
