@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { demoCompanyId } from '../backend/domains/companies';
 import { positionEvent } from '../backend/domains/positions';
 import { median, signIn, withApp, type Measurement, type OpenApp } from './app';
+import { longestPause } from './longestPause';
 
 const eventsPerSecond = 50;
 const watchedMs = 4000;
@@ -34,24 +35,6 @@ const vehicleOf = (_: unknown, index: number) => ({
   },
 });
 
-/** The longest time for which the page could do nothing else while the user does this. */
-async function longestPause(page: Page, use: () => Promise<void>): Promise<number> {
-  const meter = await page.evaluateHandle(() => {
-    const seen = { pause: 0, last: performance.now(), timer: 0 };
-    seen.timer = window.setInterval(() => {
-      const now = performance.now();
-      seen.pause = Math.max(seen.pause, now - seen.last);
-      seen.last = now;
-    }, 1);
-    return seen;
-  });
-  await use();
-  return meter.evaluate(({ pause, timer }) => {
-    clearInterval(timer);
-    return pause;
-  });
-}
-
 /** Scrolls through the list under the map, and makes sure that it moved. */
 async function scrollList(page: Page) {
   const firstRow = page.getByText('Demo Driver 0', { exact: true });
@@ -80,6 +63,9 @@ async function watchFleet({ newPage, control, sockets, world }: OpenApp, size: n
   // The map flies to the fleet first.
   await page.waitForTimeout(4000);
 
+  const marker = page.getByRole('button', { name: 'V0, has issues' });
+  const start = await marker.boundingBox();
+
   const company_name = world.companies.find(({ id }) => id === demoCompanyId)!.name;
   let sent = 0;
   const trackers = setInterval(() => {
@@ -88,8 +74,6 @@ async function watchFleet({ newPage, control, sockets, world }: OpenApp, size: n
     sockets.emit(positionEvent, { company_name, registration_number: `V${index}`, ...place });
   }, 1000 / eventsPerSecond);
 
-  const marker = page.getByRole('button', { name: 'V0, has issues' });
-  const start = await marker.boundingBox();
   const moving = await longestPause(page, () => page.waitForTimeout(watchedMs));
   if ((await marker.boundingBox())?.y === start?.y) throw new Error('The vehicles did not move.');
   await page.getByRole('button', { name: 'Pull the sheet up' }).click();
@@ -102,12 +86,13 @@ async function watchFleet({ newPage, control, sockets, world }: OpenApp, size: n
 }
 
 export default async function measureFleetMap(): Promise<Measurement[]> {
-  const pauseWith = (size: number) => withApp(app => median(3, () => watchFleet(app, size)));
-  const small = await pauseWith(20);
+  const ratio = await withApp(app =>
+    median(3, async () => (await watchFleet(app, 2000)) / (await watchFleet(app, 20))),
+  );
   return [
     {
       name: `Longest pause of the live map with 2,000 vehicles and ${eventsPerSecond} positions a second, against 20`,
-      ratio: (await pauseWith(2000)) / small,
+      ratio,
       goal: 2,
     },
   ];
