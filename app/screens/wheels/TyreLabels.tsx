@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { colors, fonts, spacing } from '@/theme';
+
+const names = {
+  thread_depth: 'D',
+  age: 'A',
+  pressure: 'P',
+  width: 'W',
+  height: 'H',
+  diameter: 'Dia',
+  load_rating: 'LR',
+  speed_rating: 'SR',
+  torque_reading: 'T',
+  tyre_changed: 'TC',
+  is_tyre_changed: 'TC',
+} as const;
+
+export type LabelField = keyof typeof names;
+export type LabelledTyre = Partial<Record<LabelField, unknown>>;
+export type WheelSide = 'left' | 'right';
+
+const textOf = (value: unknown) => (value === true ? 'Yes' : value ? String(value) : '');
+
+/** The fields that hold something, each with its short name: "D: 8". */
+export const labelsOf = (item: LabelledTyre, fields: readonly LabelField[]) =>
+  fields.flatMap(field => {
+    const text = textOf(item[field]);
+    return text ? [{ name: `${names[field]}: `, text }] : [];
+  });
+
+type Props = { item: LabelledTyre; fields: readonly LabelField[]; side: WheelSide };
+
+/** What was read of a tyre, in rows that end at the tyre below them. */
+export const TyreLabels = ({ item, fields, side }: Props) => (
+  <View style={[styles.labels, side === 'right' && styles.right]}>
+    {labelsOf(item, fields).map(({ name, text }) => (
+      <ThemedText key={name} fontSize={13} color={colors.darkCharcol}>
+        <ThemedText fontSize={13} color={colors.darkCharcol} fontFamily={fonts.ltbold}>
+          {name}
+        </ThemedText>
+        {text}
+      </ThemedText>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  labels: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing(2), paddingBottom: spacing(1) },
+  right: { justifyContent: 'flex-end' },
+});
