@@ -1,25 +1,14 @@
 import type { Page } from '@playwright/test';
 
-import { expect, signIn, test } from './journey';
+import { button, choosePhoto, expect, press, signIn, test } from './journey';
 
 /** The demo's first lorry: at 120500 km, with a check form that asks for everything. */
 const lorry = 'YJ21 KLM';
-const photo = 'app/assets/images/companyLogo.jpg';
-
-/** What lies on top stands last. */
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
-const press = (page: Page, name: string | RegExp) => button(page, name).click();
 
 async function openVehicles(page: Page, tile = 'Vehicle Checks') {
   await signIn(page, 'driver');
   await press(page, tile);
   await expect(page.getByText('Vehicle Selection')).toBeVisible();
-}
-
-async function choosePhoto(page: Page, open: () => Promise<void>) {
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), open()]);
-  await chooser.setFiles(photo);
 }
 
 test('an odd odometer reading is pointed out, and never stops the check', async ({ page }) => {

@@ -132,6 +132,18 @@ export async function signIn(page: Page, username: string, password = demoPasswo
   await page.getByText('Login', { exact: true }).click();
 }
 
+/** A button that can be seen; of several with one name the one on top. */
+export const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+
+export const press = (page: Page, name: string | RegExp) => button(page, name).click();
+
+/** Hands a photo to the camera or gallery that `open` opens. */
+export async function choosePhoto(page: Page, open: () => Promise<void>) {
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), open()]);
+  await chooser.setFiles('app/assets/images/companyLogo.jpg');
+}
+
 /** What the app has filed on the device, by name. It gathers its changes for a second before it writes them. */
 export const filedOnDevice = (page: Page) =>
   page.evaluate(

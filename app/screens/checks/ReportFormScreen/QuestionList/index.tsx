@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { useContext, useRef, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { ImageViewerModal } from '@/components/organisms/ImageViewerModal';
 import { useAppSelector } from '@/store/hooks';
@@ -31,6 +32,7 @@ const answersOf = (state: RootState) =>
 
 /** All questions of a check on one page, to be answered in any order. */
 export function QuestionList() {
+  const insets = useContext(SafeAreaInsetsContext);
   const questions = useAppSelector(questionsOf);
   const photos = useQuestionPhotos((question, photo) => saveAnswer(question, { photo }));
   const [shownPhoto, setShownPhoto] = useState<string>();
@@ -52,11 +54,7 @@ export function QuestionList() {
   return (
     <>
       <Answered total={questions.length} />
-      <KeyboardAvoidingView
-        behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-        keyboardVerticalOffset={60}
-        style={styles.page}
-      >
+      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={insets?.top} style={styles.page}>
         <ScrollView
           ref={list}
           keyboardShouldPersistTaps="handled"

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AlertCircleIcon, CrossCircleIcon, TickCircleIcon } from '@/components/atoms/icons/answerIcons';
-import { ShadowCard } from '@/components/atoms/ShadowCard';
 import { ThemedText } from '@/components/atoms/ThemedText';
+import { StepCard } from '@/components/organisms/StepCard';
 import { useAppSelector } from '@/store/hooks';
 import type { CheckQuestion } from '@/store/records/checks';
 import { colors, fonts, spacing } from '@/theme';
@@ -34,65 +34,62 @@ export function QuestionCard({ question, isOk, setIsOk, isNA, setIsNA }: Props) 
   const color = question.linked_form_type ? colors.appGreen : colors.textGrey;
 
   return (
-    <ShadowCard paddingVertical={2} width={90}>
-      <View style={styles.card}>
-        <View style={styles.heading}>
-          <View style={styles.question}>
-            <ThemedText color={color} fontFamily={fonts.ltHeavy} fontSize={23}>
-              {question.question_text}
+    <StepCard>
+      <View style={styles.heading}>
+        <View style={styles.question}>
+          <ThemedText color={color} fontFamily={fonts.ltHeavy} fontSize={23}>
+            {question.question_text}
+          </ThemedText>
+          {isLinked && (
+            <ThemedText color={color} fontSize={13}>
+              {`If you select "${Number(question.linked_form_type) === 1 ? hintYes : hintNo}" then you have to submit another form`}
             </ThemedText>
-            {isLinked && (
-              <ThemedText color={color} fontSize={13}>
-                {`If you select "${Number(question.linked_form_type) === 1 ? hintYes : hintNo}" then you have to submit another form`}
-              </ThemedText>
-            )}
-            {question.secondary_question_text ? (
-              <ThemedText fontSize={17}>{question.secondary_question_text}</ThemedText>
-            ) : null}
-          </View>
-          {hasInstructions(question) && (
-            <TooltipComponent
-              isOpen={isOpen}
-              setIsOpen={setIsOpen}
-              instruction={question.instructions}
-              instructionFile={question.file}
-            />
           )}
+          {question.secondary_question_text ? (
+            <ThemedText fontSize={17}>{question.secondary_question_text}</ThemedText>
+          ) : null}
         </View>
-        {!isPhotoOnly(question) && (
-          <View accessibilityRole="radiogroup" aria-label={question.question_text} style={styles.answers}>
-            <AnswerButton
-              label={yes}
-              Icon={TickCircleIcon}
-              color={colors.primary}
-              isChosen={isOk === true}
-              onPress={() => setIsOk(true)}
-            />
-            <AnswerButton
-              label={no}
-              Icon={CrossCircleIcon}
-              color={colors.primary}
-              isChosen={isOk === false}
-              onPress={() => setIsOk(false)}
-            />
-          </View>
-        )}
-        {mayNotApply(question) && (
-          <AnswerButton
-            label="Not Applicable"
-            Icon={AlertCircleIcon}
-            color={colors.primary}
-            isChosen={isNA}
-            onPress={setIsNA}
+        {hasInstructions(question) && (
+          <TooltipComponent
+            isOpen={isOpen}
+            setIsOpen={setIsOpen}
+            instruction={question.instructions}
+            instructionFile={question.file}
           />
         )}
       </View>
-    </ShadowCard>
+      {!isPhotoOnly(question) && (
+        <View accessibilityRole="radiogroup" aria-label={question.question_text} style={styles.answers}>
+          <AnswerButton
+            label={yes}
+            Icon={TickCircleIcon}
+            color={colors.primary}
+            isChosen={isOk === true}
+            onPress={() => setIsOk(true)}
+          />
+          <AnswerButton
+            label={no}
+            Icon={CrossCircleIcon}
+            color={colors.primary}
+            isChosen={isOk === false}
+            onPress={() => setIsOk(false)}
+          />
+        </View>
+      )}
+      {mayNotApply(question) && (
+        <AnswerButton
+          label="Not Applicable"
+          Icon={AlertCircleIcon}
+          color={colors.primary}
+          isChosen={isNA}
+          onPress={setIsNA}
+        />
+      )}
+    </StepCard>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing(3) },
   heading: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing(2) },
   question: { flex: 1, gap: spacing(1.5) },
   answers: { flexDirection: 'row', gap: spacing(3) },

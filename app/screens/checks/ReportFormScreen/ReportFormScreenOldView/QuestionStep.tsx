@@ -1,14 +1,13 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet } from 'react-native';
 
-import { ShadowCard } from '@/components/atoms/ShadowCard';
 import { Zoom } from '@/components/atoms/Zoom';
+import { FormBody } from '@/components/organisms/FormBody';
 import { ImageViewCard } from '@/components/organisms/ImageViewCard';
 import { LogoLoader } from '@/components/organisms/LogoLoader';
+import { StepCard } from '@/components/organisms/StepCard';
 import type { CheckQuestion } from '@/store/records/checks';
 import { setQuestionData } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
-import { colors, spacing } from '@/theme';
 import { addressOfPhoto, toJpegDataUrl } from '@/utils/jpegDataUrls';
 
 import { isComplete } from '../../engine/findFirstInvalidCard';
@@ -48,12 +47,18 @@ export function QuestionStep({ question, isFirst, isLast, onBack, onDone }: Prop
   }
 
   return (
-    <KeyboardAvoidingView
-      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-      keyboardVerticalOffset={60}
-      style={styles.page}
-    >
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+    <>
+      <FormBody
+        foot={
+          <PrevNextButtons
+            onPressPrev={onBack}
+            onPressNext={pressNextButton}
+            nextButtonText={isLast ? 'Submit' : undefined}
+            isPrevDisabled={isFirst}
+            isNextDisabled={photos.isBusy || !isComplete(question, answer)}
+          />
+        }
+      >
         <QuestionCard
           question={question}
           isOk={answer.isOk}
@@ -63,7 +68,7 @@ export function QuestionStep({ question, isFirst, isLast, onBack, onDone }: Prop
         />
         {note && (
           <Zoom>
-            <ShadowCard paddingVertical={2} width={90}>
+            <StepCard>
               <UploadImageCard
                 desc={answer.desc}
                 setDesc={desc => change({ desc })}
@@ -71,29 +76,15 @@ export function QuestionStep({ question, isFirst, isLast, onBack, onDone }: Prop
                 isLoading={photos.photographed !== undefined}
                 isImageUploadBtn={note === 'defect'}
               />
-            </ShadowCard>
+            </StepCard>
           </Zoom>
         )}
         {note && answer.photo && !photos.photographed && (
           <ImageViewCard uri={addressOfPhoto(toJpegDataUrl(answer.photo))} width={90} />
         )}
-      </ScrollView>
-      <PrevNextButtons
-        onPressPrev={onBack}
-        onPressNext={pressNextButton}
-        nextButtonText={isLast ? 'Submit' : undefined}
-        isPrevDisabled={isFirst}
-        isNextDisabled={photos.isBusy || !isComplete(question, answer)}
-        marginTop={spacing(3)}
-        marginBottom={2}
-      />
+      </FormBody>
       {photos.isChecking && <LogoLoader />}
       {photos.chooser}
-    </KeyboardAvoidingView>
+    </>
   );
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.gray },
-  content: { alignItems: 'center', gap: spacing(2), paddingVertical: spacing(4) },
-});

@@ -1,0 +1,207 @@
+import type { Page } from '@playwright/test';
+
+import type { StandIn } from '../backend/createServer';
+import type { CheckQuestion } from '../app/store/records/checks';
+import { button, choosePhoto, expect, press, signIn, test } from './journey';
+
+const lorry = 'YJ21 KLM';
+
+const question = (id: number, question_text: string, more: Partial<CheckQuestion> = {}): CheckQuestion => ({
+  id,
+  question_text,
+  additional: 0,
+  ...more,
+});
+
+/** A form short enough to be read at a glance, in the place of the lorry's. */
+function useShortForm({ world }: StandIn) {
+  Object.assign(world.forms[0], {
+    name: 'Vehicle Start Checks',
+    questions: [
+      question(11, 'Lights'),
+      question(12, 'Tyres', { additional: 1, vehicles: [1] }),
+      question(13, 'Tail lift', { additional: 1, vehicles: [2] }),
+      question(14, 'Horn', { show_na_btn: 'Y' }),
+    ],
+    na_questions: [14],
+  });
+}
+
+async function openForm(page: Page, form: string) {
+  await signIn(page, 'driver');
+  await press(page, 'Vehicle Checks');
+  await press(page, lorry);
+  await page.getByText(form).click();
+}
+
+async function passSteps(page: Page) {
+  await page.getByLabel('Odometer Reading').fill('121100');
+  await page.getByText('Yes', { exact: true }).click();
+  await page.getByPlaceholder('Trailer Number').fill('TR55');
+  await press(page, 'Start Report Form');
+  await press(page, 'Next step');
+}
+
+const answers = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
+const home = (page: Page) => page.getByRole('slider', { name: 'Slide to Clock in' });
+
+const submittedCheck = {
+  vehicle_id: '1',
+  client_id: 7,
+  form_id: 1,
+  odometer_reading: 121100,
+  trailer_no: 'TR55',
+  is_trailer: 'Y',
+  trailer_image: null,
+  adblue_level: '0',
+  fuel_level: '0',
+  lat: 53.7997,
+  long: -1.5492,
+  timer: expect.stringMatching(/^00:00:\d\d$/),
+  questions: [
+    expect.objectContaining({ id: 11, action: 'yes', picture: '', description: '' }),
+    expect.objectContaining({ id: 12, action: 'no', picture: '', description: 'Cut in sidewall' }),
+    expect.objectContaining({ id: 14, question_text: 'Horn', action: 'n/a' }),
+  ],
+};
+
+test('a whole check, refused once, is submitted with every answer', async ({ page, backEnd, standIn }) => {
+  useShortForm(standIn);
+  await openForm(page, 'Vehicle Start Checks');
+  await passSteps(page);
+
+  await expect(page.getByText('Answered: 1 / 3')).toBeVisible();
+  await expect(page.getByText('Tail lift')).toBeHidden();
+  await answers(page, 'Okay').nth(0).click();
+  await answers(page, 'Not Okay').nth(1).click();
+  await expect(page.getByText('Answered: 3 / 3')).toBeVisible();
+  await press(page, 'Submit Report');
+  await expect(page.getByText('Confirm!')).toBeHidden();
+  await page.getByLabel('Report Defect').fill('Cut in sidewall');
+
+  backEnd.answerNext('POST /api/save-report-v2', {
+    status: 422,
+    answer: { message: 'The vehicle is off the road.' },
+  });
+  await press(page, 'Submit Report');
+  await press(page, 'Ok');
+  await expect(page.getByText('The vehicle is off the road.')).toBeVisible();
+  await press(page, 'OK');
+  await press(page, 'Ok');
+  await expect(page.getByText('Report Submitted')).toBeVisible();
+  await expect(home(page)).toBeVisible();
+  const [, { body }] = await backEnd.expectReceived('POST /api/save-report-v2', 2);
+  expect(body).toEqual(submittedCheck);
+});
+
+test('a check without a connection waits on the device and is sent once', async ({
+  page,
+  backEnd,
+  standIn,
+  network,
+}) => {
+  useShortForm(standIn);
+  await openForm(page, 'Vehicle Start Checks');
+  await passSteps(page);
+  await answers(page, 'Okay').nth(0).click();
+  await answers(page, 'Not Okay').nth(1).click();
+  await page.getByLabel('Report Defect').fill('Cut in sidewall');
+  await press(page, 'Submit Report');
+  await network.off();
+  await press(page, 'Ok');
+  await expect(page.getByText('Report Submitted')).toBeVisible();
+  await expect(home(page)).toBeVisible();
+
+  await page.reload();
+  await expect(home(page)).toBeVisible();
+  await press(page, 'Menu');
+  await press(page, 'Offline Reports Requests');
+  await expect(page.getByText('Defect Report (In Queue)')).toBeVisible();
+  await expect(page.getByText('Type: Vehicle Start Checks')).toBeVisible();
+  expect(backEnd.received('POST /api/save-report-v2')).toEqual([]);
+
+  await network.on();
+  await expect(page.getByText('Type: Vehicle Start Checks')).toBeHidden();
+  const [{ body }] = await backEnd.expectReceived('POST /api/save-report-v2');
+  expect(body).toEqual(submittedCheck);
+});
+
+test('a photo that must show the front is looked at before it counts', async ({ page, backEnd, standIn }) => {
+  standIn.world.forms[3].questions.splice(1);
+  await openForm(page, 'End Of Shift Checks');
+  const thumbnail = button(page, 'View photo');
+  const photograph = () => choosePhoto(page, () => press(page, 'Upload Image'));
+
+  backEnd.answerNext('POST /ai/getIntention', { answer: { response: 'No' }, delayMs: 1000 });
+  await photograph();
+  await expect(button(page, 'Loading...')).toBeDisabled();
+  await expect(page.getByText('Please upload a valid image')).toBeVisible();
+  await expect(thumbnail).toBeHidden();
+  await press(page, 'Submit Report');
+  await expect(page.getByText('Confirm!')).toBeHidden();
+
+  await photograph();
+  await expect(thumbnail).toBeVisible();
+  await press(page, 'Submit Report');
+  await press(page, 'Ok');
+  await expect(home(page)).toBeVisible();
+  const [{ parts }] = await backEnd.expectReceived('POST /ai/getIntention', 2);
+  expect(parts).toEqual([
+    { name: 'question', value: 'Photo of the front' },
+    {
+      name: 'image',
+      file: {
+        name: expect.stringMatching(/^chatmessage.+\.jpg$/),
+        type: 'image/jpeg',
+        size: expect.any(Number),
+      },
+    },
+  ]);
+  const [{ body }] = await backEnd.expectReceived('POST /api/save-report-v2');
+  expect(body).toMatchObject({
+    questions: [{ action: 'yes', picture: expect.stringMatching(/^data:image\/jpeg;base64, \/9j/) }],
+  });
+});
+
+test('question by question, an answer leads on to the trailer’s own form', async ({
+  page,
+  backEnd,
+  standIn,
+}) => {
+  useShortForm(standIn);
+  const [form, , trailerForm] = standIn.world.forms;
+  Object.assign(form.questions[0], { linked_form_type: 2, linked_form: trailerForm.id });
+  trailerForm.questions.splice(1);
+  await openForm(page, 'Vehicle Start Checks');
+  await passSteps(page);
+
+  await page.getByRole('switch', { name: 'Switch to Classic View' }).click();
+  await expect(page.getByText('Question 1/3')).toBeVisible();
+  await expect(button(page, 'Next step')).toBeDisabled();
+  await answers(page, 'Not Okay').click();
+  await page.getByPlaceholder('Enter Defects Here').fill('Left one out');
+  await press(page, 'Next step');
+  await answers(page, 'Okay').click();
+  await press(page, 'Next step');
+  await answers(page, 'Not Okay').click();
+  await page.getByPlaceholder('Enter Defects Here').fill('Silent');
+  await press(page, 'Submit');
+  await press(page, 'Cancel');
+
+  // Coming back to a defect never makes it "not applicable".
+  await press(page, 'Prev step');
+  await press(page, 'Next step');
+  await expect(page.getByPlaceholder('Enter Defects Here')).toHaveValue('Silent');
+  await press(page, 'Submit');
+  await press(page, 'Ok');
+
+  await expect(page.getByText('Question 1/1')).toBeVisible();
+  await answers(page, 'Okay').click();
+  await press(page, 'Submit');
+  await press(page, 'Ok');
+  await expect(home(page)).toBeVisible();
+  const [first, second] = await backEnd.expectReceived('POST /api/save-report-v2', 2);
+  const actions = [{ action: 'no' }, { action: 'yes' }, { action: 'no', description: 'Silent' }];
+  expect(first.body).toMatchObject({ form_id: 1, questions: actions });
+  expect(second.body).toMatchObject({ form_id: 3, odometer_reading: 121100, questions: [{ action: 'yes' }] });
+});
