@@ -1,7 +1,8 @@
 import { memo, useCallback, type ReactElement } from 'react';
-import { FlatList, View, type FlatListProps } from 'react-native';
+import { FlatList, View, type FlatListProps, type ViewToken } from 'react-native';
 
 import type { PagedRows } from '@/hooks/usePagedList';
+import { useStableCallback } from '@/hooks/useStableCallback';
 import { RefreshControl } from '@/platform/RefreshControl';
 
 import { EmptyListComponent } from './EmptyListComponent';
@@ -45,6 +46,11 @@ export function PagedList<Row>({
     [renderRow],
   );
 
+  // A browser's list looks for its end only while it scrolls: it may come to rest there before its last rows are drawn.
+  const loadAtLastRow = useStableCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
+    if (viewableItems.at(-1)?.index === rows.length - 1) next();
+  });
+
   return (
     <FlatList
       initialNumToRender={8}
@@ -64,6 +70,7 @@ export function PagedList<Row>({
       data={isLoading && isSkeletonAlways ? [] : rows}
       renderItem={renderItem}
       onEndReached={next}
+      onViewableItemsChanged={loadAtLastRow}
       refreshControl={
         onRefresh ? <RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} /> : undefined
       }
