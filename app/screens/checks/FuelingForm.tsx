@@ -13,6 +13,7 @@ import { SelectDropdownWidget } from '@/components/molecules/SelectDropdownWidge
 import { FormBody } from '@/components/organisms/FormBody';
 import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
 import { ImageViewCard } from '@/components/organisms/ImageViewCard';
+import { StepCard } from '@/components/organisms/StepCard';
 import { usePopupShow } from '@/components/organisms/usePopupShow';
 import { useAnswer } from '@/hooks/useAnswer';
 import { useImageUpload } from '@/hooks/useImageUpload';
@@ -29,7 +30,6 @@ import { checkReading } from '@/utils/odometer';
 import { removeSpecialCharacters } from '@/utils/texts';
 
 import { lastUsedFirst } from './lastUsedFirst';
-import { StepCard } from './StepCard';
 
 export enum Fueling {
   FUEL = 'fuel_reading',

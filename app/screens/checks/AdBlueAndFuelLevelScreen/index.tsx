@@ -4,6 +4,7 @@ import { ThemedText } from '@/components/atoms/ThemedText';
 import { BaseImageButton } from '@/components/molecules/BaseImageButton';
 import { FormBody } from '@/components/organisms/FormBody';
 import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
+import { StepCard } from '@/components/organisms/StepCard';
 import { ScreenTypes } from '@/constants/screenTypes';
 import { useFollowingState } from '@/hooks/useFollowingState';
 import { goBack, navigate, screens } from '@/navigation';
@@ -19,7 +20,6 @@ import { fonts } from '@/theme';
 
 import { openForm } from '../openCheck';
 import { PrevNextButtons } from '../PrevNextButtons';
-import { StepCard } from '../StepCard';
 import { BaseSlider } from './BaseSlider';
 import { SpeedoMeterComponent } from './SpeedoMeterComponent';
 

@@ -7,12 +7,12 @@ import { CameraIcon } from '@/components/atoms/icons';
 import { BaseImageButton } from '@/components/molecules/BaseImageButton';
 import { InputWidget } from '@/components/molecules/InputWidget';
 import { FormBody } from '@/components/organisms/FormBody';
+import { StepCard } from '@/components/organisms/StepCard';
 import { useChoices } from '@/hooks/useChoices';
 import { driverChecksService } from '@/services/driverChecksService';
 import type { CheckQuestion } from '@/store/records/checks';
 import { colors, widthRatio } from '@/theme';
 
-import { StepCard } from '../StepCard';
 import { nameOfQuestion, QuestionSelectDropdown } from './QuestionSelectDropdown';
 import { takeDefectPhoto } from './takeDefectPhoto';
 import type { InstantDefectItem } from './toInstantReport';

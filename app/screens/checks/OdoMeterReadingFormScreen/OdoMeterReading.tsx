@@ -1,15 +1,10 @@
-import { Animated, StyleSheet } from 'react-native';
+import { Animated } from 'react-native';
 
-import { images } from '@/assets/images';
-import { RatioImage } from '@/components/atoms/RatioImage';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { InputWidget } from '@/components/molecules/InputWidget';
+import { CardSection } from '@/components/organisms/CardSection';
+import { OdometerSection } from '@/components/organisms/OdometerSection';
+import { StepCard } from '@/components/organisms/StepCard';
 import { useSlide } from '@/hooks/useSlide';
-import { colors, fonts, KeyboardType } from '@/theme';
-import { removeSpecialCharacters } from '@/utils/texts';
 
-import { CardSection } from '../CardSection';
-import { StepCard } from '../StepCard';
 import { TwoButtonsWithIcon } from './TwoButtonsWithIcon';
 
 type Props = {
@@ -41,25 +36,13 @@ export function OdoMeterReading({
     <Animated.View style={{ transform: [{ translateY }] }}>
       <StepCard>
         {isOdoMeterReadingActive && (
-          <CardSection title="Odometer Reading">
-            <InputWidget
-              accessibilityLabel="Odometer Reading"
-              placeholder="Enter Odometer Reading"
-              keyboardType={KeyboardType.numberPad}
-              // Nothing else can be done here first.
-              autoFocus={!value}
-              width={80}
-              height={8}
-              fontSize={value ? 30 : 17}
-              leftElement={<RatioImage source={images.vehicleChecks.readingList} w={8} h={8} />}
-              value={value}
-              onChangeText={text => onChangeValue(removeSpecialCharacters(text) ?? '')}
-              style={value ? styles.reading : undefined}
-            />
-            <ThemedText color={colors.textGrey} textAlign="right">
-              {`Last Odometer Reading : ${lastReading}`}
-            </ThemedText>
-          </CardSection>
+          <OdometerSection
+            value={value}
+            onChangeValue={onChangeValue}
+            lastReading={`Last Odometer Reading : ${lastReading}`}
+            // Nothing else can be done here first.
+            autoFocus={!value}
+          />
         )}
         {isTrailerActive && (
           <CardSection title="Do you have a trailer?">
@@ -70,7 +53,3 @@ export function OdoMeterReading({
     </Animated.View>
   );
 }
-
-const styles = StyleSheet.create({
-  reading: { fontFamily: fonts.ltHeavy, letterSpacing: 1 },
-});

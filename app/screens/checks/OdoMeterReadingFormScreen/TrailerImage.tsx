@@ -6,10 +6,9 @@ import { RatioImage } from '@/components/atoms/RatioImage';
 import { Zoom } from '@/components/atoms/Zoom';
 import { BaseImageButton } from '@/components/molecules/BaseImageButton';
 import { InputWidget } from '@/components/molecules/InputWidget';
+import { CardSection } from '@/components/organisms/CardSection';
+import { StepCard } from '@/components/organisms/StepCard';
 import { colors } from '@/theme';
-
-import { CardSection } from '../CardSection';
-import { StepCard } from '../StepCard';
 
 type Props = {
   isShown: boolean;
