@@ -27,7 +27,8 @@ export type WebPageProps = {
   loading?: ReactElement;
   isScrollable?: boolean;
   onLoadStart?: (address: string) => void;
-  onLoad?: (title: string | undefined) => void;
+  /** Called once a page is there. A browser learns the titles of those pages only that carry `pageBridge`. */
+  onTitle?: (title: string) => void;
   /** The page is there, or it failed. */
   onLoadEnd?: () => void;
   onMessage?: (text: string) => void;
@@ -36,7 +37,7 @@ export type WebPageProps = {
 /** Shows a web page. It fills the view that it stands in. */
 export function WebPage(props: WebPageProps) {
   const { ref, label, address, html, script, loading, isScrollable = true } = props;
-  const { onLoadStart, onLoad, onLoadEnd, onMessage } = props;
+  const { onLoadStart, onTitle, onLoadEnd, onMessage } = props;
   const view = useRef<WebView>(null);
   // iOS runs the script only in a page that may speak.
   const hears = onMessage !== undefined || script !== undefined;
@@ -68,7 +69,7 @@ export function WebPage(props: WebPageProps) {
       scrollEnabled={isScrollable}
       overScrollMode={isScrollable ? 'content' : 'never'}
       onLoadStart={({ nativeEvent }) => onLoadStart?.(nativeEvent.url)}
-      onLoad={({ nativeEvent }) => onLoad?.(nativeEvent.title)}
+      onLoad={({ nativeEvent }) => onTitle?.(nativeEvent.title)}
       onLoadEnd={onLoadEnd}
       onMessage={hears ? ({ nativeEvent }) => onMessage?.(nativeEvent.data) : undefined}
     />

@@ -9,12 +9,12 @@ import type { WebPageHandle, WebPageProps } from './WebPage';
 export type { WebPageHandle, WebPageProps };
 
 /**
- * A frame. The title and the address of what it shows can't be read. Scripts and messages reach the pages that
- * the app made, and those that carry `pageBridge`.
+ * A frame. What it shows can't be looked into. Scripts and messages reach the pages that the app made, and those
+ * that carry `pageBridge`.
  */
 export function WebPage(props: WebPageProps) {
   const { ref, label, address = 'about:blank', html, script, loading, isScrollable = true } = props;
-  const { onLoadStart, onLoad, onLoadEnd, onMessage } = props;
+  const { onLoadStart, onTitle, onLoadEnd, onMessage } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const [loads, setLoads] = useState(0);
   const page = `${loads} ${html ?? address}`;
@@ -35,8 +35,9 @@ export function WebPage(props: WebPageProps) {
   useEffect(() => startLoad(), [page]);
 
   const receive = useEffectEvent((event: MessageEvent<unknown>) => {
-    if (event.source === frame.current?.contentWindow && typeof event.data === 'string')
-      onMessage?.(event.data);
+    if (event.source !== frame.current?.contentWindow) return;
+    if (typeof event.data === 'string') onMessage?.(event.data);
+    else if (isTitle(event.data)) onTitle?.(event.data.title);
   });
   useEffect(() => {
     const listen = (event: MessageEvent<unknown>) => receive(event);
@@ -47,7 +48,7 @@ export function WebPage(props: WebPageProps) {
   function finishLoad() {
     setLoadedPage(page);
     if (script) post({ runScript: script });
-    onLoad?.(undefined);
+    if (onTitle) post({ runScript: tellTitle });
     onLoadEnd?.();
   }
 
@@ -67,6 +68,10 @@ export function WebPage(props: WebPageProps) {
     </View>
   );
 }
+
+const tellTitle = "parent.postMessage({ title: document.title }, '*')";
+const isTitle = (data: unknown): data is { title: string } =>
+  typeof (data as { title?: unknown } | null)?.title === 'string';
 
 const rights = 'allow-scripts allow-forms allow-popups allow-downloads';
 

@@ -13,7 +13,7 @@ const Stack = createStackNavigator();
 const managerHome = recordScreen(() => require('@/screens/home/DashboardScreen').DashboardScreen);
 const installerHome = lazyScreen(() => require('@/screens/home/InstallerDashboard').InstallerDashboard);
 const driverHome = recordScreen(() => require('@/screens/home/DriverDashboard').DriverDashboard);
-const assetDetail = lazyScreen(() => require('@/screens/home/AssetDetailModal').AssetDetailModal);
+const assetDetail = recordScreen(() => require('@/screens/home/AssetDetailModal').AssetDetailModal);
 
 const homes: Partial<Record<UserRole, Screen>> = {
   [UserRole.Signatory]: managerHome,

@@ -46,8 +46,11 @@ const toBounds = ({ latitude, longitude, latitudeDelta, longitudeDelta }: MapReg
     [latitude + latitudeDelta / 2, longitude + longitudeDelta / 2],
   );
 
-export const showRegion = (map: BrowserMap, region: MapRegion, durationMs: number) =>
-  void map.flyToBounds(toBounds(region), { duration: durationMs / 1000 });
+export function showRegion(map: BrowserMap, region: MapRegion, durationMs: number) {
+  // On a screen that lies under another the map has no size, and a flight over nothing ends in an error.
+  if (map.getContainer().clientHeight === 0) return;
+  map.flyToBounds(toBounds(region), { duration: durationMs / 1000 });
+}
 
 export function shownRegion(map: BrowserMap): MapRegion {
   const bounds = map.getBounds();

@@ -1,13 +1,14 @@
-import BottomSheet, { BottomSheetFlatList } from '@gorhom/bottom-sheet';
+import BottomSheet, { BottomSheetFlatList, BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { createContext, useContext, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import type { SharedValue } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 
 import { Touchable } from '@/components/atoms/Touchable';
 import { colors, heightRatio, shadows, widthRatio } from '@/theme';
 
-/** A long list in a sheet: at its top a pull moves the sheet. */
-export { BottomSheetFlatList as SnapSheetList };
+/** What scrolls in a sheet: at its top a pull moves the sheet. The list is for many rows. */
+export { BottomSheetFlatList as SnapSheetList, BottomSheetScrollView as SnapSheetScroll };
 
 type Props = {
   /** Heights in percent of the screen's, lowest first. */
@@ -17,6 +18,8 @@ type Props = {
   children: ReactNode;
   /** Called with the index of the height at which the sheet came to rest. */
   onChange?: (index: number) => void;
+  /** Follows the sheet's upper edge, in points from the top of what it lies over. */
+  edge?: SharedValue<number>;
 };
 
 /** The head is drawn by the sheet, which takes a component for it, not an element. */
@@ -24,7 +27,7 @@ const HeadContext = createContext<ReactNode>(null);
 const Head = () => useContext(HeadContext);
 
 /** Stands at the bottom of the screen and is pulled up and down by its head. */
-export function SnapSheet({ snapPoints, head, children, onChange }: Props) {
+export function SnapSheet({ snapPoints, head, children, onChange, edge }: Props) {
   const sheet = useRef<BottomSheet>(null);
   const [index, setIndex] = useState(0);
   const highest = snapPoints.length - 1;
@@ -62,6 +65,7 @@ export function SnapSheet({ snapPoints, head, children, onChange }: Props) {
       <BottomSheet
         ref={sheet}
         snapPoints={snapPoints}
+        animatedPosition={edge}
         enableDynamicSizing={false}
         handleComponent={Head}
         backgroundStyle={styles.ground}

@@ -4,12 +4,13 @@ import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Touchable } from '@/components/atoms/Touchable';
-import { FleetMap, type FleetMapHandle, type MapPosition, type MapRegion } from '@/platform/FleetMap';
+import { FleetMap, type FleetMapHandle, type MapPosition } from '@/platform/FleetMap';
 import { shareMapByLatLng } from '@/platform/links';
 import { useAppSelector } from '@/store/hooks';
 import type { AccountSession } from '@/store/records/account';
 import { colors, heightRatio, shadows, widthRatio } from '@/theme';
 
+import { country, home } from '../regions';
 import { positionEvent, useLivePositions } from '../useLivePositions';
 import { lowestSnapPoint } from './BottomSheetForAssets';
 import { positionOf, toMarkers } from './markers';
@@ -89,11 +90,6 @@ export function SimpleMapView(props: Props) {
     </>
   );
 }
-
-const centre: MapPosition = { latitude: 53.958332, longitude: -1.080278 };
-const regionOf = (delta: number): MapRegion => ({ ...centre, latitudeDelta: delta, longitudeDelta: delta });
-const home = regionOf(10.005);
-const country = regionOf(30.005);
 
 const shareSide = 43;
 

@@ -1,0 +1,81 @@
+import Feather from '@expo/vector-icons/Feather';
+import { useEffect, useState } from 'react';
+import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
+
+import { CollapsableContainer } from '@/components/atoms/CollapsableContainer';
+import { ProgressLine } from '@/components/atoms/ProgressLine';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { Touchable } from '@/components/atoms/Touchable';
+import { colors, fonts, shadows, spacing } from '@/theme';
+
+import type { HoursBar } from './drivingHours';
+
+/** One span of time against its limit. A tap folds the sentence that explains it. */
+export function DriverStatProgressItem({ title, progress, color, isRemaining, helpText }: HoursBar) {
+  const [isOpen, setIsOpen] = useState(true);
+
+  return (
+    <Touchable aria-expanded={isOpen} activeOpacity={0.9} onPress={() => setIsOpen(!isOpen)}>
+      <View style={styles.head}>
+        <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy} fontSize={14} style={styles.title}>
+          {title}
+        </ThemedText>
+        <Feather aria-hidden name={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color={colors.primary} />
+      </View>
+      <View style={styles.bar}>
+        <ProgressLine value={progress} bgColor={color} />
+        <DirectionBadge isBack={isRemaining} />
+      </View>
+      <CollapsableContainer expanded={isOpen}>
+        <ThemedText color={colors.textGrey} fontSize={12} style={styles.help}>
+          {helpText}
+        </ThemedText>
+      </CollapsableContainer>
+    </Touchable>
+  );
+}
+
+/** An arrow that drifts the way in which the time goes: on while it adds up, back while it runs out. */
+function DirectionBadge({ isBack }: { isBack: boolean }) {
+  const [cycle] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const drift = Animated.loop(
+      Animated.timing(cycle, {
+        toValue: 1,
+        duration: 1500,
+        easing: Easing.linear,
+        useNativeDriver: Platform.OS !== 'web',
+      }),
+    );
+    drift.start();
+    return () => drift.stop();
+  }, [cycle]);
+
+  const translateX = cycle.interpolate({ inputRange: [0, 1], outputRange: [0, isBack ? -8 : 8] });
+  const opacity = cycle.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0.6, 1, 0.6] });
+  return (
+    <Animated.View aria-hidden style={[styles.badge, { opacity, transform: [{ translateX }] }]}>
+      <Feather name={isBack ? 'arrow-left' : 'arrow-right'} size={11} color={colors.primary} />
+    </Animated.View>
+  );
+}
+
+const badgeSide = 18;
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing(2) },
+  title: { flexShrink: 1 },
+  bar: { justifyContent: 'center', height: badgeSide, marginTop: spacing(1) },
+  badge: {
+    ...shadows[2],
+    position: 'absolute',
+    right: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: badgeSide,
+    height: badgeSide,
+    borderRadius: badgeSide / 2,
+    backgroundColor: colors.white,
+  },
+  help: { paddingTop: spacing(1) },
+});

@@ -1,0 +1,23 @@
+import { RefreshIcon } from '@/components/atoms/icons';
+import { Touchable } from '@/components/atoms/Touchable';
+import { colors, hitSlop } from '@/theme';
+
+import { DriverStatProgressItem } from './DriverStatProgressItem';
+import { hoursBars, type VehicleTachoRecord } from './drivingHours';
+import { SheetCard } from './SheetCard';
+
+/** The driver's hours against the law's limits, as far as the tachograph tells them. */
+export const DriverStats = ({ data, getData }: { data: VehicleTachoRecord; getData: () => void }) => (
+  <SheetCard
+    title="Driver Stats (Estimated)"
+    action={
+      <Touchable accessibilityLabel="Refresh the driver stats" hitSlop={hitSlop} onPress={getData}>
+        <RefreshIcon width={5.5} height={5.5} fill={colors.primary} />
+      </Touchable>
+    }
+  >
+    {hoursBars(data).map(bar => (
+      <DriverStatProgressItem key={bar.title} {...bar} />
+    ))}
+  </SheetCard>
+);

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { images } from '@/assets/images';
+import { RatioImage } from '@/components/atoms/RatioImage';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { colors, fonts, spacing, widthRatio } from '@/theme';
+
+import { positionEvent, useLivePositions } from '../useLivePositions';
+
+type Props = {
+  vehicleNumber: string;
+  /** Miles an hour, as last known. */
+  vehicleSpeed: number;
+  odometer_reading: string;
+};
+
+const kilometresPerMile = 1.609344;
+
+/** How fast a vehicle goes, kept up to date by its tracker. */
+export function TrailerSpeed({ vehicleNumber, vehicleSpeed, odometer_reading }: Props) {
+  const [live, setLive] = useState<{ speed: number; odometer: string }>();
+
+  useLivePositions(`${positionEvent}-${vehicleNumber}`, ({ restricted, speed, tacho_odometer_value }) => {
+    if (String(restricted) !== '0') return;
+    setLive({ speed: (Number(speed) || 0) / kilometresPerMile, odometer: `${tacho_odometer_value}km` });
+  });
+
+  return (
+    <View style={styles.row}>
+      <RatioImage source={images.dashboard.trailer} resizeMode="contain" style={styles.picture} />
+      <Reading label="Reg No" value={vehicleNumber} />
+      <Reading label="Odometer" value={live?.odometer ?? odometer_reading} />
+      <Reading label="Speed" value={String(Math.trunc(live?.speed ?? vehicleSpeed))} unit="mph" />
+    </View>
+  );
+}
+
+const Reading = ({ label, value, unit }: { label: string; value: string; unit?: string }) => (
+  <View style={styles.reading}>
+    <ThemedText color={colors.textGrey} fontSize={12}>
+      {label}
+    </ThemedText>
+    <ThemedText color={colors.primary} fontFamily={fonts.ltbold} fontSize={16} numberOfLines={1}>
+      {value}
+      {unit && <ThemedText color={colors.primary} fontSize={12}>{` ${unit}`}</ThemedText>}
+    </ThemedText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: spacing(2),
+    paddingHorizontal: widthRatio(5),
+    paddingBottom: spacing(4),
+  },
+  picture: { width: widthRatio(15), height: widthRatio(8) },
+  reading: { gap: 2 },
+});

@@ -1,0 +1,129 @@
+import { format } from 'date-fns';
+import { memo, type PropsWithChildren } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/atoms/ThemedText';
+import type { PagedRows } from '@/hooks/usePagedList';
+import type { TripHistoryRow } from '@/services/tripService';
+import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { formatDateToCustomFormat } from '@/utils/dates';
+
+import { SnapSheetList } from '../SnapSheet';
+import { tripColumns } from './tripColumns';
+
+type Props = { vehicleNumber: string; selectedDate: Date; trips: PagedRows<TripHistoryRow> };
+
+/** Where a vehicle was on one day, point by point. */
+export function TripHistoryTable({ vehicleNumber, selectedDate, trips }: Props) {
+  const { rows, isLoading, isLoadingNext, next } = trips;
+
+  if (isLoading)
+    return (
+      <Notice>
+        <ActivityIndicator size="large" color={colors.primary} />
+        <ThemedText color={colors.textGrey}>Loading trip history...</ThemedText>
+      </Notice>
+    );
+  if (!rows.length)
+    return (
+      <Notice>
+        <ThemedText color={colors.textGrey} textAlign="center">
+          {`No trip history data available for ${formatDateToCustomFormat(selectedDate)}`}
+        </ThemedText>
+      </Notice>
+    );
+  return (
+    <View style={styles.history}>
+      <ThemedText
+        accessibilityRole="header"
+        color={colors.primary}
+        fontFamily={fonts.ltbold}
+        fontSize={18}
+        textAlign="center"
+      >
+        {`Trip History (${vehicleNumber})`}
+      </ThemedText>
+      <ThemedText color={colors.textGrey} textAlign="center">
+        {format(selectedDate, 'dd MMMM yyyy')}
+      </ThemedText>
+      <ScrollView horizontal style={styles.fitting} contentContainerStyle={styles.table}>
+        <View>
+          <View style={[styles.row, styles.headings]}>
+            {tripColumns.map(({ heading, width }) => (
+              <ThemedText
+                key={heading}
+                color={colors.white}
+                fontFamily={fonts.ltHeavy}
+                fontSize={12}
+                textAlign="center"
+                width={width}
+              >
+                {heading}
+              </ThemedText>
+            ))}
+          </View>
+          <SnapSheetList
+            data={rows}
+            keyExtractor={(_, index) => String(index)}
+            renderItem={({ item, index }) => <TripRow row={item} isTinted={index % 2 === 0} />}
+            initialNumToRender={20}
+            onEndReached={next}
+            onEndReachedThreshold={0.05}
+            ListFooterComponent={isLoadingNext ? <LoadingMore /> : null}
+            style={styles.fitting}
+          />
+        </View>
+      </ScrollView>
+      <ThemedText color={colors.textGrey} fontSize={13} textAlign="center" style={styles.total}>
+        {`Total Records: ${rows.length}`}
+      </ThemedText>
+    </View>
+  );
+}
+
+const Notice = ({ children }: PropsWithChildren) => <View style={styles.notice}>{children}</View>;
+
+const LoadingMore = () => (
+  <View style={styles.more}>
+    <ActivityIndicator size="small" color={colors.primary} />
+    <ThemedText color={colors.textGrey} fontSize={13}>
+      Loading more...
+    </ThemedText>
+  </View>
+);
+
+const TripRow = memo(function TripRow({ row, isTinted }: { row: TripHistoryRow; isTinted: boolean }) {
+  return (
+    <View style={[styles.row, isTinted && styles.tinted]}>
+      {tripColumns.map(({ heading, width, cellOf }) => {
+        const { text, color, unit } = cellOf(row);
+        return (
+          <View key={heading} style={[styles.cell, { width: widthRatio(width) }]}>
+            <ThemedText color={color} fontSize={12} textAlign="center">
+              {text}
+            </ThemedText>
+            {unit && (
+              <ThemedText color={colors.textGrey} fontSize={10}>
+                {unit}
+              </ThemedText>
+            )}
+          </View>
+        );
+      })}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  history: { flex: 1, paddingTop: spacing(1) },
+  notice: { alignItems: 'center', gap: spacing(2), paddingHorizontal: widthRatio(5) },
+  /** As high as its rows, but no higher than the sheet. */
+  fitting: { flexGrow: 0, flexShrink: 1 },
+  table: { marginTop: spacing(3) },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  headings: { paddingVertical: spacing(2), backgroundColor: colors.primary },
+  tinted: { backgroundColor: colors.gray },
+  cell: { alignItems: 'center', justifyContent: 'center', minHeight: 44, paddingHorizontal: spacing(1) },
+  more: { flexDirection: 'row', gap: spacing(2), padding: spacing(3), paddingLeft: widthRatio(35) },
+  total: { paddingVertical: spacing(2) },
+});

@@ -1,0 +1,139 @@
+import Feather from '@expo/vector-icons/Feather';
+import { format } from 'date-fns';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+
+import { BackChevronIcon } from '@/components/atoms/icons';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { DatePickerField } from '@/components/molecules/DatePickerField';
+import { IconBox } from '@/components/molecules/IconBox';
+import { FullScreenLoader } from '@/components/organisms/FullScreenLoader';
+import { LogoLoader } from '@/components/organisms/LogoLoader';
+import { goBack } from '@/navigation';
+import { FleetMap } from '@/platform/FleetMap';
+import { WebPage, type WebPageHandle } from '@/platform/WebPage';
+import { useAppSelector } from '@/store/hooks';
+import type { VehicleWithMapData } from '@/store/records/vehicle';
+import { activeCompany } from '@/store/selectors';
+import { colors, fonts, heightRatio, shadows, spacing, widthRatio } from '@/theme';
+import { scriptLiteral } from '@/utils/scriptLiteral';
+
+import { home } from '../regions';
+import { AssetSheet, lowestSnapPoint } from './AssetSheet';
+import { dayOfPage, dayPage, livePage } from './mapPages';
+import { useTachoRecord } from './useTachoRecord';
+
+type Params = {
+  item: VehicleWithMapData;
+  /** Follows the vehicle instead of showing its way on one day. */
+  isLive?: boolean;
+  isHideDate?: boolean;
+};
+
+/** One vehicle of the fleet: on a map where it is or was, under it how it is doing. */
+export function AssetDetailModal({ route }: { route: { params: Params } }) {
+  const { item, isLive, isHideDate } = route.params;
+  const registration = item.vehicle_number;
+  const companyId = useAppSelector(state => activeCompany(state)?.id);
+  const [selectedDate, setSelectedDate] = useState(() => new Date());
+  const [isPageLoading, setIsPageLoading] = useState(false);
+  const [isPageMissing, setIsPageMissing] = useState(false);
+  const tacho = useTachoRecord(registration);
+  const page = useRef<WebPageHandle>(null);
+  const sheetEdge = useSharedValue(heightRatio(100 - lowestSnapPoint));
+  const mapHeight = useAnimatedStyle(() => ({ height: 90 + 1.05 * sheetEdge.value }));
+  const shownDay = format(selectedDate, 'dd-MM-yyyy');
+
+  function changeDate(date: Date) {
+    // The page may have been turned to another day by its own buttons, so a new address alone doesn't do.
+    page.current?.reload();
+    const address = dayPage(companyId, registration, format(date, 'yyyy-MM-dd'));
+    page.current?.runScript(`window.location.href = ${scriptLiteral(address)}`);
+    setSelectedDate(date);
+  }
+
+  function followPage(address: string) {
+    const day = dayOfPage(address);
+    if (!day) return;
+    setIsPageLoading(true);
+    setSelectedDate(day);
+  }
+
+  return (
+    <View style={styles.screen}>
+      <Animated.View style={mapHeight}>
+        {isPageMissing ? (
+          <FleetMap initialRegion={home} />
+        ) : (
+          <WebPage
+            ref={page}
+            label={`Map of ${registration}`}
+            address={isLive ? livePage(companyId, registration) : dayPage(companyId, registration, shownDay)}
+            loading={<LogoLoader />}
+            onLoadStart={followPage}
+            onTitle={title => title === 'Not Found' && setIsPageMissing(true)}
+            onLoadEnd={() => setIsPageLoading(false)}
+          />
+        )}
+      </Animated.View>
+      <View pointerEvents="box-none" style={styles.bar}>
+        <IconBox accessibilityLabel="Back" size={12} onPress={goBack} style={styles.raised}>
+          <BackChevronIcon width={5} height={5} />
+        </IconBox>
+        {!isHideDate && (
+          <DatePickerField
+            mode="date"
+            date={selectedDate}
+            maximumDate={new Date()}
+            onPick={changeDate}
+            accessibilityLabel={`Day, ${shownDay}`}
+            style={[styles.raised, styles.date]}
+          >
+            <Feather aria-hidden name="calendar" size={18} color={colors.primary} />
+            <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy} fontSize={16}>
+              {shownDay}
+            </ThemedText>
+          </DatePickerField>
+        )}
+      </View>
+      <AssetSheet vehicle={item} selectedDate={selectedDate} tacho={tacho} edge={sheetEdge} />
+      {(tacho.isLoading || isPageLoading) && !isPageMissing && <LoadingCover />}
+    </View>
+  );
+}
+
+const longestWait = 30_000;
+
+/** Nobody is locked in by a request that never ends. */
+function LoadingCover() {
+  const [isVisible, setIsVisible] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsVisible(false), longestWait);
+    return () => clearTimeout(timer);
+  }, []);
+  return <FullScreenLoader visible={isVisible} />;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.gray },
+  bar: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: widthRatio(4),
+    paddingVertical: spacing(2),
+  },
+  raised: { ...shadows[3], borderWidth: 0, borderRadius: widthRatio(2), backgroundColor: colors.white },
+  date: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing(2),
+    height: widthRatio(12),
+    paddingHorizontal: spacing(4),
+  },
+});
