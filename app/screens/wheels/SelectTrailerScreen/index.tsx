@@ -1,0 +1,141 @@
+import { useEffect } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { BaseImage } from '@/components/atoms/BaseImage';
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { BaseImageButton } from '@/components/molecules/BaseImageButton';
+import { ButtonWidget } from '@/components/molecules/ButtonWidget';
+import { CustomDropdownWidget } from '@/components/molecules/CustomDropdownWidget';
+import { InputWidget } from '@/components/molecules/InputWidget';
+import { SelectDropdownWidget } from '@/components/molecules/SelectDropdownWidget';
+import { FormBody } from '@/components/organisms/FormBody';
+import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
+import { ScreenTypes } from '@/constants/screenTypes';
+import { useTrailerChoices } from '@/hooks/useTrailerChoices';
+import { navigate, screens } from '@/navigation';
+import { reportServices } from '@/services/reportServices';
+import { useAppSelector } from '@/store/hooks';
+import type { WheelPlan } from '@/store/records/wheels';
+import { colors, fonts, spacing, widthRatio } from '@/theme';
+
+import { SquareOutlineIcon, TrailerOutlineIcon } from './icons';
+import { useTrailerPlan } from './useTrailerPlan';
+
+function openReadings(screenType: ScreenTypes | undefined, registration_number: string, plan: WheelPlan) {
+  const trailer = { registration_number, wheel_plan_id: plan.id };
+  if (screenType === ScreenTypes.Torque) navigate(screens.torque.trailerwheelplanDetaiil, trailer);
+  if (screenType === ScreenTypes.TyreWheel)
+    navigate(screens.tyre.trailerwheelplanDetaiil, { ...trailer, wheel_plan: plan.wheel_plan_setup });
+}
+
+/** Names a trailer and settles its wheel plan, for tyre as for torque readings. */
+export function SelectTrailerScreen({ route }: { route: { params?: { screenType?: ScreenTypes } } }) {
+  const { options, isLoading } = useTrailerChoices();
+  const trailer = useTrailerPlan();
+  const plans = useAppSelector(state => state.reports.trailerWheelPlans);
+  const { number, isFromList, plan, mayPick } = trailer;
+
+  useEffect(() => {
+    // Without a connection the plans of the last time are offered.
+    reportServices.getTrailerWheelPlan().catch(() => undefined);
+  }, []);
+
+  return (
+    <HeaderWithTitleLayout title="Trailer Selection">
+      <FormBody
+        foot={
+          number && plan?.name ? (
+            <BaseImageButton
+              text="Next"
+              width={90}
+              onPress={() => openReadings(route.params?.screenType, number, plan)}
+            />
+          ) : null
+        }
+      >
+        <View style={styles.list}>
+          <CustomDropdownWidget
+            placeHolder="Please Select a Trailer"
+            h={6}
+            options={options}
+            isLoading={isLoading}
+            isDisabled={Boolean(number) && !isFromList}
+            selectedOption={isFromList ? number : ''}
+            flatItem={({ registration_number }) => registration_number}
+            dropdownIcon={<TrailerOutlineIcon width={8} height={8} color={colors.primary} />}
+            onSelect={({ registration_number }) => trailer.chooseNumber(registration_number)}
+          />
+        </View>
+        <ThemedText color={colors.textGrey}>Or Write Your Trailer Number</ThemedText>
+        <InputWidget
+          accessibilityLabel="Trailer Number"
+          placeholder="Enter Trailer Number"
+          height={6}
+          autoCapitalize="characters"
+          autoCorrect={false}
+          leftElement={<TrailerOutlineIcon width={8} height={8} />}
+          isDisabled={isFromList}
+          value={isFromList ? '' : number}
+          onChangeText={trailer.typeNumber}
+        />
+        <ButtonWidget
+          h={5.5}
+          w={28}
+          fontSize={16}
+          bg={colors.white}
+          color={colors.primary}
+          borderWidth={1}
+          borderColor={colors.primary}
+          onPress={trailer.clear}
+          style={styles.clear}
+        >
+          Clear
+        </ButtonWidget>
+
+        {trailer.isSearching && <ActivityIndicator size="large" color={colors.primary} />}
+        {mayPick && !plan && (
+          <View style={styles.plan}>
+            <Heading>Wheel Plan</Heading>
+            <SelectDropdownWidget
+              placeHolder="Select Wheel Plan"
+              height={7}
+              data={plans}
+              selectedText={({ name }) => name}
+              renderCustomizedRowChild={({ name }) => (
+                <View style={styles.row}>
+                  <SquareOutlineIcon width={4} height={4} />
+                  <ThemedText fontSize={17}>{name}</ThemedText>
+                </View>
+              )}
+              onSelect={trailer.pickPlan}
+            />
+          </View>
+        )}
+        {plan?.name && (
+          <View style={styles.plan}>
+            <Heading>{`Wheel Plan : ${plan.name}`}</Heading>
+            <View style={styles.pictures}>
+              {plan.wheel_plan_setup?.map(({ id, image_url = '' }) => (
+                <BaseImage key={id} source={{ uri: image_url }} width={32} height={10} />
+              ))}
+            </View>
+          </View>
+        )}
+      </FormBody>
+    </HeaderWithTitleLayout>
+  );
+}
+
+const Heading = ({ children }: { children: string }) => (
+  <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy} fontSize={18}>
+    {children}
+  </ThemedText>
+);
+
+const styles = StyleSheet.create({
+  list: { borderRadius: widthRatio(2), backgroundColor: colors.white },
+  clear: { alignSelf: 'flex-end', marginRight: widthRatio(5) },
+  plan: { gap: spacing(3), width: widthRatio(90) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing(3) },
+  pictures: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: spacing(2) },
+});

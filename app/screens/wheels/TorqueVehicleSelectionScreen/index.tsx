@@ -1,0 +1,3 @@
+import { ReadingEntry } from '../ReadingEntry';
+
+export const TorqueVehicleSelectionScreen = () => <ReadingEntry of="torque" />;

@@ -1,0 +1,13 @@
+import { openPopup } from '@/platform/toasts';
+import type { Id } from '@/store/records/common';
+import { checkReading } from '@/utils/odometer';
+
+type Words = { unexpected: string; limitTitle?: string };
+
+/** Points out an odd odometer reading. Only one above the limit isn't taken. */
+export function acceptOdometer(reading: string, last: Id | null | undefined, words: Words) {
+  const { unexpected, overLimit } = checkReading(reading, last);
+  if (unexpected) openPopup({ description: words.unexpected });
+  if (overLimit) openPopup({ title: words.limitTitle, description: 'Mileage max limit is 30,000,00' });
+  return !overLimit;
+}
