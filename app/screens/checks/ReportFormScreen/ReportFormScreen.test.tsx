@@ -1,0 +1,74 @@
+import {
+  createNavigatorFactory,
+  NavigationContainer,
+  StackRouter,
+  useNavigationBuilder,
+  type DefaultNavigatorOptions,
+} from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { goBack, navigationRef, screens } from '@/navigation';
+import type { CheckQuestion } from '@/store/records/checks';
+import { setActiveReportFormData } from '@/store/slices/vehicleCheckSlice';
+import { store } from '@/store/store';
+
+import * as answerState from '../engine/getAnswerState';
+import { changeIsOkButton } from '../openCheck';
+import { ReportFormScreen } from '.';
+
+jest.mock('@/platform/camera', () => ({}));
+jest.mock('@/platform/location', () => ({ getCurrentLocation: () => Promise.reject(false) }));
+
+const questions: CheckQuestion[] = [1, 2, 3].map(id => ({
+  id,
+  question_text: `Question ${id}`,
+  additional: 0,
+}));
+
+/** A stack without its transitions. */
+function Top(props: DefaultNavigatorOptions<any, any, any, any, any, any>) {
+  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, props);
+  return <NavigationContent>{descriptors[state.routes[state.index].key].render()}</NavigationContent>;
+}
+const Stack = createNavigatorFactory(Top)();
+const Nothing = () => null;
+
+/** The form on top of a screen of another name. */
+function open(beneath: string) {
+  store.dispatch(setActiveReportFormData({ id: 5, name: 'Lorry', questions }));
+  render(
+    <Provider store={store}>
+      <NavigationContainer
+        ref={navigationRef}
+        initialState={{ index: 1, routes: [{ name: beneath }, { name: 'ReportFormScreen' }] }}
+      >
+        <Stack.Navigator>
+          <Stack.Screen name={beneath} component={Nothing} />
+          <Stack.Screen name="ReportFormScreen" component={ReportFormScreen} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+}
+
+it('draws one card anew for a letter of its note', async () => {
+  open(screens.getUserVehicles);
+  act(() => questions.forEach(question => changeIsOkButton(question, false)));
+  const drawn = jest.spyOn(answerState, 'getCardStatus');
+  fireEvent.changeText(screen.getAllByLabelText('Report Defect')[1], 'C');
+  expect(drawn).toHaveBeenCalledTimes(1);
+  expect(screen.getByDisplayValue('C')).toBeTruthy();
+});
+
+it.each([
+  [screens.main.driverChecks.adBlueFuelLevel, false],
+  [screens.main.driverChecks.odoMeterReadingForm, false],
+  [screens.main.driverChecks.selectShift, true],
+  [screens.mainStack, true],
+])('asks before the system’s way back to %s: %s', async (beneath, asks) => {
+  open(beneath);
+  act(goBack);
+  expect(Boolean(screen.queryByText('Discard Changes?'))).toBe(asks);
+  expect(navigationRef.getCurrentRoute()?.name).toBe(asks ? 'ReportFormScreen' : beneath);
+});
