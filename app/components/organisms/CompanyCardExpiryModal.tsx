@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { IconWidget } from '@/components/atoms/IconWidget';
 import { ThemedText } from '@/components/atoms/ThemedText';
+import { useTurn } from '@/hooks/useTurn';
 import { colors, fonts, spacing } from '@/theme';
 
 import { CardModal } from './CardModal';
@@ -11,7 +12,7 @@ type Props = { visible: boolean; onClose: () => void; message: string };
 /** Warns that the company's own tachograph card expires soon. */
 export const CompanyCardExpiryModal = ({ visible, onClose, message }: Props) => (
   <CardModal
-    isVisible={visible}
+    isVisible={useTurn(visible)}
     onClose={onClose}
     hasVeil={false}
     title={

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ThemedText } from '@/components/atoms/ThemedText';
 import { daysRemaining, dueCards } from '@/services/cardExpiry';
 import type { DriverCard } from '@/services/pellund';
+import { useTurn } from '@/hooks/useTurn';
 import { colors, fonts, spacing } from '@/theme';
 
 import { CardModal } from './CardModal';
@@ -47,7 +48,7 @@ export function TachoCardExpiryModal({ visible, onClose, data }: Props) {
   const due = dueCards(data);
   return (
     <CardModal
-      isVisible={visible && due.length > 0}
+      isVisible={useTurn(visible && due.length > 0)}
       onClose={onClose}
       width={90}
       title="Tacho Card Expiry"

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/atoms/ThemedText';
 import { CardModal } from '@/components/organisms/CardModal';
+import { useTurn } from '@/hooks/useTurn';
 import { navigate, screens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import { generalService, type DashboardAlerts } from '@/services/generalService';
@@ -54,7 +55,7 @@ export function NotToGoVehicles() {
 
   return (
     <CardModal
-      isVisible={isVisible && alerts !== undefined}
+      isVisible={useTurn(isVisible && alerts !== undefined)}
       onClose={() => setIsVisible(false)}
       width={80}
       buttons={[{ children: 'Ok', onPress: confirm }]}

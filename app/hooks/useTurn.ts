@@ -1,0 +1,17 @@
+import { useEffect, useId, useSyncExternalStore } from 'react';
+
+import { createLiveValue } from '@/utils/liveValue';
+
+const waiting = createLiveValue<string[]>([]);
+
+/** Pop-ups that come by themselves show one after the other: true while it is this one's turn. */
+export function useTurn(isWanted: boolean): boolean {
+  const id = useId();
+  useEffect(() => {
+    if (!isWanted) return;
+    waiting.set([...waiting.get(), id]);
+    return () => waiting.set(waiting.get().filter(held => held !== id));
+  }, [isWanted, id]);
+  const [first] = useSyncExternalStore(waiting.subscribe, waiting.get);
+  return isWanted && first === id;
+}
