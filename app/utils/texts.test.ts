@@ -1,9 +1,11 @@
 import {
   forAlphaNumaric,
   removeDotAndSpecialCharsAtStart,
+  removeLeadingZeros,
   removeSpecialCharacters,
   removeSpecialCharactersInWholeValue,
   startsWithNumbersOrSpecialChars,
+  toDecimalText,
   truncateText,
 } from './texts';
 
@@ -17,6 +19,11 @@ test.each([
   [forAlphaNumaric, 'AB-12 c_d.é', 'AB12cd'],
   [removeDotAndSpecialCharsAtStart, '.- é1A-2.', '1A-2.'],
   [removeSpecialCharacters, '12a-3 4', '1234'],
+  [toDecimalText, '7,5', '7.5'],
+  [toDecimalText, ' -6.2.5 mm', '6.25'],
+  [toDecimalText, '110', '110'],
+  [removeLeadingZeros, '007', '7'],
+  [removeLeadingZeros, '0', ''],
   [removeSpecialCharactersInWholeValue, 'AB-12 c_d!é', 'AB12 c_d'],
 ])('%p cleans %p', (clean, typed, kept) => {
   expect(clean(typed)).toBe(kept);

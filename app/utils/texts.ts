@@ -18,5 +18,17 @@ export const startsWithNumbersOrSpecialChars = (text: string) => /^[^A-Za-z]/.te
 export const removeSpecialCharacters = (text?: string | null) =>
   typeof text === 'string' ? text.replace(/\D/g, '') : undefined;
 
+/** Digits and one point, typed or pasted. Some keyboards have a comma in the place of the point. */
+export function toDecimalText(text: string): string {
+  const [whole, ...decimals] = text
+    .replace(/,/g, '.')
+    .replace(/[^\d.]/g, '')
+    .split('.');
+  return decimals.length ? `${whole}.${decimals.join('')}` : whole;
+}
+
+/** "007" is 7, and "0.5" is .5. */
+export const removeLeadingZeros = (text: string) => text.replace(/^0+/, '');
+
 /** Drops everything but English letters, digits, underscores and white space. */
 export const removeSpecialCharactersInWholeValue = (text: string) => text.replace(/[^\w\s]/g, '');

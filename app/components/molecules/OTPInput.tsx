@@ -6,7 +6,7 @@ import { TextField } from '@/components/atoms/TextField';
 import { colors, heightRatio, textRatio, widthRatio } from '@/theme';
 
 type Props = {
-  /** A code of four characters fills the boxes. */
+  /** A code of four characters fills the boxes; one that is taken away empties them. */
   value?: string;
   /** Called whenever all boxes are filled. A caller that refuses the code calls `reset`. */
   onOTPComplete: (code: string, reset: () => void) => void;
@@ -35,7 +35,7 @@ export function OTPInput({ value = '', onOTPComplete, boxWidth = 13, boxHeight =
   const isWhole = value.length === empty.length;
   if (value !== taken) {
     setTaken(value);
-    if (isWhole) setCharacters(value.split(''));
+    if (isWhole || !value) setCharacters(isWhole ? value.split('') : empty);
   }
   const reportValue = useEffectEvent(() => {
     if (isWhole) onOTPComplete(value, reset);

@@ -89,6 +89,8 @@ describe('OTPInput', () => {
     expect(code()).toEqual(['1', '2', '3', '4']);
     screen.rerender(<OTPInput value="12345" onOTPComplete={onComplete} />);
     expect(code()).toEqual(['1', '2', '3', '4']);
+    screen.rerender(<OTPInput value="" onOTPComplete={onComplete} />);
+    expect(code()).toEqual(['', '', '', '']);
     expect(onComplete).toHaveBeenCalledTimes(1);
   });
 });

@@ -66,6 +66,28 @@ export const mainRoutes: Routes = {
   [screens.adblueMeasureScreen]: {
     component: lazyScreen(() => require('@/screens/checks/AdblueMeasureScreen').AdblueMeasureScreen),
   },
+  [screens.tyre.selectVehicleSelectionScreen]: {
+    component: lazyScreen(
+      () => require('@/screens/wheels/TyreVehicleSelectionScreen').TyreVehicleSelectionScreen,
+    ),
+  },
+  [screens.torque.selectVehicleSelectionScreen]: {
+    component: lazyScreen(
+      () => require('@/screens/wheels/TorqueVehicleSelectionScreen').TorqueVehicleSelectionScreen,
+    ),
+  },
+  [screens.selectTrailerScreen]: {
+    component: lazyScreen(() => require('@/screens/wheels/SelectTrailerScreen').SelectTrailerScreen),
+  },
+  [screens.tyre.tyreReadingScreen]: {
+    component: recordScreen(() => require('@/screens/wheels/TyreReadingScreen').TyreReadingScreen, idOfItem),
+  },
+  [screens.tyre.trailerwheelplanDetaiil]: {
+    component: recordScreen(
+      () => require('@/screens/wheels/TrailerWheelPlanDetail').TrailerWheelPlanDetail,
+      ({ registration_number, wheel_plan_id }) => `${registration_number}:${wheel_plan_id}`,
+    ),
+  },
   [screens.signatoryReport.notDefected]: {
     component: lazyScreen(() => require('@/screens/defectReports/NotDefectedScreen').NotDefectedScreen),
   },

@@ -21,7 +21,8 @@ export type LabelField = keyof typeof names;
 export type LabelledTyre = Partial<Record<LabelField, unknown>>;
 export type WheelSide = 'left' | 'right';
 
-const textOf = (value: unknown) => (value === true ? 'Yes' : value ? String(value) : '');
+/** A depth of 0 is worth showing. */
+const textOf = (value: unknown) => (value === true ? 'Yes' : value === false ? '' : String(value ?? ''));
 
 /** The fields that hold something, each with its short name: "D: 8". */
 export const labelsOf = (item: LabelledTyre, fields: readonly LabelField[]) =>

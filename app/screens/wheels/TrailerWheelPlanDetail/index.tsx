@@ -1,0 +1,45 @@
+import { useState } from 'react';
+
+import { navigate, screens } from '@/navigation';
+import { reportServices } from '@/services/reportServices';
+import type { Id } from '@/store/records/common';
+import type { WheelPlanSetup } from '@/store/records/wheels';
+
+import { acceptFirstAxle } from '../acceptFirstAxle';
+import { TyrePlanComponent } from '../TyrePlanComponent';
+import { WheelReadingScreen } from '../WheelReadingScreen';
+import { buildPositions, type WheelReading } from '../wheelReadings';
+
+type Params = { wheel_plan?: WheelPlanSetup[]; registration_number: string; wheel_plan_id: Id };
+
+/** One tyre check of a trailer, on the wheel plan that was settled for it. */
+export function TrailerWheelPlanDetail({ route }: { route: { params: Params } }) {
+  const { wheel_plan, registration_number, wheel_plan_id } = route.params;
+  const [readings, setReadings] = useState<WheelReading[]>(() =>
+    buildPositions(wheel_plan, () => ({ is_tyre_visible: true })),
+  );
+
+  async function send() {
+    if (!acceptFirstAxle(readings)) return;
+    await reportServices.saveTrailerTyreWheelReadings({
+      wheel_plan_id: Number(wheel_plan_id),
+      registration_number,
+      odometer_reading: 0,
+      wheel_readings: readings,
+    });
+    return () => navigate(screens.mainStack);
+  }
+
+  return (
+    <WheelReadingScreen
+      title={registration_number ? `Tyre Reading (${registration_number})` : 'Tyre Reading '}
+      send={send}
+    >
+      <TyrePlanComponent
+        tyreReadings={readings}
+        setReadings={setReadings}
+        vehicleNumber={registration_number}
+      />
+    </WheelReadingScreen>
+  );
+}

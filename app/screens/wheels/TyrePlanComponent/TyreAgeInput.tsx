@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { OTPInput } from '@/components/molecules/OTPInput';
+import { showAlert } from '@/platform/dialogs';
+import { colors, fonts, spacing } from '@/theme';
+
+import { isPossibleAge } from './tyreAge';
+import { ageFormat } from './tyreRules';
+
+type Props = {
+  value?: string | null;
+  /** Called with a whole age only, or with nothing for one that was refused. */
+  onChange: (age: string) => void;
+  refusal: { title: string; text: string; isEmptied: boolean };
+};
+
+/** The week and year in which a tyre was made, as they are moulded into its side. */
+export function TyreAgeInput({ value, onChange, refusal }: Props) {
+  function onChangeBox(age: string, reset: () => void) {
+    if (isPossibleAge(age)) return onChange(age);
+    showAlert(refusal.title, refusal.text);
+    reset();
+    if (refusal.isEmptied) onChange('');
+  }
+  return (
+    <View style={styles.age}>
+      <ThemedText fontFamily={fonts.ltHeavy} fontSize={17}>
+        Tyre Age
+      </ThemedText>
+      <OTPInput value={value ?? ''} onOTPComplete={onChangeBox} width={80} boxWidth={17} boxHeight={7} />
+      <ThemedText color={colors.textGrey} fontSize={13}>
+        {ageFormat}
+      </ThemedText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ age: { gap: spacing(2) } });

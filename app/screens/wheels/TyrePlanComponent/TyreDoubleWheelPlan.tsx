@@ -1,0 +1,45 @@
+import { BaseImageButton } from '@/components/molecules/BaseImageButton';
+import { FormBody } from '@/components/organisms/FormBody';
+import { TabLayout } from '@/components/organisms/TabLayout';
+
+import { tellNotices } from './tellNotices';
+import { TyreForm } from './TyreForm';
+import { tyreKinds } from './tyreKinds';
+import { checkTwinTyres } from './tyreRules';
+import { useTyreEntry, type PositionForm } from './useTyreEntry';
+
+/** The readings of twin tyres, each on a tab of its own. */
+export function TyreDoubleWheelPlan(position: PositionForm) {
+  const { stored, before, onSave } = position;
+  const { entered: enteredInner, ...inner } = useTyreEntry(position, 'inner');
+  const { entered: enteredOuter, ...outer } = useTyreEntry(position, 'outer');
+  const innerWheel = { ...stored.innerWheel, ...enteredInner };
+  const outerWheel = { ...stored.outerWheel, ...enteredOuter };
+
+  function onChangeObject() {
+    const tyres = { inner: innerWheel, outer: outerWheel };
+    const last = { inner: inner.last, outer: outer.last };
+    if (tellNotices(checkTwinTyres(tyres, last, { stored, before })))
+      onSave({ ...stored, innerWheel, outerWheel });
+  }
+
+  const save = <BaseImageButton text="Save" width={90} onPress={onChangeObject} />;
+  return (
+    <TabLayout
+      leftButton
+      rightButton
+      leftbuttonTitle="Inner Wheel"
+      rightbuttonTitle="Outer Wheel"
+      leftComponent={
+        <FormBody foot={save}>
+          <TyreForm {...inner} kind={tyreKinds.twin} tyre={innerWheel} />
+        </FormBody>
+      }
+      rightComponent={
+        <FormBody foot={save}>
+          <TyreForm {...outer} kind={tyreKinds.twin} tyre={outerWheel} />
+        </FormBody>
+      }
+    />
+  );
+}

@@ -1,0 +1,30 @@
+import { BaseImageButton } from '@/components/molecules/BaseImageButton';
+import { FormBody } from '@/components/organisms/FormBody';
+
+import { tellNotices } from './tellNotices';
+import { TyreForm } from './TyreForm';
+import { tyreKinds } from './tyreKinds';
+import { checkSingleTyre } from './tyreRules';
+import { useTyreEntry, type PositionForm } from './useTyreEntry';
+
+/** The readings of a single tyre. Depth and age start from the last ones, until the driver says otherwise. */
+export function TyreSingleWheelPlan(position: PositionForm) {
+  const { stored, before, onSave } = position;
+  const { entered, last, ...entry } = useTyreEntry(position, 'single');
+  const tyre = {
+    ...stored,
+    thread_depth: stored.thread_depth || last.thread_depth || null,
+    age: stored.age || last.age || null,
+    ...entered,
+  };
+
+  function onChangeObject() {
+    if (tellNotices(checkSingleTyre(tyre, last, { stored, before }))) onSave({ ...tyre, status: true });
+  }
+
+  return (
+    <FormBody foot={<BaseImageButton text="Next" width={90} onPress={onChangeObject} />}>
+      <TyreForm {...entry} kind={tyreKinds.single} tyre={tyre} last={last} />
+    </FormBody>
+  );
+}

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+
+import { PageModal } from '@/components/organisms/PageModal';
+import type { TyrePlace } from '@/services/driverChecksService';
+import { sameId, upsertById, type Id } from '@/store/records/common';
+
+import { AxleGrid, type TyreNotes } from '../AxleGrid';
+import { isTwin, type TyreReading, type WheelReading } from '../wheelReadings';
+import { TyreDoubleWheelPlan } from './TyreDoubleWheelPlan';
+import { isFilled } from './tyreRules';
+import { TyreSingleWheelPlan } from './TyreSingleWheelPlan';
+
+type Props = {
+  tyreReadings?: WheelReading[];
+  /** Gets the whole list after each position that was read. */
+  setReadings?: (readings: WheelReading[]) => void;
+  /** The plan is only looked at. */
+  isDisabledPlanSelection?: boolean;
+  vehicleId?: Id;
+  /** Of the vehicle or trailer. */
+  vehicleNumber?: string;
+};
+
+const tyreAt = (position: WheelReading, place: TyrePlace): TyreReading =>
+  ({ single: position, inner: position.innerWheel, outer: position.outerWheel })[place];
+
+const nextToAxle = {
+  above: ['pressure', 'height', 'width', 'load_rating', 'speed_rating', 'thread_depth', 'age'],
+  beside: ['diameter', 'tyre_changed'],
+} as const;
+const outside = { above: ['tyre_changed', 'thread_depth', 'age', 'pressure'] } as const;
+
+const labels = (position: WheelReading, place: TyrePlace): TyreNotes => ({
+  item: tyreAt(position, place),
+  ...(place === 'outer' ? outside : nextToAxle),
+});
+
+/** The tyres of a vehicle or trailer with what was read of them. A tap on a wheel opens its form. */
+export function TyrePlanComponent({
+  tyreReadings = [],
+  setReadings,
+  isDisabledPlanSelection = false,
+  vehicleId,
+  vehicleNumber,
+}: Props) {
+  const [opened, setOpened] = useState<Id>();
+  const index = tyreReadings.findIndex(({ id }) => sameId(id, opened));
+  const position = tyreReadings[index];
+  const Form = isTwin(position) ? TyreDoubleWheelPlan : TyreSingleWheelPlan;
+  const close = () => setOpened(undefined);
+
+  function onChangeValue(entry: WheelReading) {
+    setReadings?.(upsertById(tyreReadings, entry));
+    close();
+  }
+
+  return (
+    <>
+      <AxleGrid
+        positions={tyreReadings}
+        isBlack={(held, place) => isFilled(tyreAt(held, place).thread_depth)}
+        labels={labels}
+        onPress={isDisabledPlanSelection ? undefined : ({ id }) => setOpened(id)}
+      />
+      {position && (
+        <PageModal
+          title={['Readings', vehicleNumber && `(${vehicleNumber})`].filter(Boolean).join(' ')}
+          onClose={close}
+          hasCross
+        >
+          <Form
+            stored={position}
+            before={tyreReadings[index - 1]}
+            vehicleId={vehicleId}
+            onSave={onChangeValue}
+          />
+        </PageModal>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,119 @@
+import type { TyreValues } from '@/store/records/wheels';
+
+import { isSingle, isTwin, type TyreReading, type WheelReading } from '../wheelReadings';
+import { isDecadeOld, isWholeAge } from './tyreAge';
+
+/** What is said about a reading. After one that stops, the reading isn't stored. */
+export type Notice = { text: string; kind: 'warns' | 'stops' | 'popup' };
+
+type Rule = [applies: boolean, text: string, kind?: Notice['kind']];
+
+/** What applies, in order, up to the first that stops. */
+export function noticesOf(rules: Rule[]): Notice[] {
+  const notices = rules
+    .filter(([applies]) => applies)
+    .map(([, text, kind = 'warns']): Notice => ({ text, kind }));
+  const end = notices.findIndex(({ kind }) => kind === 'stops');
+  return end < 0 ? notices : notices.slice(0, end + 1);
+}
+
+export const isFilled = (value: unknown) => value !== undefined && value !== null && value !== '';
+
+export const ageFormat =
+  'Please enter your age in the format WWYY, where WW represents the two-digit week, and YY represents the four-digit year of birth';
+const decadeOld = 'Your tyre is a decade old, consider replacing it for safety.';
+const mostDepth = 100;
+
+/** Nobody types a depth like that into a twin; on single tyres it stops later. */
+export const isTooDeep = (depth: unknown) => Number(depth) > mostDepth;
+export const tooDeep = 'Thread depth value should be less then 100';
+
+/** A tyre doesn't grow: more tread than last time means that it was changed, or misread. */
+const hasGrown = (tyre: TyreReading, last: TyreValues) =>
+  isFilled(last.thread_depth) && !tyre.tyre_changed && Number(tyre.thread_depth) > Number(last.thread_depth);
+
+/** By how many millimetres the tread differs from a neighbour's; 0 where one of them wasn't read. */
+const differenceOf = (tyre: TyreReading, neighbour?: TyreReading) =>
+  (tyre.thread_depth ?? undefined) === undefined || (neighbour?.thread_depth ?? undefined) === undefined
+    ? 0
+    : Number(tyre.thread_depth) - Number(neighbour!.thread_depth);
+const usualDifference = 6;
+
+/** What both checks compare with: the position as it was stored before, and the one before it in the plan. */
+type Stored = { stored: WheelReading; before?: WheelReading };
+
+export function checkSingleTyre(
+  tyre: TyreReading,
+  last: TyreValues,
+  { stored, before }: Stored,
+  today = new Date(),
+): Notice[] {
+  const depth = Number(tyre.thread_depth);
+  const age = (tyre.is_tyre_visible ?? true) ? (tyre.age ?? '') : '';
+  const isDeeperThanLeft = stored.position === 'right' && differenceOf(stored, before) > usualDifference;
+
+  return noticesOf([
+    [isDeeperThanLeft, 'Thread depth difference high - please drive carefully.'],
+    [!isFilled(tyre.thread_depth), 'Thread depth field is required', 'stops'],
+    [isTooDeep(depth), tooDeep, 'stops'],
+    [
+      hasGrown(tyre, last),
+      "Ensure that the thread depth remains lower than the previous thread's depth.",
+      'stops',
+    ],
+    [depth > 1 && depth < 3, 'Your tyre is getting close to legal limit, Please consider changing the tyre'],
+    [depth < 1, 'Your tyre is getting close to legal limit, please consider replacing'],
+    [age !== '' && !isWholeAge(age), ageFormat, 'stops'],
+    [isDecadeOld(age, today), decadeOld, 'popup'],
+  ]);
+}
+
+type Twins<Tyre> = { inner: Tyre; outer: Tyre };
+
+export function checkTwinTyres(
+  { inner, outer }: Twins<TyreReading>,
+  last: Twins<TyreValues>,
+  { stored, before }: Stored,
+  today = new Date(),
+): Notice[] {
+  const isUneven = (wheel: 'innerWheel' | 'outerWheel') =>
+    Math.abs(differenceOf(stored[wheel], before?.[wheel])) > usualDifference;
+  const depths = [inner.thread_depth, outer.thread_depth].filter(isFilled);
+  const depth = Number(depths[0]);
+  const grown = (name: string, { thread_depth }: TyreValues) =>
+    `Ensure that the thread depth in ${name} wheel remains lower than the previous depth of ${Number(thread_depth)}mm.`;
+  const lacksAge = ({ is_tyre_visible, age }: TyreReading) => is_tyre_visible === true && !isWholeAge(age);
+
+  return noticesOf([
+    [!depths.length, 'Invalid thread depth value or empty value inside Inner Wheel', 'stops'],
+    [isUneven('innerWheel'), 'Inner Wheel thread depth difference high - please drive carefully.'],
+    [isUneven('outerWheel'), 'Outer Wheel thread depth difference high - please drive carefully.'],
+    [
+      depth > 1 && depth < 3,
+      'Your tyre is getting close to the legal limit. Please consider changing the tyre.',
+    ],
+    [depth < 1, 'Your tyre is below the legal limit. Please replace the tyre.'],
+    [hasGrown(inner, last.inner), grown('Inner', last.inner), 'stops'],
+    [hasGrown(outer, last.outer), grown('Outer', last.outer), 'stops'],
+    [
+      lacksAge(inner) || lacksAge(outer),
+      'Please enter the tyre age in the format WWYY, where WW represents the two-digit week, and YY represents the four-digit year.',
+      'stops',
+    ],
+    [isDecadeOld(inner.age, today) || isDecadeOld(outer.age, today), decadeOld],
+  ]);
+}
+
+/** The front axle steers: its tread and age have to be known, unless its two sides are of different kinds. */
+export function isFirstAxleRead(readings: readonly WheelReading[]): boolean {
+  const axle = readings.slice(0, 2);
+  const hasSingles = axle.every(isSingle);
+  const twins = axle.every(isTwin)
+    ? axle.flatMap(({ innerWheel, outerWheel }) => [innerWheel, outerWheel])
+    : [];
+  const tyres: readonly TyreReading[] = hasSingles ? axle : twins;
+  return tyres.every(
+    ({ thread_depth, age, is_tyre_visible }) =>
+      isFilled(thread_depth) && (isFilled(age) || !(is_tyre_visible ?? hasSingles)),
+  );
+}

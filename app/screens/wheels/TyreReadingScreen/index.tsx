@@ -1,0 +1,62 @@
+import { useState } from 'react';
+
+import { goBack } from '@/navigation';
+import { reportServices } from '@/services/reportServices';
+import { useAppSelector } from '@/store/hooks';
+import type { VehicleRecord } from '@/store/records/vehicle';
+import { activeUserId } from '@/store/selectors';
+
+import { acceptFirstAxle } from '../acceptFirstAxle';
+import { acceptOdometer } from '../acceptOdometer';
+import { TyrePlanComponent } from '../TyrePlanComponent';
+import { WheelReadingScreen } from '../WheelReadingScreen';
+import { buildPositions, isTwin, type WheelReading } from '../wheelReadings';
+
+/** Where a vehicle has single tyres, one of them has to be read; else one of its twins. */
+function hasReading(readings: WheelReading[]) {
+  const singles = readings.filter(position => !isTwin(position));
+  return singles.length
+    ? singles.some(({ status }) => status)
+    : readings.some(({ innerWheel, outerWheel }) => innerWheel.thread_depth || outerWheel.thread_depth);
+}
+
+/** One tyre check of a vehicle. */
+export function TyreReadingScreen({ route }: { route: { params: { item: VehicleRecord } } }) {
+  const { id, vehicle_number, wheel_plan } = route.params.item;
+  const [readings, setReadings] = useState(() => buildPositions(wheel_plan?.wheel_plan_setup));
+  const [odometer, setOdometer] = useState('');
+  const lastOdometer = useAppSelector(state => state.vehicleChecks.lastOdoMeterReading);
+  const userId = useAppSelector(activeUserId);
+
+  async function send() {
+    if (!acceptOdometer(odometer, lastOdometer, { unexpected: 'Unexpected odometer Reading' })) return;
+    if (!acceptFirstAxle(readings)) return;
+    await reportServices.saveVehicleTyreWheelReadings({
+      user_id: userId,
+      vehicle_id: String(id),
+      odometer_reading: odometer,
+      wheel_readings: readings,
+    });
+    return goBack;
+  }
+
+  return (
+    <WheelReadingScreen
+      title={vehicle_number ? `Tyre Readings (${vehicle_number})` : 'Tyre Readings '}
+      odometer={{
+        value: odometer,
+        onChangeValue: setOdometer,
+        lastReading: `Last Odometer reading : ${lastOdometer ?? ''}`,
+      }}
+      isDisabled={!odometer || !hasReading(readings)}
+      send={send}
+    >
+      <TyrePlanComponent
+        tyreReadings={readings}
+        setReadings={setReadings}
+        vehicleId={id}
+        vehicleNumber={vehicle_number}
+      />
+    </WheelReadingScreen>
+  );
+}

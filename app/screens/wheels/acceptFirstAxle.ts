@@ -1,0 +1,16 @@
+import { openPopup } from '@/platform/toasts';
+
+import { isFirstAxleRead } from './TyrePlanComponent/tyreRules';
+import type { WheelReading } from './wheelReadings';
+
+/** No tyre check goes out without the tyres that steer. */
+export function acceptFirstAxle(readings: readonly WheelReading[]): boolean {
+  const isRead = isFirstAxleRead(readings);
+  if (!isRead)
+    openPopup({
+      title: 'Values Required',
+      description:
+        "It appears that you have not provided the thread depth and age of the first axle's tyres This information is important for ensuring safety and proper maintenance",
+    });
+  return isRead;
+}
