@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 /** The longest time for which the page could do nothing else while the user does this. */
-export async function longestPause(page: Page, use: () => Promise<unknown>): Promise<number> {
+export async function longestPause(page: Page, doIt: () => Promise<unknown>): Promise<number> {
   const meter = await page.evaluateHandle(() => {
     const seen = { pause: 0, last: performance.now(), timer: 0 };
     seen.timer = window.setInterval(() => {
@@ -11,7 +11,7 @@ export async function longestPause(page: Page, use: () => Promise<unknown>): Pro
     }, 1);
     return seen;
   });
-  await use();
+  await doIt();
   return meter.evaluate(({ pause, timer }) => {
     clearInterval(timer);
     return pause;

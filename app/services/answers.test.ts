@@ -1,5 +1,6 @@
 import { showToast } from '@/platform/toasts';
 import { switchAccount } from '@/store/accounts';
+import { setVehicleId } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
 import { apiInstance } from './api/apiInstance';
@@ -148,6 +149,11 @@ describe('what stays in the store', () => {
   }
   type State = ReturnType<typeof store.getState>;
 
+  const ofChosenVehicle = (operation: (id: number) => Promise<unknown>) => {
+    store.dispatch(setVehicleId('4'));
+    return operation(4);
+  };
+
   it.each<[string, () => Promise<unknown>, unknown, (state: State) => unknown, unknown]>([
     [
       'the first page of a review list',
@@ -176,6 +182,41 @@ describe('what stays in the store', () => {
       pageOf(2),
       state => state.vehicleChecks.vehiclesDataV3,
       [],
+    ],
+    [
+      'no vehicles of a search',
+      () => vehicleService.getVehicles(1, 'AB1'),
+      pageOf(1),
+      state => state.vehicleChecks.vehiclesDataV3,
+      [],
+    ],
+    [
+      'the forms of the vehicle that is being checked',
+      () => ofChosenVehicle(driverChecksService.getVehicleCheckForms),
+      { data: { forms: rows } },
+      state => state.vehicleChecks.reportFormsData,
+      rows,
+    ],
+    [
+      'no forms of a vehicle that was chosen before',
+      () => driverChecksService.getVehicleCheckForms(4),
+      { data: { forms: rows } },
+      state => state.vehicleChecks.reportFormsData,
+      [],
+    ],
+    [
+      'the odometer reading of the vehicle that is being checked',
+      () => ofChosenVehicle(vehiclesManagementService.getVehicleLastOdometerReading),
+      { status: 200, data: 120500 },
+      state => state.vehicleChecks.lastOdoMeterReading,
+      120500,
+    ],
+    [
+      'no odometer reading of a vehicle that was chosen before',
+      () => vehiclesManagementService.getVehicleLastOdometerReading(4),
+      { status: 200, data: 120500 },
+      state => state.vehicleChecks.lastOdoMeterReading,
+      '',
     ],
     [
       'the counts of drivers from any page',
@@ -207,7 +248,7 @@ describe('what stays in the store', () => {
     ],
     [
       'an empty list where a vehicle has no forms',
-      () => driverChecksService.getVehicleCheckForms(4),
+      () => ofChosenVehicle(driverChecksService.getVehicleCheckForms),
       { data: {} },
       state => state.vehicleChecks.reportFormsData,
       [],

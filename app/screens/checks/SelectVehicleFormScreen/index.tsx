@@ -43,6 +43,7 @@ export function SelectVehicleFormScreen() {
       <PagedList
         list={{ ...request, rows }}
         renderRow={renderForm}
+        rowGap={heightRatio(1.5)}
         contentContainerStyle={styles.list}
         style={styles.page}
       />
@@ -52,5 +53,5 @@ export function SelectVehicleFormScreen() {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: colors.gray },
-  list: { alignItems: 'center', gap: heightRatio(1.5), paddingVertical: heightRatio(2) },
+  list: { alignItems: 'center', paddingVertical: heightRatio(2) },
 });
