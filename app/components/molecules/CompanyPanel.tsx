@@ -1,23 +1,26 @@
+import type { PropsWithChildren } from 'react';
 import type { ImageProps } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 
 import { BaseImage } from '@/components/atoms/BaseImage';
 import { ThemedText } from '@/components/atoms/ThemedText';
-import { colors, heightRatio, widthRatio } from '@/theme';
+import { colors, heightRatio, spacing, widthRatio } from '@/theme';
 
-type Props = {
+type Props = PropsWithChildren<{
   logo?: ImageProps['source'];
   address?: string;
   email?: string;
-};
+}>;
 
-/** Whose report it is. */
-export const CompanyPanel = ({ logo, address, email }: Props) => (
+/** Whose report it is. Children take the place of the address and the e-mail. */
+export const CompanyPanel = ({ logo, address, email, children }: Props) => (
   <View style={styles.panel}>
     {logo && <BaseImage source={logo} height={10} width={20} />}
-    <ThemedText color={colors.white} style={styles.text}>
-      {[address, email].filter(Boolean).join('\n')}
-    </ThemedText>
+    <View style={styles.text}>
+      {children ?? (
+        <ThemedText color={colors.white}>{[address, email].filter(Boolean).join('\n')}</ThemedText>
+      )}
+    </View>
   </View>
 );
 
@@ -28,7 +31,8 @@ const styles = StyleSheet.create({
     gap: widthRatio(4),
     minHeight: heightRatio(10),
     paddingHorizontal: widthRatio(4),
+    paddingVertical: spacing(2),
     backgroundColor: colors.primary,
   },
-  text: { flex: 1 },
+  text: { flex: 1, gap: 2 },
 });

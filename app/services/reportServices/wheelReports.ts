@@ -84,7 +84,13 @@ export const wheelReports = {
   getTrailerWheelPlan: wheelPlans('trailer', setTrailerWheelPlan),
 
   /** Days as the screen writes them; `type` is "vehicle" or "trailer". */
-  getAllTorqueReports: (page = 1, from?: string, to?: string, type?: string, filters: ReportFilters = {}) =>
+  getAllTorqueReports: (
+    page = 1,
+    from?: string | null,
+    to?: string | null,
+    type?: string,
+    filters: ReportFilters = {},
+  ) =>
     call<DataOf<{ reports: Page<TorqueReportRecord> }>, Page<TorqueReportRecord>>({
       path: urlConstants.getAllTorqueReports,
       page,

@@ -1,0 +1,40 @@
+import { ReportListFrame, type PickerName } from '@/components/organisms/ReportListFrame';
+import { toasting } from '@/components/organisms/toasting';
+import { UserRole } from '@/constants/userRoles';
+import { reportServices } from '@/services/reportServices';
+import { useAppSelector } from '@/store/hooks';
+import type { TorqueReportRecord } from '@/store/records/reports';
+import { activeRole } from '@/store/selectors';
+
+import { wheelReportList } from '../wheelReportList';
+import { TorqueReportSingleItem } from './TorqueReportSingleItem';
+
+type List = { title: string; pickers: PickerName[] };
+
+const vehicles: List = { title: 'Vehicle Torque Reports', pickers: ['driver', 'vehicle'] };
+const trailers: List = { title: 'Trailer Torque Reports', pickers: ['driver', 'trailerNo'] };
+/** Where the manager is reminded of second readings, whatever they are missing for. */
+const all: List = { title: 'Torque Reports', pickers: ['driver'] };
+
+const renderRow = (report: TorqueReportRecord) => <TorqueReportSingleItem item={report} />;
+
+/** The torque readings of vehicles or trailers. Only managers choose among drivers and vehicles. */
+export function TorqueReport({ route }: { route: { params?: { type?: string } } }) {
+  const type = route.params?.type;
+  const { title, pickers } = type === 'vehicle' ? vehicles : type ? trailers : all;
+  const isManager = useAppSelector(activeRole) === UserRole.Signatory;
+
+  return (
+    <ReportListFrame<TorqueReportRecord>
+      {...wheelReportList}
+      title={title}
+      load={(page, { start_date, end_date, ...filters }) =>
+        reportServices.getAllTorqueReports(page, start_date, end_date, type, filters)
+      }
+      pickers={isManager ? pickers : []}
+      dateFormat="d-MM-yyyy"
+      renderRow={renderRow}
+      onFailure={() => toasting.showToast('Failed to load reports')}
+    />
+  );
+}

@@ -1,0 +1,42 @@
+import { navigate } from '@/navigation';
+import type { TorqueReportRecord } from '@/store/records/reports';
+
+import { openSecondReading, secondReadingOf } from './secondReading';
+
+jest.mock('@/navigation', () => ({ ...jest.requireActual('@/navigation'), navigate: jest.fn() }));
+
+const now = new Date('2025-03-05T09:00:00Z').getTime();
+beforeEach(() => jest.useFakeTimers({ now }));
+
+const minutesAgo = (minutes: number) => new Date(now - minutes * 60_000).toISOString();
+
+test.each([
+  [10, 'Wait 20 minutes'],
+  [10.5, 'Wait 19 minutes'],
+  [29.5, 'Wait 0 minutes'],
+  [30, 'Wait 0 minutes'],
+  [30.01, 'Next Torque'],
+  [-5, 'Wait 35 minutes'],
+])('%s minutes after the first reading: %s', (minutes, text) => {
+  const secondReading = secondReadingOf({ id: 1, has_child: 'N', updated_at: minutesAgo(minutes) });
+  expect(secondReading).toEqual({ text, isDue: text === 'Next Torque' });
+});
+
+test('a date that can’t be read holds nobody up, and a third reading is never offered', () => {
+  expect(secondReadingOf({ id: 1, has_child: 'N', updated_at: 'yesterday' })?.isDue).toBe(true);
+  expect(secondReadingOf({ id: 1, has_child: 'Y', updated_at: minutesAgo(90) })).toBeUndefined();
+});
+
+const trailer = 'TorqueWheelPlanDetail';
+const vehicle = 'TorqueVehicleTyreReadingScreen';
+test.each<[TorqueReportRecord['have_trailer'], string]>([
+  [1, trailer],
+  ['1', trailer],
+  [true, trailer],
+  [0, vehicle],
+  ['0', vehicle],
+  [undefined, vehicle],
+])('a report with have_trailer %p is continued on %s', (have_trailer, route) => {
+  openSecondReading({ id: 1, have_trailer });
+  expect(navigate).toHaveBeenLastCalledWith(route, expect.objectContaining({ parent_id: 1 }));
+});

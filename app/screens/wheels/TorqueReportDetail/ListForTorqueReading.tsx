@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { sameId } from '@/store/records/common';
+import type { SavedTorqueReading } from '@/store/records/reports';
+import type { WheelPlanSetup } from '@/store/records/wheels';
+import { colors, fonts, spacing, widthRatio } from '@/theme';
+
+type Props = { positions?: WheelPlanSetup[]; details?: SavedTorqueReading[] };
+
+function getPreviousReading({ id }: WheelPlanSetup, details: SavedTorqueReading[] = []) {
+  const reading = details.find(({ wheel_plan_setup_id }) => sameId(wheel_plan_setup_id, id));
+  return reading ? reading.torque_reading : '--';
+}
+
+/** One reading of all wheels, an axle a row. "--" stands for a wheel that was left out. */
+export const ListForTorqueReading = ({ positions = [], details }: Props) => (
+  <View style={styles.list}>
+    <View style={[styles.columns, styles.sides]}>
+      {['Nearside', 'Offside'].map(side => (
+        <ThemedText key={side} fontFamily={fonts.ltHeavy} color={colors.primary} style={styles.column}>
+          {side}
+        </ThemedText>
+      ))}
+    </View>
+    <View style={styles.columns}>
+      {positions.map((position, index) => (
+        <View key={position.id} style={[styles.column, styles.wheel]}>
+          <ThemedText fontSize={13} color={colors.textGrey}>
+            Axle: {Math.floor(index / 2) + 1}
+          </ThemedText>
+          <View style={styles.value}>
+            <ThemedText fontFamily={fonts.ltHeavy} fontSize={18}>
+              {getPreviousReading(position, details)}
+            </ThemedText>
+          </View>
+        </View>
+      ))}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  list: { paddingBottom: spacing(4) },
+  columns: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: widthRatio(2) },
+  column: { width: '50%', paddingHorizontal: widthRatio(2) },
+  sides: { paddingVertical: spacing(3), backgroundColor: colors.lightGrey },
+  wheel: { gap: spacing(1), paddingTop: spacing(3) },
+  value: {
+    paddingVertical: spacing(2),
+    paddingHorizontal: spacing(3),
+    borderWidth: 1,
+    borderColor: colors.borderGrey,
+    borderRadius: 8,
+  },
+});

@@ -1,0 +1,62 @@
+import { ScrollView } from 'react-native';
+
+import { CompanyPanel } from '@/components/molecules/CompanyPanel';
+import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
+import { useAnswer } from '@/hooks/useAnswer';
+import { reportServices } from '@/services/reportServices';
+import type { Id } from '@/store/records/common';
+import type { TorqueReportRecord } from '@/store/records/reports';
+
+import { ReportFacts, type Fact } from '../ReportFacts';
+import { ListForTorqueReading } from './ListForTorqueReading';
+
+/** A torque report: the first reading, and the second once it was made. */
+export function TorqueReportDetail({ route }: { route: { params?: { torque_id?: Id } } }) {
+  const id = route.params?.torque_id;
+  const { answer, isLoading } = useAnswer(id, () => reportServices.getSingleTorqueReport(id!));
+  const report: Partial<TorqueReportRecord> = answer ?? {};
+  const company = report.user?.driver?.client;
+  const positions = report.wheel_plan?.wheel_plan_setup;
+  const second = report.has_child === 'Y' ? (report.child ?? {}) : undefined;
+
+  return (
+    <HeaderWithTitleLayout title="Torque Report" isLoader={isLoading}>
+      {!isLoading && (
+        <ScrollView>
+          <CompanyPanel
+            logo={{ uri: company?.user?.profile_picture ?? '' }}
+            address={company?.address}
+            email={company?.user?.email}
+          />
+          <ReportFacts
+            title="1st Torque Reading"
+            facts={[registration(report), ...(report.vehicle ? [odometer(report), date(report)] : [])]}
+          />
+          <ListForTorqueReading positions={positions} details={report.reading_detail} />
+          {second && (
+            <>
+              <ReportFacts
+                title="2nd Torque Reading"
+                facts={[
+                  registration(second),
+                  ...(second.vehicle ? [odometer(second)] : []),
+                  ...(second.created_at ? [date(second)] : []),
+                ]}
+              />
+              <ListForTorqueReading positions={positions} details={second.reading_detail} />
+            </>
+          )}
+        </ScrollView>
+      )}
+    </HeaderWithTitleLayout>
+  );
+}
+
+type Reading = NonNullable<TorqueReportRecord['child']>;
+
+const registration = ({ vehicle, trailer_no }: Reading): Fact => [
+  'Registration No : ',
+  vehicle?.vehicle_number || trailer_no,
+];
+const odometer = ({ odometer_reading }: Reading): Fact => ['Odometer Reading : ', odometer_reading];
+const date = ({ created_at }: Reading): Fact => ['Date : ', created_at];

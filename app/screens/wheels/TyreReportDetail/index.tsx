@@ -1,0 +1,78 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { CompanyPanel } from '@/components/molecules/CompanyPanel';
+import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
+import { useAnswer } from '@/hooks/useAnswer';
+import { reportServices, type TyreReportSummary } from '@/services/reportServices';
+import type { Id } from '@/store/records/common';
+import { colors, spacing } from '@/theme';
+
+import { LabelledText } from '../LabelledText';
+import { ReportFacts, type Fact } from '../ReportFacts';
+import { TyrePlanComponent } from '../TyrePlanComponent';
+import { toWheelReadings } from './toWheelReadings';
+
+export type TyreReportRoute = { params?: { id?: Id } };
+
+type Kind = {
+  title: string;
+  load: typeof reportServices.getVehicleTyreReportById;
+  facts: (header: TyreReportSummary) => Fact[];
+};
+
+const kinds = {
+  vehicle: {
+    title: 'Vehicle Wheel Report',
+    load: reportServices.getVehicleTyreReportById,
+    facts: ({ vehicle, odometer_reading, user, wheel_plan }) => [
+      ['Vehicle Number: ', vehicle?.vehicle_number],
+      ['Vehicle Odometer Reading: ', odometer_reading],
+      ['Driver Full Name: ', user?.full_name],
+      ['Vehicle Wheel Plan: ', wheel_plan?.name],
+    ],
+  },
+  trailer: {
+    title: 'Trailer Wheel Report',
+    load: reportServices.getTrailerTyreReportById,
+    facts: ({ trailer, wheel_plan }) => [
+      ['Trailer Number: ', trailer?.registration_number],
+      ['Trailer Wheel Plan: ', wheel_plan?.name],
+    ],
+  },
+} satisfies Record<string, Kind>;
+
+/** One tyre check on its wheel plan, to be read only. */
+export function TyreReportDetail({ kind, id }: { kind: keyof typeof kinds; id?: Id }) {
+  const { title, load, facts }: Kind = kinds[kind];
+  const { answer: report, isLoading } = useAnswer(id, () => load(id!));
+  const header = report?.listing_object ?? {};
+  const { client, created_at } = header;
+  const company: Fact[] = [
+    ['Company Name: ', client?.company_name],
+    ['Address: ', client?.address],
+    ['Email: ', client?.user?.email],
+    ['Date: ', created_at],
+  ];
+
+  return (
+    <HeaderWithTitleLayout title={title} isLoader={isLoading}>
+      {!isLoading && (
+        <ScrollView>
+          <CompanyPanel logo={{ uri: client?.user?.profile_picture ?? '' }}>
+            {company.map(([label, value]) => (
+              <LabelledText key={label} label={label} value={value} fontSize={14} color={colors.white} />
+            ))}
+          </CompanyPanel>
+          <ReportFacts facts={facts(header)} />
+          <View style={styles.plan}>
+            <TyrePlanComponent tyreReadings={toWheelReadings(report?.list)} isDisabledPlanSelection />
+          </View>
+        </ScrollView>
+      )}
+    </HeaderWithTitleLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  plan: { alignItems: 'center', paddingBottom: spacing(6) },
+});

@@ -1,0 +1,30 @@
+import type { ComponentProps } from 'react';
+
+import type { ReportListFrame } from '@/components/organisms/ReportListFrame';
+import { screens } from '@/navigation';
+import { reportServices, type TyreReportSummary } from '@/services/reportServices';
+
+export type TyreList = Required<
+  Pick<ComponentProps<typeof ReportListFrame<TyreReportSummary>>, 'title' | 'load' | 'pickers'>
+> & {
+  /** Heads the row. */
+  registrationOf: (report: TyreReportSummary) => string | undefined;
+  detailRoute: string;
+};
+
+export const tyreLists = {
+  vehicle: {
+    title: 'Vehicle Tyre Wheels Reports',
+    load: reportServices.getVehicleTyreReports,
+    pickers: ['driver', 'vehicle'],
+    registrationOf: report => report.vehicle?.vehicle_number,
+    detailRoute: screens.tyreReports.vehicleTyreReportDetail,
+  },
+  trailer: {
+    title: 'Trailer Tyre Wheels Reports',
+    load: reportServices.getTrailerTyreReports,
+    pickers: ['driver', 'trailer'],
+    registrationOf: report => report.trailer?.registration_number,
+    detailRoute: screens.tyreReports.trailerTyreReportDetail,
+  },
+} satisfies Record<string, TyreList>;
