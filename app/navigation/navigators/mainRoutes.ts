@@ -159,4 +159,48 @@ export const mainRoutes: Routes = {
       params => params.invoicePdf,
     ),
   },
+  [screens.torque.vehicleTyreReadingScreen]: {
+    component: recordScreen(
+      () => require('@/screens/wheels/TorqueVehicleTyreReading').TorqueVehicleTyreReading,
+      params => [idOfItem(params), params.parent_id].join(),
+    ),
+  },
+  [screens.torque.trailerwheelplanDetaiil]: {
+    component: recordScreen(
+      () => require('@/screens/wheels/TorqueTrailerWheelPlanDetail').TorqueTrailerWheelPlanDetail,
+      params => [params.registration_number, params.wheel_plan_id, params.parent_id].join(),
+    ),
+  },
+  [screens.main.torqueReport]: {
+    component: recordScreen(
+      () => require('@/screens/wheels/TorqueReport').TorqueReport,
+      params => params.type,
+    ),
+  },
+  [screens.main.torquereportDetail]: {
+    component: recordScreen(
+      () => require('@/screens/wheels/TorqueReportDetail').TorqueReportDetail,
+      params => params.torque_id,
+    ),
+  },
+  [screens.tyreReports.vehicleTyreReportListing]: {
+    component: lazyScreen(
+      () => require('@/screens/wheels/VehicleTyreReportListingScreen').VehicleTyreReportListingScreen,
+    ),
+  },
+  [screens.tyreReports.trailerTyreReportListing]: {
+    component: lazyScreen(
+      () => require('@/screens/wheels/TrailerTyreReportListingScreen').TrailerTyreReportListingScreen,
+    ),
+  },
+  [screens.tyreReports.vehicleTyreReportDetail]: {
+    component: recordScreen(
+      () => require('@/screens/wheels/VehicleTyreReportDetailScreen').VehicleTyreReportDetailScreen,
+    ),
+  },
+  [screens.tyreReports.trailerTyreReportDetail]: {
+    component: recordScreen(
+      () => require('@/screens/wheels/TrailerTyreReportDetailScreen').TrailerTyreReportDetailScreen,
+    ),
+  },
 };

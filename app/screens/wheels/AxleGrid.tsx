@@ -22,6 +22,8 @@ type Props<Position extends WheelReading> = {
   /** A tyre is black once it was read, and grey until then. */
   isBlack: (position: Position, place: TyrePlace) => boolean;
   labels: (position: Position, place: TyrePlace) => TyreNotes | undefined;
+  /** Whether the wheel is marked as still to be read; what isn't black unless given. */
+  isDue?: (position: Position) => boolean;
   /** Without it the plan is only looked at. */
   onPress?: (position: Position) => void;
 };
@@ -59,15 +61,19 @@ type WheelProps<Position extends WheelReading> = Omit<Props<Position>, 'position
 };
 
 function Wheel<Position extends WheelReading>({ axle, side, position, ...plan }: WheelProps<Position>) {
-  const { isBlack, labels, onPress } = plan;
+  const { isBlack, labels, isDue, onPress } = plan;
   const places: TyrePlace[] = isTwin(position) ? ['outer', 'inner'] : ['single'];
-  const tyres = places.map(place => ({
-    place,
-    isRead: Boolean(position && isBlack(position, place)),
-    notes: position && labels(position, place),
-  }));
+  const tyres = places.map(place => {
+    const isRead = Boolean(position && isBlack(position, place));
+    return {
+      place,
+      isRead,
+      isToRead: Boolean(position && onPress && (isDue ? isDue(position) : !isRead)),
+      notes: position && labels(position, place),
+    };
+  });
 
-  const content = tyres.map(({ place, isRead, notes }) => (
+  const content = tyres.map(({ place, isRead, isToRead, notes }) => (
     <View
       key={place}
       style={[place === 'outer' ? styles.outer : styles.inner, place === 'single' && styles[side]]}
@@ -80,7 +86,7 @@ function Wheel<Position extends WheelReading>({ axle, side, position, ...plan }:
             w={tyreWidth}
             h={tyreHeight}
           />
-          {position && onPress && !isRead && (
+          {isToRead && (
             <View style={styles.toRead}>
               <IconWidget name="plus" size={3.5} />
             </View>
@@ -103,12 +109,10 @@ function Wheel<Position extends WheelReading>({ axle, side, position, ...plan }:
       ? labelsOf(notes.item, [...notes.above, ...(notes.beside ?? [])]).map(({ name, text }) => name + text)
       : [],
   );
+  if (!said.length && tyres.some(({ isToRead }) => isToRead)) said.push('not read yet');
   return (
     <Touchable
-      accessibilityLabel={[
-        `Axle ${axle + 1}, ${side} wheel`,
-        ...(said.length ? said : ['not read yet']),
-      ].join(', ')}
+      accessibilityLabel={[`Axle ${axle + 1}, ${side} wheel`, ...said].join(', ')}
       onPress={() => onPress(position)}
       style={look}
     >

@@ -6,7 +6,10 @@ import { ThemedText } from '@/components/atoms/ThemedText';
 import { InputWidget, type InputWidgetProps } from '@/components/molecules/InputWidget';
 import { colors, fonts, KeyboardType, spacing } from '@/theme';
 
-type Props = Pick<InputWidgetProps, 'keyboardType' | 'autoCapitalize' | 'isLoading' | 'isDisabled'> & {
+type Props = Pick<
+  InputWidgetProps,
+  'keyboardType' | 'autoCapitalize' | 'autoFocus' | 'selectTextOnFocus' | 'isLoading' | 'isDisabled'
+> & {
   /** Its placeholder, and its name beside what was entered. */
   name: string;
   value?: string | number | null;

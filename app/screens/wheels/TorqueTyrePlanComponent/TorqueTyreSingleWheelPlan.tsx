@@ -1,0 +1,66 @@
+import { useState } from 'react';
+
+import { ThemedText } from '@/components/atoms/ThemedText';
+import { BaseImageButton } from '@/components/molecules/BaseImageButton';
+import { FormBody } from '@/components/organisms/FormBody';
+import { StepCard } from '@/components/organisms/StepCard';
+import { fonts } from '@/theme';
+import { removeLeadingZeros, toDecimalText } from '@/utils/texts';
+
+import { ReadingField } from '../ReadingField';
+import { SwitchQuestion } from '../SwitchQuestion';
+import type { TorquePosition } from '../torqueReadings';
+import { tellNotices } from '../TyrePlanComponent/tellNotices';
+import { TyreSizeFields } from '../TyreSizeFields';
+import { checkTorque } from './checkTorque';
+
+type Props = {
+  selectedObject: TorquePosition;
+  /** The position before it in the plan. */
+  before?: TorquePosition;
+  onSave: (position: TorquePosition) => void;
+};
+
+/** The torque of one wheel, and the sizes of a new tyre. */
+export function TorqueTyreSingleWheelPlan({ selectedObject, before, onSave }: Props) {
+  const [entered, setEntered] = useState(selectedObject);
+  const [torque, setTorque] = useState(String(selectedObject.torque_reading ?? ''));
+
+  function onChangeObject() {
+    const reading = { ...entered, torque_reading: Number(torque), status: true };
+    if (tellNotices(checkTorque(reading, before))) onSave(reading);
+  }
+
+  return (
+    <FormBody
+      foot={<BaseImageButton text="Next" width={90} isDisabled={!Number(torque)} onPress={onChangeObject} />}
+    >
+      <StepCard>
+        <SwitchQuestion
+          text="Any tyre been changed?"
+          answer={entered.is_tyre_changed}
+          onAnswer={is_tyre_changed => setEntered({ ...entered, is_tyre_changed })}
+        />
+        <ReadingField
+          name="Enter Torque Readings"
+          unit="NM"
+          // One tap less a wheel; and what the first reading brought is typed over.
+          autoFocus
+          selectTextOnFocus
+          value={torque}
+          onChange={text => setTorque(removeLeadingZeros(toDecimalText(text)) || '0')}
+        />
+      </StepCard>
+      <StepCard>
+        <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy} fontSize={17}>
+          Tyre Dimensions
+        </ThemedText>
+        <TyreSizeFields
+          tyre={entered}
+          onChange={(size, text) => setEntered({ ...entered, [size]: text })}
+          isDisabled={!entered.is_tyre_changed}
+        />
+      </StepCard>
+    </FormBody>
+  );
+}

@@ -1,0 +1,18 @@
+import { noticesOf, type Notice } from '../TyrePlanComponent/tyreRules';
+import type { TorquePosition } from '../torqueReadings';
+
+const least = 100;
+const most = 1000;
+
+/** In newton metres: loose nuts let a wheel go, overtightened ones break their studs. */
+export function checkTorque(
+  { position, torque_reading = 0 }: TorquePosition,
+  before?: TorquePosition,
+): Notice[] {
+  const left = position === 'right' ? before?.torque_reading : undefined;
+  return noticesOf([
+    [torque_reading < least, 'Torque readings cannot be less then 100 Nm', 'stops'],
+    [torque_reading > most, 'Torque reading can not be greater then 1000Nm!', 'stops'],
+    [Boolean(left) && Number(left) < least, 'Torque reading cannot be less then 100 Nm'],
+  ]);
+}

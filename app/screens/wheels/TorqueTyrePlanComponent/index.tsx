@@ -1,0 +1,72 @@
+import { useState } from 'react';
+
+import { PageModal } from '@/components/organisms/PageModal';
+import { openPopup } from '@/platform/toasts';
+import { sameId, upsertById, type Id } from '@/store/records/common';
+
+import { AxleGrid, type TyreNotes } from '../AxleGrid';
+import type { LabelField } from '../TyreLabels';
+import type { TorquePosition } from '../torqueReadings';
+import { TorqueTyreSingleWheelPlan } from './TorqueTyreSingleWheelPlan';
+
+type Props = {
+  tyreReadings: TorquePosition[];
+  /** Gets the whole list after each wheel that was read. */
+  setReadings: (readings: TorquePosition[]) => void;
+  /** On a second reading, the wheels as the first one left them. */
+  sTReadings?: TorquePosition[];
+};
+
+const sizes: LabelField[] = ['height', 'width', 'load_rating', 'speed_rating'];
+const beside: LabelField[] = ['diameter', 'is_tyre_changed'];
+const above = {
+  left: [...sizes, 'torque_reading'],
+  right: ['torque_reading', ...sizes],
+} satisfies Record<string, LabelField[]>;
+
+/** The wheels of a vehicle or trailer with the torque of their nuts. A tap on a wheel opens its form. */
+export function TorqueTyrePlanComponent({ tyreReadings, setReadings, sTReadings = [] }: Props) {
+  const [opened, setOpened] = useState<Id>();
+  const index = tyreReadings.findIndex(({ id }) => sameId(id, opened));
+  const position = tyreReadings[index];
+  const isSecond = sTReadings.some(({ torque_reading }) => torque_reading);
+  const close = () => setOpened(undefined);
+
+  /** A wheel that still has its first value shows nothing: what differs stands out. */
+  function labels(held: TorquePosition): TyreNotes | undefined {
+    const first = sTReadings.find(({ id }) => id === held.id);
+    if (held.torque_reading === first?.torque_reading) return undefined;
+    return { item: held, above: above[held.position], beside };
+  }
+
+  function open({ id, torque_reading }: TorquePosition) {
+    if (isSecond && !torque_reading) openPopup({ description: 'Not allowed in second torque reading' });
+    else setOpened(id);
+  }
+
+  function onChangeValue(entry: TorquePosition) {
+    setReadings(upsertById(tyreReadings, entry));
+    close();
+  }
+
+  return (
+    <>
+      <AxleGrid
+        positions={tyreReadings}
+        isBlack={({ torque_reading }) => Boolean(torque_reading)}
+        labels={(held, place) => (place === 'outer' ? undefined : labels(held))}
+        isDue={({ status, torque_reading }) => !status && (!isSecond || Boolean(torque_reading))}
+        onPress={open}
+      />
+      {position && (
+        <PageModal title="Readings" onClose={close} hasCross>
+          <TorqueTyreSingleWheelPlan
+            selectedObject={position}
+            before={tyreReadings[index - 1]}
+            onSave={onChangeValue}
+          />
+        </PageModal>
+      )}
+    </>
+  );
+}

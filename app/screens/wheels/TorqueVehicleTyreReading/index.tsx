@@ -1,0 +1,77 @@
+import { useEffect, useState } from 'react';
+
+import { openPopup } from '@/platform/toasts';
+import { reportServices } from '@/services/reportServices';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { Id } from '@/store/records/common';
+import type { SavedTorqueReading, TorqueReportRecord } from '@/store/records/reports';
+import type { VehicleRecord } from '@/store/records/vehicle';
+import { setVehicleTorqueReports } from '@/store/slices/vehicleSlice';
+
+import { acceptOdometer } from '../acceptOdometer';
+import { buildTorquePositions } from '../torqueReadings';
+import { TorqueReadingScreen } from '../TorqueReadingScreen';
+
+type Params = {
+  item: VehicleRecord;
+  /** On a second reading, what the first one brought. */
+  parent_id?: Id;
+  oldValues?: SavedTorqueReading[];
+  prevOdoReading?: Id;
+  prevHaveTrailer?: TorqueReportRecord['have_trailer'];
+};
+
+/** The wheel nuts of a vehicle, read for the first time or, half an hour later, for the second. */
+export function TorqueVehicleTyreReading({ route }: { route: { params: Params } }) {
+  const { item, parent_id, oldValues, prevOdoReading, prevHaveTrailer } = route.params;
+  const [odometer, setOdometer] = useState('');
+  const dispatch = useAppDispatch();
+  const storedOdometer = useAppSelector(state => state.vehicleChecks.lastOdoMeterReading);
+  const lastOdometer = prevOdoReading ?? storedOdometer;
+  const hasPlan = Boolean(item.wheel_plan_info?.length);
+
+  useEffect(() => {
+    if (!hasPlan) openPopup({ description: 'No wheel plan available' });
+  }, [hasPlan]);
+
+  return (
+    <TorqueReadingScreen
+      title="Vehicle Wheel Plan (Torque)"
+      positions={buildTorquePositions(item.wheel_plan?.wheel_plan_setup, {
+        savedAs: item.wheel_plan_info,
+        first: oldValues,
+      })}
+      isSecond={parent_id !== undefined}
+      odometer={{
+        value: odometer,
+        onChangeValue: setOdometer,
+        lastReading: `Last Odometer reading : ${lastOdometer ?? ''}`,
+      }}
+      save={async vehicle_torque_data => {
+        const isAccepted = acceptOdometer(odometer, lastOdometer, {
+          unexpected: 'Unexpected Odometer Reading',
+          limitTitle: prevOdoReading === undefined ? 'Values Required' : undefined,
+        });
+        if (!isAccepted) return false;
+        await reportServices.saveTorqueWheelReport({
+          have_trailer: prevHaveTrailer || false,
+          odometer_reading: odometer,
+          parent_id: parent_id ?? null,
+          trailer_no: null,
+          trailer_torque_data: [],
+          vehicle_id: String(item.id),
+          wheel_plan_id: item.wheel_plan_id,
+          vehicle_torque_data,
+        });
+        // Only what is safe starts the half hour in which the nuts settle.
+        dispatch(
+          setVehicleTorqueReports({
+            vehicle_number: item.vehicle_number,
+            created_at: new Date().toISOString(),
+          }),
+        );
+        return true;
+      }}
+    />
+  );
+}

@@ -1,0 +1,44 @@
+import { sameId, type Id } from '@/store/records/common';
+import type { SavedTorqueReading } from '@/store/records/reports';
+import type { TyreValues, WheelPlanSetup } from '@/store/records/wheels';
+
+import { buildPositions, type WheelReading } from './wheelReadings';
+
+/** A wheel position as its nuts are read. Twin tyres share their nuts, and so one reading. */
+export type TorquePosition = WheelReading & {
+  /** Under which the reading is saved. */
+  wheel_plan_setup_id: Id;
+  /** In newton metres; on a second reading, that of the first until it is read again. */
+  torque_reading?: number;
+  is_tyre_changed?: boolean;
+};
+
+/** The wheels of a plan, to be read for the first time or, with what was read then, for the second. */
+export const buildTorquePositions = (
+  setup: readonly WheelPlanSetup[] = [],
+  { savedAs, first = [] }: { savedAs?: { wheel_plan_setup_id: Id }[]; first?: SavedTorqueReading[] },
+): TorquePosition[] =>
+  buildPositions(setup, ({ id }, index) => {
+    const reading = first.find(({ wheel_plan_setup_id }) => sameId(wheel_plan_setup_id, id));
+    return {
+      wheel_plan_setup_id: savedAs?.[index]?.wheel_plan_setup_id ?? id,
+      ...(reading && { torque_reading: Number(reading.torque_reading) }),
+    };
+  });
+
+const textOf = (value: TyreValues[keyof TyreValues]) => (value ? String(value) : null);
+
+/** What is sent: the wheels that were read this time. */
+export const toTorqueData = (positions: readonly TorquePosition[]) =>
+  positions
+    .filter(({ status }) => status)
+    .map(position => ({
+      diameter: textOf(position.diameter),
+      height: textOf(position.height),
+      is_tyre_changed: position.is_tyre_changed === true,
+      load_rating: textOf(position.load_rating),
+      speed_rating: textOf(position.speed_rating),
+      torque_reading: position.torque_reading,
+      wheel_plan_setup_id: Number(position.wheel_plan_setup_id),
+      width: textOf(position.width),
+    }));
