@@ -54,4 +54,7 @@ test('a manager looks up where a vehicle was yesterday, page by page', async ({ 
   backEnd.answerNext(trips, points(0));
   await pickDay(page, day(-2, 'day'));
   await expect(page.getByText(`No trip history data available for ${day(-2, 'shown')}`)).toBeVisible();
+
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('button', { name: /YJ21 KLM Tom Hartley/ })).toBeInViewport({ ratio: 1 });
 });

@@ -66,7 +66,7 @@ test('a manager sees the fleet move, and what is wrong with a vehicle before fol
   const [asked] = await backEnd.expectReceived('GET /api/vehicle-issues');
   expect(asked.query).toEqual({ vehicle_id: '1' });
   await alert.getByText('Live Tracking').click();
-  await expect(page.getByText('Total 3 Assets')).toBeHidden();
+  await expect(page.getByText('Reg No')).toBeVisible();
 });
 
 test('the list of the fleet comes up with a pull and goes down with another', async ({ page, backEnd }) => {
@@ -81,6 +81,22 @@ test('the list of the fleet comes up with a pull and goes down with another', as
   await expect(page.getByText('55%')).toBeInViewport();
   await pullSheet(page, -450);
   await expect(row).not.toBeInViewport({ ratio: 1 });
+});
+
+test('who leaves the home before its map is there finds it on return', async ({ page }) => {
+  let letMapCome = () => {};
+  const hasLeft = new Promise<void>(resolve => (letMapCome = resolve));
+  await page.route(/browserMap/, route => hasLeft.then(() => route.continue()));
+  const map = page.waitForResponse(/browserMap/);
+
+  await signIn(page, 'manager');
+  await expect(page.getByText(/Total \d+ Assets/)).toBeVisible();
+  await page.getByLabel('Notifications', { exact: true }).click();
+  await expect(page.getByText(/Total \d+ Assets/)).toBeHidden();
+  letMapCome();
+  await map;
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('button', { name: /has issues/ }).first()).toBeInViewport();
 });
 
 test('after a restart the home asks for everything once, and tells what the company must know', async ({

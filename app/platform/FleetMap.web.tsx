@@ -47,18 +47,20 @@ export function FleetMap(props: FleetMapProps) {
     setOpen({ map, tools });
     return map;
   });
+  const isWanted = hasSize || open !== undefined;
   useEffect(() => {
-    if (!hasSize) return;
+    if (!isWanted) return;
     let map: BrowserMap | undefined;
     let isGone = false;
     void import('./map/browserMap').then(tools => {
-      if (!isGone) map = start(tools);
+      // The user may have opened another screen meanwhile.
+      if (!isGone && element.current?.clientHeight) map = start(tools);
     });
     return () => {
       isGone = true;
       map?.remove();
     };
-  }, [hasSize]);
+  }, [isWanted]);
 
   const reportReady = useEffectEvent(() => onReady?.());
   useEffect(() => {
@@ -77,9 +79,9 @@ export function FleetMap(props: FleetMapProps) {
   }, [open, hasZoomControls, coveredBelow]);
 
   function fit({ nativeEvent }: LayoutChangeEvent) {
-    if (nativeEvent.layout.height === 0) return;
-    setHasSize(true);
-    open?.map.invalidateSize();
+    const isShown = nativeEvent.layout.height > 0;
+    setHasSize(isShown);
+    if (isShown) open?.map.invalidateSize();
   }
 
   return (
