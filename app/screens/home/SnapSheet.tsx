@@ -5,7 +5,7 @@ import type { SharedValue } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 
 import { Touchable } from '@/components/atoms/Touchable';
-import { colors, heightRatio, shadows, widthRatio } from '@/theme';
+import { colors, heightRatio, hitSlop, shadows, widthRatio } from '@/theme';
 
 /** What scrolls in a sheet: at its top a pull moves the sheet. The list is for many rows. */
 export { BottomSheetFlatList as SnapSheetList, BottomSheetScrollView as SnapSheetScroll };
@@ -36,6 +36,7 @@ export function SnapSheet({ snapPoints, head, children, onChange, edge }: Props)
   const grabber = (
     <Touchable
       accessibilityLabel={isHigh ? 'Pull the sheet down' : 'Pull the sheet up'}
+      hitSlop={hitSlop}
       style={styles.grabber}
       onPress={() => sheet.current?.snapToIndex(isHigh ? 0 : highest)}
     >
