@@ -37,8 +37,8 @@ type Props = { item: LabelledTyre; fields: readonly LabelField[]; side: WheelSid
 export const TyreLabels = ({ item, fields, side }: Props) => (
   <View style={[styles.labels, side === 'right' && styles.right]}>
     {labelsOf(item, fields).map(({ name, text }) => (
-      <ThemedText key={name} fontSize={13} color={colors.darkCharcol}>
-        <ThemedText fontSize={13} color={colors.darkCharcol} fontFamily={fonts.ltbold}>
+      <ThemedText key={name} fontSize={15} color={colors.darkCharcol}>
+        <ThemedText fontSize={15} color={colors.darkCharcol} fontFamily={fonts.ltbold}>
           {name}
         </ThemedText>
         {text}

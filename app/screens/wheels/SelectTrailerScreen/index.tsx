@@ -53,7 +53,7 @@ export function SelectTrailerScreen({ route }: { route: { params?: { screenType?
           ) : null
         }
       >
-        <View style={styles.list}>
+        <View style={styles.select}>
           <CustomDropdownWidget
             placeHolder="Please Select a Trailer"
             h={6}
@@ -70,7 +70,8 @@ export function SelectTrailerScreen({ route }: { route: { params?: { screenType?
         <InputWidget
           accessibilityLabel="Trailer Number"
           placeholder="Enter Trailer Number"
-          height={6}
+          height={7}
+          fontSize={19}
           autoCapitalize="characters"
           autoCorrect={false}
           leftElement={<TrailerOutlineIcon width={8} height={8} />}
@@ -96,19 +97,21 @@ export function SelectTrailerScreen({ route }: { route: { params?: { screenType?
         {mayPick && !plan && (
           <View style={styles.plan}>
             <Heading>Wheel Plan</Heading>
-            <SelectDropdownWidget
-              placeHolder="Select Wheel Plan"
-              height={7}
-              data={plans}
-              selectedText={({ name }) => name}
-              renderCustomizedRowChild={({ name }) => (
-                <View style={styles.row}>
-                  <SquareOutlineIcon width={4} height={4} />
-                  <ThemedText fontSize={17}>{name}</ThemedText>
-                </View>
-              )}
-              onSelect={trailer.pickPlan}
-            />
+            <View style={styles.select}>
+              <SelectDropdownWidget
+                placeHolder="Select Wheel Plan"
+                height={7}
+                data={plans}
+                selectedText={({ name }) => name}
+                renderCustomizedRowChild={({ name }) => (
+                  <View style={styles.row}>
+                    <SquareOutlineIcon width={4} height={4} />
+                    <ThemedText fontSize={17}>{name}</ThemedText>
+                  </View>
+                )}
+                onSelect={trailer.pickPlan}
+              />
+            </View>
           </View>
         )}
         {plan?.name && (
@@ -133,9 +136,9 @@ const Heading = ({ children }: { children: string }) => (
 );
 
 const styles = StyleSheet.create({
-  list: { borderRadius: widthRatio(2), backgroundColor: colors.white },
+  select: { borderRadius: widthRatio(2), backgroundColor: colors.white },
   clear: { alignSelf: 'flex-end', marginRight: widthRatio(5) },
   plan: { gap: spacing(3), width: widthRatio(90) },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing(3) },
-  pictures: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: spacing(2) },
+  pictures: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: spacing(2) },
 });
