@@ -74,13 +74,15 @@ type LevelProps = { label: string; value: number; setValue: (level: number) => v
 
 const LevelCard = ({ label, value, setValue }: LevelProps) => (
   <StepCard>
-    <View style={styles.row}>
-      <ThemedText fontFamily={fonts.ltHeavy} fontSize={17}>
-        {label}
-      </ThemedText>
-      <BaseSlider label={label} value={value} setValue={setValue} />
+    <View>
+      <View style={styles.row}>
+        <ThemedText fontFamily={fonts.ltHeavy} fontSize={17}>
+          {label}
+        </ThemedText>
+        <BaseSlider label={label} value={value} setValue={setValue} />
+      </View>
+      <SpeedoMeterComponent value={value} />
     </View>
-    <SpeedoMeterComponent value={value} />
   </StepCard>
 );
 

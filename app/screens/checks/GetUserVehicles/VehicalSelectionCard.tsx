@@ -82,9 +82,10 @@ const styles = StyleSheet.create({
   vehicle: {
     flex: 1,
     alignItems: 'center',
-    justifyContent: 'flex-end',
     gap: spacing(1.5),
-    padding: spacing(3),
+    // Room for the documents' button in the corner.
+    paddingTop: widthRatio(8.5),
+    paddingHorizontal: spacing(3),
   },
   plate: {
     alignItems: 'center',
