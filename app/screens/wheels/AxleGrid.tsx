@@ -78,7 +78,15 @@ function Wheel<Position extends WheelReading>({ axle, side, position, ...plan }:
       key={place}
       style={[place === 'outer' ? styles.outer : styles.inner, place === 'single' && styles[side]]}
     >
-      {notes && <TyreLabels item={notes.item} fields={notes.above} side={side} />}
+      {notes && (
+        <TyreLabels
+          item={notes.item}
+          fields={notes.above}
+          side={side}
+          // Beside those of the inner tyre they would read as one.
+          color={place === 'outer' ? colors.primary : undefined}
+        />
+      )}
       <View style={[styles.row, (place === 'outer') !== (side === 'right') && styles.mirrored]}>
         <View style={styles.tyre}>
           <RatioImage

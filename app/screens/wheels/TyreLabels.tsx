@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { colors, fonts, spacing } from '@/theme';
+import { spacing } from '@/theme';
+
+import { LabelledText } from './LabelledText';
 
 const names = {
   thread_depth: 'D',
@@ -31,23 +32,18 @@ export const labelsOf = (item: LabelledTyre, fields: readonly LabelField[]) =>
     return text ? [{ name: `${names[field]}: `, text }] : [];
   });
 
-type Props = { item: LabelledTyre; fields: readonly LabelField[]; side: WheelSide };
+type Props = { item: LabelledTyre; fields: readonly LabelField[]; side: WheelSide; color?: string };
 
 /** What was read of a tyre, in rows that end at the tyre below them. */
-export const TyreLabels = ({ item, fields, side }: Props) => (
+export const TyreLabels = ({ item, fields, side, color }: Props) => (
   <View style={[styles.labels, side === 'right' && styles.right]}>
     {labelsOf(item, fields).map(({ name, text }) => (
-      <ThemedText key={name} fontSize={15} color={colors.darkCharcol}>
-        <ThemedText fontSize={15} color={colors.darkCharcol} fontFamily={fonts.ltbold}>
-          {name}
-        </ThemedText>
-        {text}
-      </ThemedText>
+      <LabelledText key={name} label={name} value={text} fontSize={14} color={color} />
     ))}
   </View>
 );
 
 const styles = StyleSheet.create({
-  labels: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing(2), paddingBottom: spacing(1) },
+  labels: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing(1.5), paddingBottom: spacing(1) },
   right: { justifyContent: 'flex-end' },
 });
