@@ -102,6 +102,6 @@ function read() {
   say(picture.toDataURL('image/jpeg'));
 }
 
-window.addEventListener('resize', draw);
-draw();
+// The page may begin without a size, and isn't told of its first one.
+new ResizeObserver(draw).observe(canvas);
 </script>`;
