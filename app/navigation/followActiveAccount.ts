@@ -5,16 +5,12 @@ import { store } from '@/store/store';
 import { navigate, navigationRef } from './navigationRef';
 import { screens } from './screens';
 
-/** These show another account by themselves: the homes, and the ways in. */
-const followingRoutes: (string | undefined)[] = [
-  screens.main.dashboard,
-  screens.loader,
-  screens.main.addNewAccount,
-];
+/** These show another account by themselves. */
+const followingRoutes: (string | undefined)[] = [screens.main.dashboard, screens.loader];
 
 /**
- * Closes what one account has opened when another takes over: a refused token or a notification may change it under
- * any screen. Gives the function that ends it.
+ * Closes what one account has opened when another takes over: a login beside it, a refused token or a notification
+ * may change it under any screen. Gives the function that ends it.
  */
 export function followActiveAccount(): () => void {
   let userId = activeUserId(store.getState());

@@ -4,7 +4,8 @@ import {
   setVehicleDefectInitialData,
   setVehicleStateToInitial,
 } from './slices/vehicleCheckSlice';
-import { logoutCurrentAccount, setActiveUserData } from './slices/authSlice';
+import { sameId } from './records/common';
+import { logoutCurrentAccount, pushOneUserInUserData, setActiveUserData } from './slices/authSlice';
 import { setGeneralStateToInitial } from './slices/generalSlice';
 import { setReportsStateToInitial } from './slices/reportsSlice';
 import { resetTimer } from './slices/vehicleChecksTimerSlice';
@@ -16,6 +17,16 @@ export function resetAccountData(): void {
   store.dispatch(setReportsStateToInitial());
   store.dispatch(setVehicleStateToInitial());
   store.dispatch(resetTimer());
+}
+
+/** Signs an account in beside the others. One that is signed in already changes nothing. */
+export function addAccount(account: AccountSession): void {
+  const isKnown = store
+    .getState()
+    .auth.allLoggedInUsers.some(held => held.access_token && sameId(held.user.id, account.user.id));
+  if (isKnown) return;
+  resetAccountData();
+  store.dispatch(pushOneUserInUserData(account));
 }
 
 export function switchAccount(account: AccountSession): void {

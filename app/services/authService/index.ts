@@ -1,10 +1,10 @@
 import { urlConstants } from '@/constants/urlConstants';
 import { getDeviceId } from '@/platform/device';
 import type { FormParts } from '@/platform/formParts';
+import { addAccount } from '@/store/accounts';
 import type { AccountSession } from '@/store/records/account';
 import type { Id } from '@/store/records/common';
 import {
-  pushOneUserInUserData,
   updateActiveUserData,
   updateDriverSignatureImage,
   type UserDataAnswer,
@@ -25,7 +25,7 @@ export const authService = {
       accept: 'body',
       refused: 'resolve',
     });
-    if (answer?.status === 200) store.dispatch(pushOneUserInUserData(answer as AccountSession));
+    if (answer?.status === 200) addAccount(answer as AccountSession);
     return answer;
   },
 

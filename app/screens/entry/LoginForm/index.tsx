@@ -48,7 +48,7 @@ export function LoginForm({ signupRoute, header, ...options }: Props) {
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         <View style={styles.top}>
           {header}
-          <ThemedText fontSize={11} color={colors.textGrey} textAlign="center">
+          <ThemedText fontSize={11} color={colors.textGrey} style={styles.version}>
             v{appConstants.version}
           </ThemedText>
           <View style={styles.logo}>
@@ -127,6 +127,7 @@ const styles = StyleSheet.create({
   page: { backgroundColor: colors.white },
   content: { flexGrow: 1, alignItems: 'center', gap: heightRatio(3), paddingBottom: heightRatio(3) },
   top: { flexGrow: 1, alignSelf: 'stretch', minHeight: heightRatio(30), paddingTop: heightRatio(2) },
+  version: { alignSelf: 'center' },
   logo: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   panel: {
     zIndex: 1,

@@ -1,12 +1,10 @@
 import { useState } from 'react';
 
-import { navigate, screens } from '@/navigation';
 import { showToast } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
 import { authService } from '@/services/authService';
 import { checkAppNetwork2 } from '@/services/checkNetwork/checkAppNetwork';
 import { generalService } from '@/services/generalService';
-import { resetAccountData } from '@/store/accounts';
 import { sameId } from '@/store/records/common';
 import { addLoginDetail } from '@/store/slices/appSlice';
 import { store } from '@/store/store';
@@ -19,7 +17,7 @@ export type LoginOptions = {
   onKnownAccount?: () => void;
 };
 
-/** Signs an account in and hands over to the loader. */
+/** Signs an account in. The loader takes over as soon as it is the active one. */
 export function useLogin({ offlineText, onKnownAccount }: LoginOptions) {
   const [isBusy, setIsBusy] = useState(false);
 
@@ -42,7 +40,9 @@ export function useLogin({ offlineText, onKnownAccount }: LoginOptions) {
       onKnownAccount();
       return;
     }
-    enter(username, password);
+    const { general, app } = store.getState();
+    void generalService.saveFCMToken(general.fcmToken).catch(() => undefined);
+    if (app.isRememberMeWholeApp) store.dispatch(addLoginDetail({ username, password }));
   }
 
   async function submit(username: string, password: string) {
@@ -53,12 +53,4 @@ export function useLogin({ offlineText, onKnownAccount }: LoginOptions) {
   }
 
   return { isBusy, submit };
-}
-
-function enter(username: string, password: string) {
-  const { general, app } = store.getState();
-  resetAccountData();
-  void generalService.saveFCMToken(general.fcmToken).catch(() => undefined);
-  if (app.isRememberMeWholeApp) store.dispatch(addLoginDetail({ username, password }));
-  navigate(screens.loader);
 }
