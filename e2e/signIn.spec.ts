@@ -1,5 +1,20 @@
 import { expect, filedOnDevice, signIn, test } from './journey';
 
+test('the first run greets once, and a restart opens the login', async ({ page }) => {
+  await page.goto('/');
+  await expect(page.getByText('Future of goods transportation with')).toContainText(
+    'increased productivity.',
+  );
+  await page.getByText('Get Started').click();
+  await expect(page.getByText('v12.9.25')).toBeVisible();
+
+  await expect
+    .poll(async () => (await filedOnDevice(page))['root/app'])
+    .toContain('"isFirstLoadCompleted":true');
+  await page.reload();
+  await expect(page.getByPlaceholder('Username')).toBeVisible();
+});
+
 test('a driver signs in and is still signed in after a restart, with no secret in plain storage', async ({
   page,
   backEnd,
@@ -24,7 +39,60 @@ test('a driver signs in and is still signed in after a restart, with no secret i
 });
 
 test('a refused login says why', async ({ page, backEnd }) => {
-  backEnd.answerNext('POST /api/login', { answer: { status: 400, message: 'Account disabled' } });
+  const refusals = [
+    [{ answer: { status: 400, message: 'Account disabled' } }, 'Account disabled'],
+    [{ answer: { status: 422 } }, 'Username or Password incorrect'],
+    [{ status: 403, answer: { msg: 'Ask your operator for access.' } }, 'Ask your operator for access.'],
+  ] as const;
+  for (const [answer] of refusals) backEnd.answerNext('POST /api/login', answer);
   await signIn(page, 'driver');
-  await expect(page.getByText('Account disabled')).toBeVisible();
+  for (const [, text] of refusals) {
+    await expect(page.getByText(text)).toBeVisible();
+    await page.getByRole('button', { name: 'Login' }).click();
+  }
+  await expect(page.getByText('Slide to Clock in')).toBeVisible();
+});
+
+test('a login without a network is not sent; one that is remembered is offered again', async ({
+  page,
+  backEnd,
+  network,
+}) => {
+  await page.goto('/');
+  await page.getByText('Get Started').click();
+  await network.off();
+  await page.getByPlaceholder('Username').fill('Driver');
+  await page.getByPlaceholder('Password').fill('demo1234');
+  await page.getByRole('switch', { name: 'Remember Me' }).click();
+  await page.getByRole('button', { name: 'Login' }).click();
+  await expect(page.getByText('Somthing went wrong, please try again later')).toBeVisible();
+  expect(backEnd.received('POST /api/login')).toEqual([]);
+
+  await network.on();
+  await page.getByRole('button', { name: 'Login' }).click();
+  await page.getByRole('button', { name: /Tom Hartley/ }).click();
+  await page.getByRole('button', { name: 'Logout' }).click();
+
+  await page.getByPlaceholder('Username').fill('RIV');
+  await page.getByRole('button', { name: 'Driver', exact: true }).click();
+  await expect(page.getByPlaceholder('Username')).toHaveValue('Driver');
+  await expect(page.getByPlaceholder('Password')).toHaveValue('demo1234');
+  await expect(page.getByRole('button', { name: 'Driver', exact: true })).toBeHidden();
+});
+
+test('a manager is told of an open invoice, one who may not see invoices is not', async ({
+  page,
+  backEnd,
+}) => {
+  await signIn(page, 'manager');
+  const invoice = page.getByText(/^Invoice DRV-\d+ is overdue$/);
+  const note = page.getByText('Note: Prices have been slightly updated. Thank you for your support!');
+  await expect(invoice).toHaveCSS('color', 'rgb(114, 28, 36)');
+  await expect(note).toBeVisible();
+
+  await expect.poll(async () => (await filedOnDevice(page))['root/auth']).toContain('Claire Dobson');
+  backEnd.setUser('manager', { signatory: { view_invoice: 0 } });
+  await page.reload();
+  await expect(note).toBeVisible();
+  await expect(invoice).toBeHidden();
 });

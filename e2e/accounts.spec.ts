@@ -1,0 +1,89 @@
+import type { Page } from '@playwright/test';
+
+import { demoPassword } from '../backend/domains/accounts';
+import { expect, signIn, test } from './journey';
+
+const openSwitcher = (page: Page, name: string) =>
+  page.getByRole('button', { name: new RegExp(`\\d{4} ${name}$`) }).click();
+
+async function addAccount(page: Page, username: string) {
+  await page.getByRole('button', { name: 'Add Account' }).click();
+  await page.getByPlaceholder('Username').fill(username);
+  await page.getByPlaceholder('Password').fill(demoPassword);
+  await page.getByRole('button', { name: 'Login' }).click();
+}
+
+/** The home greets the account that it belongs to. */
+const home = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`\\d{4} ${name}$`) });
+
+test('accounts stand side by side, each with its own home', async ({ page, backEnd }) => {
+  await signIn(page, 'driver');
+  await openSwitcher(page, 'Tom Hartley');
+  await addAccount(page, 'mwalsh');
+  await expect(home(page, 'Mick Walsh')).toBeVisible();
+
+  await openSwitcher(page, 'Mick Walsh');
+  await addAccount(page, 'TOM.HARTLEY@fairbeck.example');
+  await expect(page.getByText('Account Already Exists')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('button', { name: 'Back' }).click();
+
+  await openSwitcher(page, 'Mick Walsh');
+  await page.getByRole('button', { name: 'Switch to Tom Hartley' }).click();
+  await expect(home(page, 'Tom Hartley')).toBeVisible();
+  await expect
+    .poll(() => backEnd.received('GET /api/driver-tracking-list').map(({ account }) => account))
+    .toEqual(['driver', 'mwalsh', 'driver']);
+
+  await openSwitcher(page, 'Tom Hartley');
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await expect(home(page, 'Mick Walsh')).toBeVisible();
+  await openSwitcher(page, 'Mick Walsh');
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await expect(page.getByRole('button', { name: 'Login' })).toBeVisible();
+  expect(backEnd.received('POST /api/logout').map(({ account }) => account)).toEqual(['driver', 'mwalsh']);
+});
+
+async function openDeletion(page: Page) {
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Delete Account' }).click();
+}
+
+test('a refused token leaves nothing of its account to the next', async ({ page, backEnd }) => {
+  await signIn(page, 'driver');
+  await openSwitcher(page, 'Tom Hartley');
+  await addAccount(page, 'mwalsh');
+  await expect(home(page, 'Mick Walsh')).toBeVisible();
+
+  await openDeletion(page);
+  await page.getByRole('textbox').fill('Mick wants to leave');
+  const refusal = { status: 401, answer: { message: 'Unauthenticated.' } };
+  backEnd.answerNext('POST /api/delete-account', refusal);
+  await page.getByRole('button', { name: 'Request Account Deletion' }).click();
+  await page.getByRole('button', { name: 'Request Deletion' }).click();
+  await expect(page.getByText('Unauthorized Access')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(home(page, 'Tom Hartley')).toBeVisible();
+
+  await openDeletion(page);
+  await expect(page.getByText('Name: Tom Hartley')).toBeVisible();
+  await expect(page.getByRole('textbox')).toHaveValue('');
+});
+
+test('the deletion of an account is asked for with a reason', async ({ page, backEnd }) => {
+  await signIn(page, 'driver');
+  await openDeletion(page);
+  const request = page.getByRole('button', { name: 'Request Account Deletion' });
+  await page.getByRole('textbox').fill(' Retiring  ');
+  await expect(page.getByText('11/500 characters')).toBeVisible();
+  await expect(request).toBeDisabled();
+
+  await page.getByRole('textbox').fill(' Retiring in May ');
+  await request.click();
+  await page.getByRole('button', { name: 'Request Deletion' }).click();
+  await expect(page.getByText('Your account deletion request has been submitted successfully')).toBeVisible();
+  const [{ body }] = await backEnd.expectReceived('POST /api/delete-account');
+  expect(body).toEqual({ reason: 'Retiring in May' });
+  await expect(request).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Switch account' })).toContainText('Tom Hartley');
+});

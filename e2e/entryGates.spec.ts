@@ -1,0 +1,60 @@
+import type { Page } from '@playwright/test';
+
+import { expect, signIn, test } from './journey';
+
+/** Draws a stroke on the pad, as a finger does, once the pad takes it. */
+const sign = (page: Page) =>
+  expect(async () => {
+    await drawStroke(page);
+    await expect(page.getByText('Sign', { exact: true })).toBeHidden({ timeout: 500 });
+  }).toPass();
+
+async function drawStroke(page: Page) {
+  const { x, y, width, height } = (await page.locator('iframe').boundingBox())!;
+  await page.mouse.move(x + width * 0.2, y + height * 0.7);
+  await page.mouse.down();
+  await page.mouse.move(x + width * 0.8, y + height * 0.3, { steps: 8 });
+  await page.mouse.up();
+}
+
+test('a manager signs, accepts the terms and then sees the fleet', async ({ page, backEnd, standIn }) => {
+  const manager = standIn.world.accounts.find(({ username }) => username === 'manager')!;
+  manager.signatory!.signature = '';
+  manager.termsPending = true;
+  await signIn(page, 'manager');
+
+  const update = page.getByRole('button', { name: 'Update' });
+  await expect(page.getByText('Your Signature')).toBeVisible();
+  await expect(update).toBeDisabled();
+  // Back leads nowhere without a signature.
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Your Signature')).toBeVisible();
+
+  const refused = { status: 422, answer: { errors: { digital_signature_image: ['Please sign again.'] } } };
+  backEnd.answerNext('POST /api/update/signatory/signature/21', refused);
+  await sign(page);
+  await update.click();
+  await expect(page.getByText('Please sign again.')).toBeVisible();
+
+  await sign(page);
+  await update.click();
+  const [, { body }] = await backEnd.expectReceived('POST /api/update/signatory/signature/21', 2);
+  expect(body).toEqual({ digital_signature_image: expect.stringMatching(/^data:image\/jpeg;base64,/) });
+
+  const goOn = page.getByRole('button', { name: 'Continue' });
+  await expect(page.getByRole('img', { name: 'Page 1 of 1' })).toBeVisible();
+  await expect(goOn).toBeDisabled();
+  await page.getByRole('radio', { name: 'I agree with the terms and conditions' }).click();
+  await goOn.click();
+  const [accepted] = await backEnd.expectReceived('POST /api/v2/save-user-term-condition');
+  expect(accepted.body).toEqual({
+    term_condition_id: 3,
+    unique_id: expect.any(String),
+    model: expect.any(String),
+    manufacturer: expect.any(String),
+    system_name: expect.any(String),
+    latitude: 53.7997,
+    longitude: -1.5492,
+  });
+  await expect(page.getByText('Assets')).toBeVisible();
+});

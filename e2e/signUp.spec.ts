@@ -1,0 +1,74 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './journey';
+
+async function openSignUp(page: Page) {
+  await page.goto('/');
+  await page.getByText('Get Started').click();
+  await page.getByRole('button', { name: 'Signup' }).click();
+  await expect(page.getByRole('heading', { name: 'Create Your Account' })).toBeVisible();
+}
+
+/** The login screen stays below the sign-up. */
+const field = (page: Page, name: string) => page.getByPlaceholder(name, { exact: true }).last();
+
+async function fill(page: Page, texts: Record<string, string>) {
+  for (const [name, text] of Object.entries(texts)) await field(page, name).fill(text);
+}
+
+const newcomer = {
+  Username: 'zoehill',
+  'First Name': 'Zoe',
+  'Last Name': 'Hill',
+  'Enter Email': 'zoe@hill.example',
+  Password: 'secret12',
+  'Confirm Password': 'secret12',
+};
+
+test('a driver signs up under the company’s code', async ({ page, backEnd }) => {
+  await openSignUp(page);
+  await field(page, 'Use Your Company Code').pressSequentially('FAIR2');
+  await expect(field(page, 'First Name')).not.toBeEditable();
+  expect(backEnd.received('POST /api/v2/company_name')).toEqual([]);
+  await field(page, 'Use Your Company Code').pressSequentially('4');
+  await expect(field(page, 'Company Name')).toHaveValue('Fairbeck Haulage');
+
+  await fill(page, newcomer);
+  await expect(page.getByText('Available', { exact: true })).toBeVisible();
+  const [{ body: asked }] = await backEnd.expectReceived('POST /api/v2/check_username');
+  expect(asked).toEqual({ username: 'zoehill' });
+
+  const signUp = page.getByRole('button', { name: 'Sign up' });
+  const errors = { email: ['The email has already been taken.'], username: ['Choose another name.'] };
+  backEnd.answerNext('POST /api/v2/driver_signup', { status: 422, answer: { errors } });
+  await signUp.click();
+  await expect(page.getByText('The email has already been taken.\nChoose another name.')).toBeVisible();
+
+  await signUp.click();
+  await expect(page.getByText("You're In!")).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByRole('button', { name: 'Login' })).toBeVisible();
+  expect(backEnd.received('POST /api/v2/driver_signup').at(-1)?.body).toEqual({
+    email: 'zoe@hill.example',
+    password: 'secret12',
+    first_name: 'Zoe',
+    last_name: 'Hill',
+    company_code: 'FAIR24',
+    username: 'zoehill',
+  });
+});
+
+test('only the company of the present code counts', async ({ page, backEnd }) => {
+  await openSignUp(page);
+  await fill(page, { 'Use Your Company Code': 'FAIR24' });
+  await expect(field(page, 'Company Name')).toHaveValue('Fairbeck Haulage');
+  await fill(page, newcomer);
+  const signUp = page.getByRole('button', { name: 'Sign up' });
+  await expect(signUp).toBeEnabled();
+
+  backEnd.answerNext('POST /api/v2/company_name', { status: 500 });
+  await fill(page, { 'Use Your Company Code': 'FAIR25' });
+  await backEnd.expectReceived('POST /api/v2/company_name', 2);
+  await expect(field(page, 'Company Name')).toHaveValue('');
+  await expect(signUp).toBeDisabled();
+});
