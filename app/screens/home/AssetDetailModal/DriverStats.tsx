@@ -1,6 +1,8 @@
+import { StyleSheet } from 'react-native';
+
 import { RefreshIcon } from '@/components/atoms/icons';
 import { Touchable } from '@/components/atoms/Touchable';
-import { colors, hitSlop } from '@/theme';
+import { colors, hitSlop, spacing } from '@/theme';
 
 import { DriverStatProgressItem } from './DriverStatProgressItem';
 import { hoursBars, type VehicleTachoRecord } from './drivingHours';
@@ -11,7 +13,12 @@ export const DriverStats = ({ data, getData }: { data: VehicleTachoRecord; getDa
   <SheetCard
     title="Driver Stats (Estimated)"
     action={
-      <Touchable accessibilityLabel="Refresh the driver stats" hitSlop={hitSlop} onPress={getData}>
+      <Touchable
+        accessibilityLabel="Refresh the driver stats"
+        hitSlop={hitSlop}
+        style={styles.refresh}
+        onPress={getData}
+      >
         <RefreshIcon width={5.5} height={5.5} fill={colors.primary} />
       </Touchable>
     }
@@ -21,3 +28,5 @@ export const DriverStats = ({ data, getData }: { data: VehicleTachoRecord; getDa
     ))}
   </SheetCard>
 );
+
+const styles = StyleSheet.create({ refresh: { padding: spacing(1) } });

@@ -19,11 +19,14 @@ const kilometresPerMile = 1.609344;
 
 /** How fast a vehicle goes, kept up to date by its tracker. */
 export function TrailerSpeed({ vehicleNumber, vehicleSpeed, odometer_reading }: Props) {
-  const [live, setLive] = useState<{ speed: number; odometer: string }>();
+  const [live, setLive] = useState<{ speed: number; odometer?: string }>();
 
   useLivePositions(`${positionEvent}-${vehicleNumber}`, ({ restricted, speed, tacho_odometer_value }) => {
     if (String(restricted) !== '0') return;
-    setLive({ speed: (Number(speed) || 0) / kilometresPerMile, odometer: `${tacho_odometer_value}km` });
+    setLive({
+      speed: (Number(speed) || 0) / kilometresPerMile,
+      odometer: tacho_odometer_value ? `${tacho_odometer_value}km` : undefined,
+    });
   });
 
   return (

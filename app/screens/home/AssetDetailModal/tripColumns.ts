@@ -2,7 +2,7 @@ import type { TripHistoryRow } from '@/services/tripService';
 import { colors } from '@/theme';
 import { formatDateToCustomFormat } from '@/utils/dates';
 
-export type TripCell = { text: string; color?: string; unit?: string };
+type TripCell = { text: string; color?: string; unit?: string };
 
 type Column = {
   heading: string;
@@ -18,7 +18,7 @@ const known = (value: Value, otherwise = missing): TripCell =>
   value == null || value === '' ? otherwise : { text: String(value) };
 
 /** "07-Mar-2025 14:05:09" for "2025-03-07 14:05:09"; anything else as it is. */
-export function formatDateTime(text: string): string {
+function formatDateTime(text: string): string {
   const [, time] = /^\S{10}( \d\d:\d\d:\d\d)$/.exec(text) ?? [];
   const day = time && formatDateToCustomFormat(text);
   return day ? day + time : text;
@@ -34,7 +34,7 @@ const states = new Map<Value, string>([
 ]);
 
 /** What the driver was doing, by the tachograph's code. */
-export const getDriverStateText = (state: Value) => states.get(state) ?? '--';
+const getDriverStateText = (state: Value) => states.get(state) ?? '--';
 
 const whenOn = (flag: Value, text: string, color: string) => (flag === 1 ? { text, color } : missing);
 

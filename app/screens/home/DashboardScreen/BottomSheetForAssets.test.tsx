@@ -12,22 +12,7 @@ import { store } from '@/store/store';
 
 import { BottomSheetForAssets } from './BottomSheetForAssets';
 
-jest.mock('@gorhom/bottom-sheet', () => {
-  const { FlatList, View } = jest.requireActual('react-native');
-  const BottomSheet = ({
-    handleComponent: Head,
-    children,
-  }: {
-    handleComponent: () => null;
-    children: null;
-  }) => (
-    <View>
-      <Head />
-      {children}
-    </View>
-  );
-  return { __esModule: true, default: BottomSheet, BottomSheetFlatList: FlatList };
-});
+jest.mock('@gorhom/bottom-sheet', () => require('../testing/fakeBottomSheet'));
 jest.mock('@/navigation', () => ({ ...jest.requireActual('@/navigation'), navigate: jest.fn() }));
 
 function openSheet(user: Partial<AccountUser>, ...vehicles: VehicleWithMapData[]) {
