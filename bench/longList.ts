@@ -15,8 +15,8 @@ export type LongList = {
   open: (page: Page, size: number) => Promise<{ first: Locator; last: Locator }>;
 };
 
-/** Scrolls the list around a row down to its end, or, with a time, down and up again for as long. */
-const scroll = (row: Locator, forMs?: number) =>
+/** Scrolls the list around a row to its end; with a time, down and up again for as long before that. */
+const scroll = (row: Locator, forMs = 0) =>
   row.evaluate(
     async (element, { speed, forMs }) => {
       let list = element.parentElement!;
@@ -28,15 +28,15 @@ const scroll = (row: Locator, forMs?: number) =>
         list.scrollTop += (direction * speed * (now - last)) / 1000;
         last = now;
         const isAtEnd = list.scrollTop + list.clientHeight >= list.scrollHeight - 1;
-        if (forMs !== undefined) {
-          if (now - started > forMs) return now - started;
+        if (now - started < forMs) {
           if (isAtEnd) direction = -1;
           if (list.scrollTop <= 0) direction = 1;
-        } else {
-          // The next page may be on its way.
-          if (!isAtEnd) atEndSince = now;
-          if (now - atEndSince > 1500) return now - started;
+          continue;
         }
+        direction = 1;
+        // The next page may be on its way.
+        if (!isAtEnd || !atEndSince) atEndSince = now;
+        if (now - atEndSince > 1500) return now - started;
       }
     },
     { speed, forMs },
@@ -55,7 +55,7 @@ async function scrollThrough(app: OpenApp, list: LongList, size: number, forMs?:
   const { first, last } = await list.open(page, size);
   let ms = 0;
   const pause = await longestPause(page, async () => (ms = await scroll(first, forMs)));
-  if (forMs === undefined) await last.waitFor();
+  await last.waitFor();
   const nodes = await countNodes(page);
   await page.context().close();
   return { ms, pause, nodes };
