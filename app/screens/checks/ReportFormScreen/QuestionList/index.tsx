@@ -1,7 +1,7 @@
-import { useContext, useRef, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { AboveKeyboard } from '@/components/atoms/AboveKeyboard';
 import { ImageViewerModal } from '@/components/organisms/ImageViewerModal';
 import { useAppSelector } from '@/store/hooks';
 import { store, type RootState } from '@/store/store';
@@ -32,7 +32,6 @@ const answersOf = (state: RootState) =>
 
 /** All questions of a check on one page, to be answered in any order. */
 export function QuestionList() {
-  const insets = useContext(SafeAreaInsetsContext);
   const questions = useAppSelector(questionsOf);
   const photos = useQuestionPhotos((question, photo) => saveAnswer(question, { photo }));
   const [shownPhoto, setShownPhoto] = useState<string>();
@@ -54,7 +53,7 @@ export function QuestionList() {
   return (
     <>
       <Answered total={questions.length} />
-      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={insets?.top} style={styles.page}>
+      <AboveKeyboard style={styles.page}>
         <ScrollView
           ref={list}
           keyboardShouldPersistTaps="handled"
@@ -83,7 +82,7 @@ export function QuestionList() {
             </View>
           ))}
         </ScrollView>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
       <SubmitBar isBusy={photos.isBusy} onNext={showNextOpen} onSubmit={submit} />
 
       {photos.chooser}
@@ -98,6 +97,6 @@ export function QuestionList() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.gray },
+  page: { backgroundColor: colors.gray },
   content: { gap: cardGap, padding: listPadding },
 });
