@@ -20,7 +20,7 @@ export function TorqueReportSingleItem({ item }: { item: TorqueReportRecord }) {
       action={
         secondReading && (
           <ButtonWidget
-            w={33}
+            w={37}
             fontSize={14}
             borderRadius={2}
             isDisabled={!secondReading.isDue}
