@@ -19,14 +19,16 @@ type Unsubscribe = () => void;
 
 const channel = 'general';
 
-// A local notification shows although the app is in front.
+/** The service that shows notifications hears of the push messages too; those are for the messaging service alone. */
+const isPushMessage = ({ request: { trigger } }: Notifications.Notification) =>
+  trigger !== null && 'type' in trigger && trigger.type === 'push';
+
+// What `displayNotification` shows is seen although the app is in front.
 Notifications.setNotificationHandler({
-  handleNotification: async () => ({
-    shouldShowBanner: true,
-    shouldShowList: true,
-    shouldPlaySound: true,
-    shouldSetBadge: true,
-  }),
+  handleNotification: async notification => {
+    const isOwn = !isPushMessage(notification);
+    return { shouldShowBanner: isOwn, shouldShowList: isOwn, shouldPlaySound: isOwn, shouldSetBadge: isOwn };
+  },
 });
 
 const asMessage = (message: { data?: object } | null): PushMessage | undefined =>
@@ -86,6 +88,7 @@ export const getStartMessage = async (): Promise<PushMessage | undefined> =>
 /** A notification shown by `displayNotification` was pressed. It leaves the tray. */
 export function onNotificationPressed(listener: (data: PushData) => void): Unsubscribe {
   const subscription = Notifications.addNotificationResponseReceivedListener(({ notification }) => {
+    if (isPushMessage(notification)) return;
     const { identifier, content } = notification.request;
     listener(content.data as PushData);
     void Notifications.dismissNotificationAsync(identifier);
