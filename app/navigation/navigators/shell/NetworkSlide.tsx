@@ -5,7 +5,7 @@ import { useAppSelector } from '@/store/hooks';
 import { isConnected } from '@/store/selectors';
 import { colors, spacing } from '@/theme';
 
-/** Tells at the foot of every screen that the internet can't be reached. */
+/** Tells below every screen that the internet can't be reached. It covers nothing: reports are submitted there. */
 export function NetworkSlide() {
   if (useAppSelector(isConnected)) return null;
   return (
@@ -18,13 +18,5 @@ export function NetworkSlide() {
 }
 
 const styles = StyleSheet.create({
-  strip: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    paddingVertical: spacing(1),
-    backgroundColor: colors.darkCharcol,
-    pointerEvents: 'none',
-  },
+  strip: { paddingVertical: spacing(1), backgroundColor: colors.darkCharcol },
 });
