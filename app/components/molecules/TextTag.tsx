@@ -32,6 +32,7 @@ export function TextTag({
     <View>
       <Touchable
         accessibilityState={{ selected: isActive }}
+        hitSlop={{ top: 5, bottom: 5 }}
         onPress={onPress}
         style={[styles.chip, { backgroundColor: bg }, isActive && styles.active]}
       >

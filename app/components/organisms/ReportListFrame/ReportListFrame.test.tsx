@@ -49,6 +49,18 @@ async function pick(picker: string, option: string) {
 }
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2025-03-05T09:00:00Z') }));
+afterEach(() => jest.useRealTimers());
+
+test('only a company has drivers to choose from', async () => {
+  const asked = () =>
+    network.sent.filter(({ line }) => line.includes('drivers-dropdown')).map(({ line }) => line);
+  await openList(['driver']);
+  expect(asked()).toEqual([]);
+
+  const manager = account(1, { signatory: { id: 1, client: { id: 3 } } });
+  await act(async () => void store.dispatch(setActiveUserData(manager)));
+  expect(asked()).toEqual(['POST /drivers-dropdown?client_id=3']);
+});
 
 test('a vehicle counts at once, a check type and days once they are submitted', async () => {
   await openList(['vehicle', 'checkType']);
@@ -104,14 +116,3 @@ test.each<[Frame['clearsFrom'], days: boolean, vehicle: boolean, submitted: bool
     expect(seen).toEqual(shown);
   },
 );
-
-test('only a company has drivers to choose from', async () => {
-  const asked = () =>
-    network.sent.filter(({ line }) => line.includes('drivers-dropdown')).map(({ line }) => line);
-  await openList(['driver']);
-  expect(asked()).toEqual([]);
-
-  const manager = account(1, { signatory: { id: 1, client: { id: 3 } } });
-  await act(async () => void store.dispatch(setActiveUserData(manager)));
-  expect(asked()).toEqual(['POST /drivers-dropdown?client_id=3']);
-});

@@ -54,7 +54,7 @@ export function ReportReview({ family, route }: { family: ReportFamily; route: R
   const canClose =
     !isClient &&
     isViewDefects &&
-    report.vehicle?.vehicle_number &&
+    Boolean(report.vehicle?.vehicle_number) &&
     !approversSignature &&
     (family === 'instant' || defects.length > 0);
 
@@ -133,8 +133,10 @@ export function ReportReview({ family, route }: { family: ReportFamily; route: R
 
 /** A report is closed once it has one. */
 function signatureOfApprover({ closed_by }: DefectReport): string {
-  const { digital_signature_image, digital_signature_image_url = '' } = closed_by?.signatory ?? {};
-  return digital_signature_image ? signatureImage(digital_signature_image) : digital_signature_image_url;
+  const { digital_signature_image, digital_signature_image_url } = closed_by?.signatory ?? {};
+  return digital_signature_image
+    ? signatureImage(digital_signature_image)
+    : (digital_signature_image_url ?? '');
 }
 
 const levelOf = (level: DefectReport['fuel_level']) => `~${level === null ? 0 : (level ?? '')}%`;

@@ -20,7 +20,7 @@ export function useReviewedReport(family: ReportFamily, id: Id) {
   useEffect(() => {
     let isAwaited = true;
     load(id).then(
-      ({ report }) => isAwaited && setHeld({ report, visit }),
+      ({ report }) => isAwaited && setHeld({ report: report ?? {}, visit }),
       // A failure leaves what an earlier visit has brought.
       () => isAwaited && setHeld(({ report }) => ({ report, visit })),
     );

@@ -83,4 +83,4 @@ const withWidths = (...widths: number[]) =>
   widths.map((width, index) => ({ ...columns[index], width: `${width}%` as const }));
 
 export const driversColumns = withWidths(9, 28, 12, 13, 38);
-export const managersColumns = withWidths(7, 23, 11, 11, 24, 24);
+export const managersColumns = withWidths(9, 22, 11, 11, 24, 23);
