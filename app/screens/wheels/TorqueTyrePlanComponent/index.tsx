@@ -1,12 +1,10 @@
-import { useState } from 'react';
-
 import { PageModal } from '@/components/organisms/PageModal';
 import { openPopup } from '@/platform/toasts';
-import { sameId, upsertById, type Id } from '@/store/records/common';
 
 import { AxleGrid, type TyreNotes } from '../AxleGrid';
 import type { LabelField } from '../TyreLabels';
 import type { TorquePosition } from '../torqueReadings';
+import { useOpenedWheel } from '../useOpenedWheel';
 import { TorqueTyreSingleWheelPlan } from './TorqueTyreSingleWheelPlan';
 
 type Props = {
@@ -26,11 +24,8 @@ const above = {
 
 /** The wheels of a vehicle or trailer with the torque of their nuts. A tap on a wheel opens its form. */
 export function TorqueTyrePlanComponent({ tyreReadings, setReadings, sTReadings = [] }: Props) {
-  const [opened, setOpened] = useState<Id>();
-  const index = tyreReadings.findIndex(({ id }) => sameId(id, opened));
-  const position = tyreReadings[index];
+  const { position, before, close, onChangeValue, ...wheel } = useOpenedWheel(tyreReadings, setReadings);
   const isSecond = sTReadings.some(({ torque_reading }) => torque_reading);
-  const close = () => setOpened(undefined);
 
   /** A wheel that still has its first value shows nothing: what differs stands out. */
   function labels(held: TorquePosition): TyreNotes | undefined {
@@ -39,14 +34,9 @@ export function TorqueTyrePlanComponent({ tyreReadings, setReadings, sTReadings 
     return { item: held, above: above[held.position], beside };
   }
 
-  function open({ id, torque_reading }: TorquePosition) {
-    if (isSecond && !torque_reading) openPopup({ description: 'Not allowed in second torque reading' });
-    else setOpened(id);
-  }
-
-  function onChangeValue(entry: TorquePosition) {
-    setReadings(upsertById(tyreReadings, entry));
-    close();
+  function open(held: TorquePosition) {
+    if (isSecond && !held.torque_reading) openPopup({ description: 'Not allowed in second torque reading' });
+    else wheel.open(held);
   }
 
   return (
@@ -60,11 +50,7 @@ export function TorqueTyrePlanComponent({ tyreReadings, setReadings, sTReadings 
       />
       {position && (
         <PageModal title="Readings" onClose={close} hasCross>
-          <TorqueTyreSingleWheelPlan
-            selectedObject={position}
-            before={tyreReadings[index - 1]}
-            onSave={onChangeValue}
-          />
+          <TorqueTyreSingleWheelPlan selectedObject={position} before={before} onSave={onChangeValue} />
         </PageModal>
       )}
     </>

@@ -1,10 +1,9 @@
-import { useState } from 'react';
-
 import { PageModal } from '@/components/organisms/PageModal';
 import type { TyrePlace } from '@/services/driverChecksService';
-import { sameId, upsertById, type Id } from '@/store/records/common';
+import type { Id } from '@/store/records/common';
 
 import { AxleGrid, type TyreNotes } from '../AxleGrid';
+import { useOpenedWheel } from '../useOpenedWheel';
 import { isTwin, type TyreReading, type WheelReading } from '../wheelReadings';
 import { TyreDoubleWheelPlan } from './TyreDoubleWheelPlan';
 import { isFilled } from './tyreRules';
@@ -43,16 +42,8 @@ export function TyrePlanComponent({
   vehicleId,
   vehicleNumber,
 }: Props) {
-  const [opened, setOpened] = useState<Id>();
-  const index = tyreReadings.findIndex(({ id }) => sameId(id, opened));
-  const position = tyreReadings[index];
+  const { position, before, open, close, onChangeValue } = useOpenedWheel(tyreReadings, setReadings);
   const Form = isTwin(position) ? TyreDoubleWheelPlan : TyreSingleWheelPlan;
-  const close = () => setOpened(undefined);
-
-  function onChangeValue(entry: WheelReading) {
-    setReadings?.(upsertById(tyreReadings, entry));
-    close();
-  }
 
   return (
     <>
@@ -60,7 +51,7 @@ export function TyrePlanComponent({
         positions={tyreReadings}
         isBlack={(held, place) => isFilled(tyreAt(held, place).thread_depth)}
         labels={labels}
-        onPress={isDisabledPlanSelection ? undefined : ({ id }) => setOpened(id)}
+        onPress={isDisabledPlanSelection ? undefined : open}
       />
       {position && (
         <PageModal
@@ -68,12 +59,7 @@ export function TyrePlanComponent({
           onClose={close}
           hasCross
         >
-          <Form
-            stored={position}
-            before={tyreReadings[index - 1]}
-            vehicleId={vehicleId}
-            onSave={onChangeValue}
-          />
+          <Form stored={position} before={before} vehicleId={vehicleId} onSave={onChangeValue} />
         </PageModal>
       )}
     </>
