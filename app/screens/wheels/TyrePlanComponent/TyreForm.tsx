@@ -1,8 +1,10 @@
+import { StyleSheet, View } from 'react-native';
+
 import { ThemedText } from '@/components/atoms/ThemedText';
 import { StepCard } from '@/components/organisms/StepCard';
 import { showAlert } from '@/platform/dialogs';
 import type { TyreValues } from '@/store/records/wheels';
-import { colors } from '@/theme';
+import { colors, spacing } from '@/theme';
 
 import { ReadingField } from '../ReadingField';
 import { SwitchQuestion } from '../SwitchQuestion';
@@ -42,19 +44,15 @@ export function TyreForm({ kind, tyre, last, isLoading, onChange }: Props) {
     />
   );
 
-  const age = [
-    isAgeVisible && (
-      <TyreAgeInput
-        key="age"
-        value={tyre.age}
-        onChange={text => onChange({ age: text })}
-        refusal={kind.refusedAge}
-      />
-    ),
-    last.age && (isAgeVisible || !isAgeOnRequest) && (
-      <ThemedText key="last" color={colors.textGrey}>{`Your last age value is ${last.age}`}</ThemedText>
-    ),
-  ];
+  const lastAge = (isAgeVisible || !isAgeOnRequest) && last.age;
+  const age = (isAgeVisible || lastAge) && (
+    <View style={styles.age}>
+      {isAgeVisible && (
+        <TyreAgeInput value={tyre.age} onChange={text => onChange({ age: text })} refusal={kind.refusedAge} />
+      )}
+      {lastAge && <ThemedText color={colors.textGrey}>{`Your last age value is ${lastAge}`}</ThemedText>}
+    </View>
+  );
 
   return (
     <>
@@ -80,3 +78,5 @@ export function TyreForm({ kind, tyre, last, isLoading, onChange }: Props) {
     </>
   );
 }
+
+const styles = StyleSheet.create({ age: { gap: spacing(2) } });
