@@ -7,12 +7,18 @@ import { colors, fonts, spacing } from '@/theme';
 
 import { CardModal } from './CardModal';
 
-type Props = { visible: boolean; onClose: () => void; message: string };
+type Props = {
+  visible: boolean;
+  /** It may have to wait for another pop-up to be closed. */
+  onShown?: () => void;
+  onClose: () => void;
+  message: string;
+};
 
 /** Warns that the company's own tachograph card expires soon. */
-export const CompanyCardExpiryModal = ({ visible, onClose, message }: Props) => (
+export const CompanyCardExpiryModal = ({ visible, onShown, onClose, message }: Props) => (
   <CardModal
-    isVisible={useTurn(visible)}
+    isVisible={useTurn(visible, onShown)}
     onClose={onClose}
     hasVeil={false}
     title={

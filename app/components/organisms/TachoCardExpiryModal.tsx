@@ -41,14 +41,20 @@ function ExpiringCard({ card }: { card: DriverCard }) {
   );
 }
 
-type Props = { visible: boolean; onClose: () => void; data: DriverCard[] };
+type Props = {
+  visible: boolean;
+  /** It may have to wait for another pop-up to be closed. */
+  onShown?: () => void;
+  onClose: () => void;
+  data: DriverCard[];
+};
 
 /** Lists the drivers' tachograph cards that expire soon, and nothing without any. */
-export function TachoCardExpiryModal({ visible, onClose, data }: Props) {
+export function TachoCardExpiryModal({ visible, onShown, onClose, data }: Props) {
   const due = dueCards(data);
   return (
     <CardModal
-      isVisible={useTurn(visible && due.length > 0)}
+      isVisible={useTurn(visible && due.length > 0, onShown)}
       onClose={onClose}
       width={90}
       title="Tacho Card Expiry"

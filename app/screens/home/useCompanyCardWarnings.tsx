@@ -6,12 +6,18 @@ import { checkCompanyCardExpiry, dueCardsOfCompany } from '@/services/cardExpiry
 import { vehicleService } from '@/services/vehicleService';
 import type { ClientCompany } from '@/store/records/account';
 import { activeUser } from '@/store/selectors';
-import { setCompanyCardExpiryDate } from '@/store/slices/appSlice';
+import { setCompanyCardExpiryDate, type CompanyCardExpiryEntry } from '@/store/slices/appSlice';
 import { store } from '@/store/store';
 
 import { useTachoCardWarning } from './useTachoCardWarning';
 
-type Warning = { message: string; company: ClientCompany; left: AbortSignal };
+type Warning = {
+  message: string;
+  company: ClientCompany;
+  /** Filed once the warning was seen. */
+  entry: CompanyCardExpiryEntry;
+  left: AbortSignal;
+};
 
 async function companyCardMessage(companyName: string): Promise<string> {
   const cards = await vehicleService.getPellundCompanyExpiry(companyName).catch(() => undefined);
@@ -43,8 +49,7 @@ export function useCompanyCardWarnings() {
         hideDriverCards();
       });
       if (!message) return warn(() => dueCardsOfCompany(company), left);
-      store.dispatch(setCompanyCardExpiryDate({ id: user.id, date: today }));
-      setWarning({ message, company, left });
+      setWarning({ message, company, entry: { id: user.id, date: today }, left });
     },
     [warn, hideDriverCards],
   );
@@ -56,7 +61,14 @@ export function useCompanyCardWarnings() {
 
   const modals = (
     <>
-      {warning && <CompanyCardExpiryModal visible message={warning.message} onClose={() => close(warning)} />}
+      {warning && (
+        <CompanyCardExpiryModal
+          visible
+          message={warning.message}
+          onShown={() => store.dispatch(setCompanyCardExpiryDate(warning.entry))}
+          onClose={() => close(warning)}
+        />
+      )}
       {driverCards}
     </>
   );

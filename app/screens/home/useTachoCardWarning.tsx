@@ -16,11 +16,16 @@ export function useTachoCardWarning() {
     if (await wasTachoModalShownToday()) return;
     // Without an answer there is nothing to warn of, and the next visit asks again.
     const due = await findDueCards().catch(() => []);
-    if (due.length === 0 || left.aborted) return;
-    setCards(due);
-    await markTachoModalAsShown();
+    if (!left.aborted) setCards(due);
   }, []);
 
-  const modal = <TachoCardExpiryModal visible={cards.length > 0} onClose={hide} data={cards} />;
+  const modal = (
+    <TachoCardExpiryModal
+      visible={cards.length > 0}
+      onShown={() => void markTachoModalAsShown()}
+      onClose={hide}
+      data={cards}
+    />
+  );
   return { warn, hide, modal };
 }

@@ -44,7 +44,7 @@ test('alerts stand in their groups; once they are read, the missing second torqu
   expect(screen.queryByText('Fuel Notes')).toBeNull();
   const [title, , buttons] = jest.mocked(showAlert).mock.calls[0];
   expect(title).toBe('Second Torque');
-  buttons?.find(({ text }) => text === 'Add Now')?.onPress?.();
+  await act(async () => buttons?.find(({ text }) => text === 'Add Now')?.onPress?.());
   expect(navigate).toHaveBeenCalledWith(screens.main.torqueReport);
 });
 

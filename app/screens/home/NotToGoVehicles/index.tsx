@@ -16,53 +16,59 @@ import { DashboardAlertSingleItem } from './DashboardAlertSingleItem';
 const titleOf = (group: string) =>
   group.replace(/_/g, ' ').replace(/\b[a-z]/g, letter => letter.toUpperCase());
 
-/** A torque reading without its second one is no reading: the manager is reminded. */
+/** A torque reading without its second one is no reading: the manager is reminded. Ends with the manager's answer. */
 async function addSecondTorqueAlert() {
   const { data } = await reportServices.getAllTorqueReports();
   if (!data?.some(report => report.has_child === 'N')) return;
-  showAlert(
-    'Second Torque',
-    "It appears that you've entered one torque readings. To complete the measurement accurately, please provide a second torque readings. ",
-    [
-      { text: "I'll add later", style: 'cancel' },
-      { text: 'Add Now', onPress: () => navigate(screens.main.torqueReport) },
-    ],
+  const isAdding = await new Promise<boolean>(answer =>
+    showAlert(
+      'Second Torque',
+      "It appears that you've entered one torque readings. To complete the measurement accurately, please provide a second torque readings. ",
+      [
+        { text: "I'll add later", style: 'cancel', onPress: () => answer(false) },
+        { text: 'Add Now', onPress: () => answer(true) },
+      ],
+    ),
   );
+  if (isAdding) navigate(screens.main.torqueReport);
 }
 
-/** Greets the manager with what must not leave the yard. */
+/** Greets the manager with what must not leave the yard, then with the torque readings that lack their second one. */
 export function NotToGoVehicles() {
-  const [isVisible, setIsVisible] = useState(true);
-  const [alerts, setAlerts] = useState<DashboardAlerts>();
-
-  const remindOfTorque = () => void addSecondTorqueAlert().catch(() => undefined);
+  const [topic, setTopic] = useState<'alerts' | 'torque'>();
+  const [alerts, setAlerts] = useState<DashboardAlerts>({});
+  const isTurn = useTurn(topic !== undefined);
+  const isTorqueTurn = isTurn && topic === 'torque';
+  const end = () => setTopic(undefined);
 
   useEffect(() => {
     if (!store.getState().auth.access_token) return;
     void generalService
       .dashboardAlerts()
       .then(answer => {
-        if (Object.keys(answer ?? {}).length > 0) setAlerts(answer);
-        else remindOfTorque();
+        setAlerts(answer ?? {});
+        setTopic(Object.keys(answer ?? {}).length > 0 ? 'alerts' : 'torque');
       })
       .catch(() => undefined);
   }, []);
 
-  function confirm() {
-    setIsVisible(false);
-    remindOfTorque();
-  }
+  useEffect(() => {
+    if (isTorqueTurn)
+      void addSecondTorqueAlert()
+        .catch(() => undefined)
+        .then(end);
+  }, [isTorqueTurn]);
 
   return (
     <CardModal
-      isVisible={useTurn(isVisible && alerts !== undefined)}
-      onClose={() => setIsVisible(false)}
+      isVisible={isTurn && topic === 'alerts'}
+      onClose={end}
       width={80}
-      buttons={[{ children: 'Ok', onPress: confirm }]}
+      buttons={[{ children: 'Ok', onPress: () => setTopic('torque') }]}
     >
-      {Object.entries(alerts ?? {}).map(([group, records]) => (
+      {Object.entries(alerts).map(([group, records]) => (
         <View key={group} style={styles.group}>
-          <ThemedText fontSize={21} fontWeight="bold" color={colors.borderGrey} textAlign="center">
+          <ThemedText fontSize={21} fontWeight="bold" color={colors.textGrey} textAlign="center">
             {titleOf(group)}
           </ThemedText>
           {records.map((record, index) => (
