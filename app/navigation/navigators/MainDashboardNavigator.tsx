@@ -29,12 +29,7 @@ export function MainDashboardNavigator() {
   return (
     <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false, cardStyle: { flex: 1 } }}>
       <Stack.Screen name={screens.main.dashboard} component={Home} />
-      <Stack.Screen
-        name={screens.main.assetDetailModal}
-        component={assetDetail}
-        // Without its place on the page, which a browser takes from what is detached, the home's list would shut.
-        options={{ detachPreviousScreen: false }}
-      />
+      <Stack.Screen name={screens.main.assetDetailModal} component={assetDetail} />
     </Stack.Navigator>
   );
 }

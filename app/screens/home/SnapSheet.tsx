@@ -1,7 +1,7 @@
 import BottomSheet, { BottomSheetFlatList, BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { createContext, useContext, useRef, useState, type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
-import type { SharedValue } from 'react-native-reanimated';
+import { StyleSheet, View } from 'react-native';
+import { useSharedValue, type SharedValue } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 
 import { Touchable } from '@/components/atoms/Touchable';
@@ -30,6 +30,8 @@ const Head = () => useContext(HeadContext);
 export function SnapSheet({ snapPoints, head, children, onChange, edge }: Props) {
   const sheet = useRef<BottomSheet>(null);
   const [index, setIndex] = useState(0);
+  // Measured here: a browser gives a screen that lies under another no height, and the sheet would shut.
+  const room = useSharedValue({ height: heightRatio(100), offset: { top: 0, bottom: 0, left: 0, right: 0 } });
   const highest = snapPoints.length - 1;
   const isHigh = index === highest;
 
@@ -63,24 +65,34 @@ export function SnapSheet({ snapPoints, head, children, onChange, edge }: Props)
         </>
       }
     >
-      <BottomSheet
-        ref={sheet}
-        snapPoints={snapPoints}
-        animatedPosition={edge}
-        enableDynamicSizing={false}
-        handleComponent={Head}
-        backgroundStyle={styles.ground}
-        // As one element it would hide its content from screen readers.
-        accessible={false}
-        accessibilityRole={null}
-        accessibilityLabel={null}
-        onChange={next => {
-          setIndex(next);
-          onChange?.(next);
+      <View
+        pointerEvents="box-none"
+        style={StyleSheet.absoluteFill}
+        onLayout={({ nativeEvent: { layout } }) => {
+          if (layout.height > 0) room.set({ ...room.get(), height: layout.height });
         }}
       >
-        {children}
-      </BottomSheet>
+        <BottomSheet
+          ref={sheet}
+          $modal
+          containerLayoutState={room}
+          snapPoints={snapPoints}
+          animatedPosition={edge}
+          enableDynamicSizing={false}
+          handleComponent={Head}
+          backgroundStyle={styles.ground}
+          // As one element it would hide its content from screen readers.
+          accessible={false}
+          accessibilityRole={null}
+          accessibilityLabel={null}
+          onChange={next => {
+            setIndex(next);
+            onChange?.(next);
+          }}
+        >
+          {children}
+        </BottomSheet>
+      </View>
     </HeadContext>
   );
 }

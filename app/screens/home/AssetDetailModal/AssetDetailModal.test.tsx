@@ -16,12 +16,7 @@ import { store } from '@/store/store';
 import { AssetDetailModal } from './index';
 
 jest.mock('@gorhom/bottom-sheet', () => require('../testing/fakeBottomSheet'));
-jest.mock('react-native-reanimated', () => ({
-  __esModule: true,
-  default: { View: 'View' },
-  useSharedValue: (value: number) => ({ value }),
-  useAnimatedStyle: (style: () => object) => style(),
-}));
+jest.mock('react-native-reanimated', () => require('../testing/fakeReanimated'));
 jest.mock('@/platform/WebPage', () => ({ WebPage: jest.fn(() => null) }));
 jest.mock('@/platform/FleetMap', () => ({ FleetMap: 'FleetMap' }));
 jest.mock('@/platform/sockets', () => ({ openSocket: jest.fn() }));

@@ -13,6 +13,7 @@ import { store } from '@/store/store';
 import { BottomSheetForAssets } from './BottomSheetForAssets';
 
 jest.mock('@gorhom/bottom-sheet', () => require('../testing/fakeBottomSheet'));
+jest.mock('react-native-reanimated', () => require('../testing/fakeReanimated'));
 jest.mock('@/navigation', () => ({ ...jest.requireActual('@/navigation'), navigate: jest.fn() }));
 
 function openSheet(user: Partial<AccountUser>, ...vehicles: VehicleWithMapData[]) {
