@@ -7,24 +7,24 @@ import { StepCard } from '@/components/organisms/StepCard';
 import { fonts } from '@/theme';
 import { removeLeadingZeros, toDecimalText } from '@/utils/texts';
 
+import { tellNotices } from '../notices';
 import { ReadingField } from '../ReadingField';
 import { SwitchQuestion } from '../SwitchQuestion';
 import type { TorquePosition } from '../torqueReadings';
-import { tellNotices } from '../TyrePlanComponent/tellNotices';
 import { TyreSizeFields } from '../TyreSizeFields';
 import { checkTorque } from './checkTorque';
 
 type Props = {
-  selectedObject: TorquePosition;
+  stored: TorquePosition;
   /** The position before it in the plan. */
   before?: TorquePosition;
   onSave: (position: TorquePosition) => void;
 };
 
 /** The torque of one wheel, and the sizes of a new tyre. */
-export function TorqueTyreSingleWheelPlan({ selectedObject, before, onSave }: Props) {
-  const [entered, setEntered] = useState(selectedObject);
-  const [torque, setTorque] = useState(String(selectedObject.torque_reading ?? ''));
+export function TorqueTyreSingleWheelPlan({ stored, before, onSave }: Props) {
+  const [entered, setEntered] = useState(stored);
+  const [torque, setTorque] = useState(String(stored.torque_reading ?? ''));
 
   function onChangeObject() {
     const reading = { ...entered, torque_reading: Number(torque), status: true };

@@ -1,4 +1,4 @@
-import { noticesOf, type Notice } from '../TyrePlanComponent/tyreRules';
+import { noticesOf, type Notice } from '../notices';
 import type { TorquePosition } from '../torqueReadings';
 
 const least = 100;

@@ -50,7 +50,7 @@ export function TorqueTyrePlanComponent({ tyreReadings, setReadings, sTReadings 
       />
       {position && (
         <PageModal title="Readings" onClose={close} hasCross>
-          <TorqueTyreSingleWheelPlan selectedObject={position} before={before} onSave={onChangeValue} />
+          <TorqueTyreSingleWheelPlan stored={position} before={before} onSave={onChangeValue} />
         </PageModal>
       )}
     </>

@@ -2,7 +2,7 @@ import { BaseImageButton } from '@/components/molecules/BaseImageButton';
 import { FormBody } from '@/components/organisms/FormBody';
 import { TabLayout } from '@/components/organisms/TabLayout';
 
-import { tellNotices } from './tellNotices';
+import { tellNotices } from '../notices';
 import { TyreForm } from './TyreForm';
 import { tyreKinds } from './tyreKinds';
 import { checkTwinTyres } from './tyreRules';

@@ -1,7 +1,7 @@
 import { BaseImageButton } from '@/components/molecules/BaseImageButton';
 import { FormBody } from '@/components/organisms/FormBody';
 
-import { tellNotices } from './tellNotices';
+import { tellNotices } from '../notices';
 import { TyreForm } from './TyreForm';
 import { tyreKinds } from './tyreKinds';
 import { checkSingleTyre } from './tyreRules';

@@ -1,5 +1,6 @@
+import type { Notice } from '../notices';
 import { buildPositions, type TyreReading, type WheelReading } from '../wheelReadings';
-import { checkSingleTyre, checkTwinTyres, isFirstAxleRead, type Notice } from './tyreRules';
+import { checkSingleTyre, checkTwinTyres, isFirstAxleRead } from './tyreRules';
 
 const today = new Date(2025, 2, 5);
 const setup = (kinds: string) =>
@@ -59,7 +60,9 @@ const twinOld = 'warns: Your tyre is a decade old, consider replacing it for saf
 test.each<[string, TyreReading, TyreReading, unknown[]]>([
   ['no depth at all', { age: '1023' }, { thread_depth: '' }, [twinEmpty]],
   ['only the outer depth', {}, { thread_depth: '0' }, [twinBelow]],
-  ['a worn inner tyre', { thread_depth: '2' }, { thread_depth: '0' }, [twinClose]],
+  ['a worn inner tyre', { thread_depth: '2' }, { thread_depth: '5' }, [twinClose]],
+  ['a bald outer tyre beside a good one', { thread_depth: '8' }, { thread_depth: '0.5' }, [twinBelow]],
+  ['a worn tyre beside a bald one', { thread_depth: '2' }, { thread_depth: '0' }, [twinClose, twinBelow]],
   ['more inner depth than last time', { thread_depth: '10' }, {}, [twinGrown('Inner', 9)]],
   ['more, on a changed tyre', { thread_depth: '10', tyre_changed: true }, {}, []],
   ['more outer depth than last time', { thread_depth: '9' }, { thread_depth: '7' }, [twinGrown('Outer', 5)]],

@@ -1,21 +1,8 @@
 import type { TyreValues } from '@/store/records/wheels';
 
+import { noticesOf, type Notice } from '../notices';
 import { isSingle, isTwin, type TyreReading, type WheelReading } from '../wheelReadings';
 import { isDecadeOld, isWholeAge } from './tyreAge';
-
-/** What is said about a reading. After one that stops, the reading isn't stored. */
-export type Notice = { text: string; kind: 'warns' | 'stops' | 'popup' };
-
-type Rule = [applies: boolean, text: string, kind?: Notice['kind']];
-
-/** What applies, in order, up to the first that stops. */
-export function noticesOf(rules: Rule[]): Notice[] {
-  const notices = rules
-    .filter(([applies]) => applies)
-    .map(([, text, kind = 'warns']): Notice => ({ text, kind }));
-  const end = notices.findIndex(({ kind }) => kind === 'stops');
-  return end < 0 ? notices : notices.slice(0, end + 1);
-}
 
 export const isFilled = (value: unknown) => value !== undefined && value !== null && value !== '';
 
@@ -78,8 +65,7 @@ export function checkTwinTyres(
 ): Notice[] {
   const isUneven = (wheel: 'innerWheel' | 'outerWheel') =>
     Math.abs(differenceOf(stored[wheel], before?.[wheel])) > usualDifference;
-  const depths = [inner.thread_depth, outer.thread_depth].filter(isFilled);
-  const depth = Number(depths[0]);
+  const depths = [inner.thread_depth, outer.thread_depth].filter(isFilled).map(Number);
   const grown = (name: string, { thread_depth }: TyreValues) =>
     `Ensure that the thread depth in ${name} wheel remains lower than the previous depth of ${Number(thread_depth)}mm.`;
   const lacksAge = ({ is_tyre_visible, age }: TyreReading) => is_tyre_visible === true && !isWholeAge(age);
@@ -88,11 +74,12 @@ export function checkTwinTyres(
     [!depths.length, 'Invalid thread depth value or empty value inside Inner Wheel', 'stops'],
     [isUneven('innerWheel'), 'Inner Wheel thread depth difference high - please drive carefully.'],
     [isUneven('outerWheel'), 'Outer Wheel thread depth difference high - please drive carefully.'],
+    // Each of them counts: a good inner tyre doesn't make up for a bald one outside.
     [
-      depth > 1 && depth < 3,
+      depths.some(depth => depth > 1 && depth < 3),
       'Your tyre is getting close to the legal limit. Please consider changing the tyre.',
     ],
-    [depth < 1, 'Your tyre is below the legal limit. Please replace the tyre.'],
+    [depths.some(depth => depth < 1), 'Your tyre is below the legal limit. Please replace the tyre.'],
     [hasGrown(inner, last.inner), grown('Inner', last.inner), 'stops'],
     [hasGrown(outer, last.outer), grown('Outer', last.outer), 'stops'],
     [
