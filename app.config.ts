@@ -69,7 +69,6 @@ const config: ExpoConfig = {
         enableBackgroundRemoteNotifications: true,
       },
     ],
-    ['expo-camera', { cameraPermission: camera, recordAudioAndroid: false }],
     ['expo-image-picker', { cameraPermission: camera, photosPermission: photos }],
     ['expo-media-library', { savePhotosPermission: savedVideos, granularPermissions: [] }],
     ['expo-location', { locationWhenInUsePermission: location }],
