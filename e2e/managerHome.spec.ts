@@ -91,7 +91,7 @@ test('who leaves the home before its map is there finds it on return', async ({ 
 
   await signIn(page, 'manager');
   await expect(page.getByText(/Total \d+ Assets/)).toBeVisible();
-  await page.getByLabel('Notifications', { exact: true }).click();
+  await page.getByLabel(/^Notifications/).click();
   await expect(page.getByText(/Total \d+ Assets/)).toBeHidden();
   letMapCome();
   await map;

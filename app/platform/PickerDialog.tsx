@@ -27,7 +27,6 @@ export function PickerDialog({ onCancel, onConfirm, children }: Props) {
               <TouchableOpacity
                 key={text}
                 accessibilityRole="button"
-                accessibilityState={{ disabled: !onPress }}
                 disabled={!onPress}
                 onPress={onPress}
                 style={styles.button}

@@ -1,20 +1,25 @@
-import { TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { Platform, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
 
-export type TouchableProps = Omit<TouchableOpacityProps, 'disabled'> & {
+export type TouchableProps = Omit<TouchableOpacityProps, 'disabled' | 'accessibilityState'> & {
   isDisabled?: boolean;
   isLoading?: boolean;
+  /** Says that this is the one in use among several. */
+  isChosen?: boolean;
 };
 
+/** Phones know a button that is selected, browsers one that is pressed. */
+const chosenState = Platform.OS === 'web' ? 'aria-pressed' : 'aria-selected';
+
 /** What every button is made of: it dims while pressed, takes no press while disabled or busy, and says so. */
-export function Touchable({ isDisabled, isLoading, accessibilityState, ...props }: TouchableProps) {
-  const disabled = Boolean(isDisabled || isLoading);
+export function Touchable({ isDisabled, isLoading, isChosen, ...props }: TouchableProps) {
   return (
     <TouchableOpacity
       accessibilityRole="button"
       activeOpacity={0.7}
+      aria-busy={Boolean(isLoading)}
+      {...{ [chosenState]: isChosen }}
       {...props}
-      disabled={disabled}
-      accessibilityState={{ ...accessibilityState, disabled, busy: Boolean(isLoading) }}
+      disabled={Boolean(isDisabled || isLoading)}
     />
   );
 }

@@ -7,11 +7,16 @@ export function BusyLabel({ text, ...label }: ThemedTextProps) {
   return (
     <View style={styles.row}>
       <ActivityIndicator color={label.color} />
-      {text ? <ThemedText {...label}>{text}</ThemedText> : null}
+      {text ? (
+        <ThemedText {...label} style={styles.text}>
+          {text}
+        </ThemedText>
+      ) : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  text: { flexShrink: 1 },
 });

@@ -71,7 +71,11 @@ export function ButtonWidget({
       {isLoading ? (
         <BusyLabel {...label} text={progress} />
       ) : (
-        <ThemedText {...label} style={leftIcon ? styles.besideIcon : undefined}>
+        <ThemedText
+          {...label}
+          textAlign="center"
+          style={[styles.label, Boolean(leftIcon) && styles.besideIcon]}
+        >
           {children}
         </ThemedText>
       )}
@@ -87,5 +91,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: widthRatio(3),
   },
+  label: { flexShrink: 1 },
   besideIcon: { marginLeft: 8 },
 });

@@ -16,14 +16,10 @@ type Props = {
 };
 
 /** A number over what it counts. */
-export function CountBox({ number, label, isActive = false, onPress, width, height }: Props) {
+export function CountBox({ number, label, isActive, onPress, width, height }: Props) {
   const size = { width: widthRatio(width), height: widthRatio(height) };
   return (
-    <Touchable
-      accessibilityState={{ selected: isActive }}
-      onPress={onPress}
-      style={[styles.tile, size, isActive && styles.active]}
-    >
+    <Touchable isChosen={isActive} onPress={onPress} style={[styles.tile, size, isActive && styles.active]}>
       <ThemedText color={colors.lightGreen} fontFamily={fonts.ltHeavy} fontSize={21}>
         {number}
       </ThemedText>

@@ -60,6 +60,7 @@ export function CustomDropdownWidget<T>({
             name="chevron-down"
             iconType="Entypo"
             accessibilityLabel={selectName(prompt, selectedOption, label)}
+            aria-expanded={isOpen}
             isDisabled={isDisabled}
             onPress={toggle}
           />

@@ -24,14 +24,14 @@ export function TextTag({
   bg = colors.lightGrey,
   color,
   fontSize,
-  isActive = false,
+  isActive,
   rightIcon,
   count,
 }: Props) {
   return (
     <View>
       <Touchable
-        accessibilityState={{ selected: isActive }}
+        isChosen={isActive}
         hitSlop={{ top: 5, bottom: 5 }}
         onPress={onPress}
         style={[styles.chip, { backgroundColor: bg }, isActive && styles.active]}
@@ -71,8 +71,9 @@ const styles = StyleSheet.create({
     right: -widthRatio(1),
     alignItems: 'center',
     justifyContent: 'center',
-    width: widthRatio(5),
+    minWidth: widthRatio(5),
     height: widthRatio(5),
+    paddingHorizontal: 2,
     borderWidth: 1,
     borderColor: colors.white,
     borderRadius: widthRatio(2.5),

@@ -31,7 +31,10 @@ const purposeOf = (name: string) =>
 export type IconFamily = keyof typeof families;
 
 export type VectorIconBtnProps = VectorIconProps &
-  Pick<TouchableProps, 'onPress' | 'isDisabled' | 'accessibilityLabel' | 'testID' | 'style'> & {
+  Pick<
+    TouchableProps,
+    'onPress' | 'isDisabled' | 'accessibilityLabel' | 'aria-expanded' | 'testID' | 'style'
+  > & {
     iconType?: IconFamily;
     bg?: string;
     /** Inner space. */
@@ -54,6 +57,7 @@ export function VectorIconBtn({
   paddingHorizontal,
   marginLeft,
   count,
+  accessibilityLabel = purposeOf(name),
   style,
   ...touchable
 }: VectorIconBtnProps) {
@@ -65,8 +69,7 @@ export function VectorIconBtn({
   };
   return (
     <Touchable
-      accessibilityLabel={purposeOf(name)}
-      accessibilityValue={count ? { text: String(count) } : undefined}
+      accessibilityLabel={count ? `${accessibilityLabel}, ${count}` : accessibilityLabel}
       {...touchable}
       hitSlop={hitSlop}
       style={[styles.button, box, style]}

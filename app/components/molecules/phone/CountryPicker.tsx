@@ -27,7 +27,7 @@ export function CountryPicker({ country, onSelect }: Props) {
     <>
       <Touchable
         accessibilityLabel={`Country: ${countryNames[country]}`}
-        accessibilityState={{ expanded: isOpen }}
+        aria-expanded={isOpen}
         onPress={toggle}
         style={styles.code}
       >

@@ -36,7 +36,7 @@ function Row<T>({
   index,
   labelText,
   fontSize,
-  isChosen = false,
+  isChosen,
   rowIcon,
   leftElement,
   renderChild,
@@ -46,14 +46,14 @@ function Row<T>({
   const icon = rowIcon?.(option);
   return (
     <Touchable
-      aria-selected={isChosen}
+      isChosen={isChosen}
       onPress={() => onPick(option, index)}
       style={[styles.row, styles[place], isChosen && { backgroundColor: chosenBackground }]}
     >
       {icon && <Image source={icon} style={styles.icon} />}
       {leftElement}
       {renderChild ? (
-        renderChild(option, index, isChosen)
+        renderChild(option, index, Boolean(isChosen))
       ) : (
         <ThemedText
           fontSize={fontSize}

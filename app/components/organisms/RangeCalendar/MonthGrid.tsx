@@ -33,7 +33,7 @@ export function MonthGrid({ month, range, maxDateLimit, highlightColor, onDayPre
       <View key={cell} style={styles.cell}>
         <Touchable
           accessibilityLabel={format(day, 'd MMMM yyyy')}
-          aria-selected={isChosen}
+          isChosen={isChosen}
           isDisabled={isDisabled}
           onPress={() => onDayPress(day)}
           style={[styles.day, look]}

@@ -23,7 +23,7 @@ export function YearList({ shownYear, highlightColor, onSelect }: Props) {
       keyExtractor={String}
       style={styles.list}
       renderItem={({ item: year }) => (
-        <Touchable aria-selected={year === shownYear} onPress={() => onSelect(year)} style={styles.year}>
+        <Touchable isChosen={year === shownYear} onPress={() => onSelect(year)} style={styles.year}>
           <ThemedText fontSize={18} color={year === shownYear ? highlightColor : colors.black}>
             {year}
           </ThemedText>

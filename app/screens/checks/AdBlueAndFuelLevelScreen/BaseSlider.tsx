@@ -55,7 +55,10 @@ export const BaseSlider = memo(function BaseSlider({ label, value, setValue }: P
       role="slider"
       tabIndex={0}
       accessibilityLabel={label}
-      accessibilityValue={{ min: 0, max, now: value, text: `${value}%` }}
+      aria-valuemin={0}
+      aria-valuemax={max}
+      aria-valuenow={value}
+      aria-valuetext={`${value}%`}
       accessibilityActions={Object.keys(stepsByAction).map(name => ({ name }))}
       onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
         change(stepsByAction[nativeEvent.actionName])

@@ -57,7 +57,7 @@ export function SlideClockIn({ onComplete, isBusy }: Props) {
         accessible
         role="slider"
         accessibilityLabel="Slide to Clock in"
-        accessibilityState={{ busy: isBusy || isLocating }}
+        aria-busy={isBusy || isLocating}
         accessibilityActions={[{ name: 'increment', label: 'Clock in' }]}
         onAccessibilityAction={() => !isLocating && void complete()}
         hitSlop={touchArea}
