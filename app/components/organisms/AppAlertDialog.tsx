@@ -30,6 +30,8 @@ export function AppAlertDialog({
     bg: okButtonColor,
     isLoading: okButtonLoading,
     progress: 'Please wait...',
+    // Has to fit where the short answer stood.
+    ...(okButtonLoading && { fontSize: 13 }),
     onPress: okOnPress,
   };
   return (

@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/atoms/ThemedText';
 import { CrossBtn2 } from '@/components/molecules/CrossBtn2';
-import { colors, heightRatio, shadows, spacing, widthRatio } from '@/theme';
+import { colors, shadows, spacing, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 
 type Props = {
@@ -28,9 +28,7 @@ export function HorizontalLoader({ isLoading, progress, onCancel }: Props) {
 
 const styles = StyleSheet.create({
   cover: {
-    position: 'absolute',
-    width: widthRatio(100),
-    height: heightRatio(100),
+    ...StyleSheet.absoluteFill,
     zIndex: 1,
     alignItems: 'center',
     justifyContent: 'center',

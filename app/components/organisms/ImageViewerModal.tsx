@@ -49,6 +49,6 @@ const styles = StyleSheet.create({
     right: 20,
     padding: 6,
     borderRadius: widthRatio(2),
-    backgroundColor: colors.borderGreyWithOpacity,
+    backgroundColor: colors.borderGrey,
   },
 });
