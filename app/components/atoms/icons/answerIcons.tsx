@@ -1,6 +1,6 @@
 import { createIcon } from './createIcon';
 
-/** An answer "yes" on buttons and in the tables of reports. */
+/** An answer "yes" on buttons and in the tables of reports; what is agreed to or sent. */
 export const TickCircleIcon = createIcon({
   viewBox: '0 0 20 20',
   paths: ['M10 1.2a8.8 8.8 0 1 1 0 17.6 8.8 8.8 0 0 1 0-17.6z', 'M5.9 10.3l2.9 2.9 5.4-6'],

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { CheckCircleIcon } from '@/components/atoms/icons/CheckCircleIcon';
+import { TickCircleIcon } from '@/components/atoms/icons/answerIcons';
 import { IconWidget } from '@/components/atoms/IconWidget';
 import { ButtonWidget } from '@/components/molecules/ButtonWidget';
 import { useAppSelector } from '@/store/hooks';
@@ -43,7 +43,7 @@ export function SubmitBar({ isBusy, onNext, onSubmit }: Props) {
         bg={isBusy ? colors.borderGrey2 : colors.lightGreen}
         fontFamily={fonts.ltbold}
         fontSize={18}
-        leftIcon={!isBusy && <CheckCircleIcon width={6} height={6} fill={colors.white} />}
+        leftIcon={!isBusy && <TickCircleIcon width={6} height={6} color={colors.white} />}
         isDisabled={isBusy}
         onPress={onSubmit}
         style={[styles.button, styles.submit]}
