@@ -25,6 +25,8 @@ type Props = {
   range: DayRange;
   onRange: (range: Required<DayRange>) => void;
   onClear: () => void;
+  /** The user is being asked whether all are to be marked. */
+  isMarkingAll: boolean;
   onMarkAll: () => void;
 };
 
@@ -33,7 +35,7 @@ const labelOf = ({ start, end }: DayRange) =>
 
 /** Narrows the notifications down, and offers to mark them all. */
 export function FilterPanel(props: Props) {
-  const { isOpen, isLoading, unreadCount, status, onStatus, range, onRange, onClear, onMarkAll } = props;
+  const { isOpen, isLoading, unreadCount, status, onStatus, range, onRange, onClear } = props;
   const [isCalendarOpen, setIsCalendarOpen] = useState(false);
 
   const choices = [
@@ -80,7 +82,11 @@ export function FilterPanel(props: Props) {
               ))}
             </View>
             {unreadCount > 0 && (
-              <Choice text={`Mark as read all ${unreadCount} notifications`} onPress={onMarkAll} />
+              <Choice
+                text={`Mark as read all ${unreadCount} notifications`}
+                isChosen={props.isMarkingAll}
+                onPress={props.onMarkAll}
+              />
             )}
           </>
         )}
@@ -95,9 +101,9 @@ export function FilterPanel(props: Props) {
   );
 }
 
-type ChoiceProps = { text: string; isChosen?: boolean; onPress: () => void };
+type ChoiceProps = { text: string; isChosen: boolean; onPress: () => void };
 
-const Choice = ({ text, isChosen = false, onPress }: ChoiceProps) => (
+const Choice = ({ text, isChosen, onPress }: ChoiceProps) => (
   <CustomCheckBox
     key={String(isChosen)}
     text={text}

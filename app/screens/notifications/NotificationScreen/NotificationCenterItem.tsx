@@ -20,6 +20,10 @@ const housePictures: Partial<Record<UserRole, ImageSourcePropType>> = {
   [UserRole.TechSupportLead]: images.slider.audio,
 };
 
+/** A photo fills its disc, an emblem stands in it whole. */
+const discSize = 13;
+const emblemSize = 8;
+
 const chatNames: Record<string, string | undefined> = {
   [Types.TICKET_LIVE_CHAT]: 'Live Chat',
   [Types.TICKET_LIVE_CHAT2]: 'Live Chat',
@@ -31,15 +35,16 @@ const chatNames: Record<string, string | undefined> = {
 function senderOf({ user }: SystemNotification) {
   const role = user?.user_role;
   const housePicture = role && housePictures[role];
-  if (housePicture) return { name: UserRoleDisplayNames[role], picture: housePicture };
+  if (housePicture) return { name: UserRoleDisplayNames[role], picture: housePicture, size: emblemSize };
   return {
     name: user?.full_name ?? '',
     picture: user?.profile_picture ? { uri: user.profile_picture } : undefined,
+    size: discSize,
   };
 }
 
 function textsOf({ type, text = '', ticket_no }: SystemNotification, sender: string) {
-  if (type === Types.TICKET_COMMENTS) return { from: `${ticket_no} Chat`, title: text };
+  if (type === Types.TICKET_COMMENTS) return { from: `${ticket_no ?? ''} Chat`.trim(), title: text };
   const chat = chatNames[type];
   if (!chat) return { from: sender, title: text };
   // The sender stands in the place of what the text calls them.
@@ -51,7 +56,7 @@ type Props = { item: SystemNotification; onPress: () => void };
 
 export function NotificationCenterItem({ item, onPress }: Props) {
   const [tint] = useState(() => getRandomLightColorWithOpacity(0.2));
-  const { name, picture } = senderOf(item);
+  const { name, picture, size } = senderOf(item);
   const { from, title } = textsOf(item, name);
   const isUnread = item.read_status === 0;
 
@@ -59,7 +64,7 @@ export function NotificationCenterItem({ item, onPress }: Props) {
     <Touchable onPress={onPress} style={[styles.row, isUnread && styles.unread]}>
       <View aria-label={isUnread ? 'Unread' : undefined} style={[styles.dot, isUnread && styles.redDot]} />
       <View style={[styles.picture, { backgroundColor: tint }]}>
-        {picture && <RatioImage source={picture} w={12} h={12} resizeMode="contain" />}
+        {picture && <RatioImage source={picture} w={size} h={size} />}
       </View>
       <View style={styles.texts}>
         <View style={styles.head}>
@@ -94,10 +99,10 @@ const styles = StyleSheet.create({
   picture: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: widthRatio(13),
-    height: widthRatio(13),
+    width: widthRatio(discSize),
+    height: widthRatio(discSize),
     overflow: 'hidden',
-    borderRadius: widthRatio(6.5),
+    borderRadius: widthRatio(discSize / 2),
   },
   texts: { flex: 1, gap: spacing(1) },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing(2) },

@@ -100,4 +100,5 @@ test.each<[string, FakeAnswer, reloads: boolean]>([
   screen.getByText('Two');
   // After a refusal the panel stays, to try again.
   screen.getByRole('button', { name: reloads ? 'Filters' : 'Close filters' });
+  expect(screen.queryByRole('checkbox', { name: /^Mark as read all/, checked: true })).toBeNull();
 });

@@ -83,6 +83,7 @@ export function NotificationScreen() {
           setRange({});
           list.reload();
         }}
+        isMarkingAll={isConfirming}
         onMarkAll={() => setIsConfirming(true)}
       />
       <PagedList
