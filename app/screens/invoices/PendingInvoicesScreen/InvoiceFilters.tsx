@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/atoms/ThemedText';
-import { SelectDropdownWidget } from '@/components/molecules/SelectDropdownWidget';
+import { SelectMenu } from '@/components/molecules/select/SelectMenu';
 import type { OldestInvoice } from '@/services/paymentServices';
 import { colors, heightRatio, widthRatio } from '@/theme';
 import { getMonthName } from '@/utils/dates';
@@ -19,7 +19,7 @@ type Props = {
 const statuses = ['Partially Paid', 'Paid', 'Unpaid', 'Overdue', 'Pending'];
 
 export function InvoiceFilters({ filters, onChange, oldest }: Props) {
-  const { status, year } = filters;
+  const { status, year, month } = filters;
   // Three side by side need two lines each.
   const size = year ? { width: 30, height: 6.8 } : { width: 46, height: 5.3 };
   return (
@@ -29,6 +29,7 @@ export function InvoiceFilters({ filters, onChange, oldest }: Props) {
         none="Select Status"
         size={size}
         options={statuses}
+        chosen={status}
         onSelect={next => onChange({ ...filters, status: next })}
       />
       <Filter
@@ -36,15 +37,16 @@ export function InvoiceFilters({ filters, onChange, oldest }: Props) {
         none="Select Year"
         size={size}
         options={yearsWithInvoices(oldest)}
+        chosen={year}
         onSelect={next => onChange({ status, year: next })}
       />
       {year && (
         <Filter
-          key={year}
           label="Month"
           none="Select Month"
           size={size}
           options={getMonthsForYear(year, oldest)}
+          chosen={month}
           textOf={getMonthName}
           onSelect={next => onChange({ ...filters, month: next })}
         />
@@ -59,23 +61,26 @@ type FilterProps<T> = {
   none: string;
   size: { width: number; height: number };
   options: T[];
+  chosen?: T;
   textOf?: (option: T) => string;
   onSelect: (option: T | undefined) => void;
 };
 
-function Filter<T>({ label, none, size, options, textOf = String, onSelect }: FilterProps<T>) {
+function Filter<T>({ label, none, size, options, chosen, textOf = String, onSelect }: FilterProps<T>) {
+  const rows = [undefined, ...options];
   const textOrNone = (option: T | undefined) => (option === undefined ? none : textOf(option));
   return (
     <View style={styles.filter}>
       <ThemedText fontSize={12} color={colors.textGrey}>
         {label}
       </ThemedText>
-      <SelectDropdownWidget
-        data={[undefined, ...options]}
+      <SelectMenu
+        data={rows}
+        chosen={rows.indexOf(chosen)}
+        selected={textOrNone(chosen)}
         placeHolder={none}
         {...size}
         labelToShow={textOrNone}
-        selectedText={textOrNone}
         onSelect={onSelect}
       />
     </View>
