@@ -57,11 +57,16 @@ function Avatar({ user }: { user: AccountUser }) {
 
   if (isUploading) return <ActivityIndicator color={colors.white} style={styles.spinner} />;
 
+  // A company's account has its logo, of which the disc must cut nothing off.
+  const isLogo = user.role === UserRole.Client && user.profile_picture;
   const picture = (
-    <Image
-      source={user.profile_picture ? { uri: user.profile_picture } : images.dummyUser}
-      style={styles.avatar}
-    />
+    <View style={styles.avatar}>
+      <Image
+        source={user.profile_picture ? { uri: user.profile_picture } : images.dummyUser}
+        resizeMode={isLogo ? 'contain' : 'cover'}
+        style={isLogo ? styles.logo : styles.portrait}
+      />
+    </View>
   );
   if (user.role !== UserRole.Driver) return picture;
   return (
@@ -88,7 +93,17 @@ const styles = StyleSheet.create({
     backgroundColor: colors.primary,
   },
   art: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
-  avatar: { width: avatarSize, height: avatarSize, borderRadius: avatarSize / 2 },
+  avatar: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    width: avatarSize,
+    height: avatarSize,
+    borderRadius: avatarSize / 2,
+    backgroundColor: colors.white,
+  },
+  logo: { width: '74%', height: '74%' },
+  portrait: { width: '100%', height: '100%' },
   spinner: { width: widthRatio(20), height: widthRatio(20) },
   camera: {
     position: 'absolute',
