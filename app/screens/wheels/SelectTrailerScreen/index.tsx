@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { BaseImage } from '@/components/atoms/BaseImage';
+import { RatioImage } from '@/components/atoms/RatioImage';
 import { ThemedText } from '@/components/atoms/ThemedText';
 import { BaseImageButton } from '@/components/molecules/BaseImageButton';
 import { ButtonWidget } from '@/components/molecules/ButtonWidget';
@@ -20,6 +20,9 @@ import { colors, fonts, spacing, widthRatio } from '@/theme';
 
 import { SquareOutlineIcon, TrailerOutlineIcon } from './icons';
 import { useTrailerPlan } from './useTrailerPlan';
+
+/** In percent of the window: enough for a thumb on small phones too. */
+const fieldHeight = 7;
 
 function openReadings(screenType: ScreenTypes | undefined, registration_number: string, plan: WheelPlan) {
   const trailer = { registration_number, wheel_plan_id: plan.id };
@@ -56,7 +59,7 @@ export function SelectTrailerScreen({ route }: { route: { params?: { screenType?
         <View style={styles.select}>
           <CustomDropdownWidget
             placeHolder="Please Select a Trailer"
-            h={6}
+            h={fieldHeight}
             options={options}
             isLoading={isLoading}
             isDisabled={Boolean(number) && !isFromList}
@@ -70,8 +73,7 @@ export function SelectTrailerScreen({ route }: { route: { params?: { screenType?
         <InputWidget
           accessibilityLabel="Trailer Number"
           placeholder="Enter Trailer Number"
-          height={7}
-          fontSize={19}
+          height={fieldHeight}
           autoCapitalize="characters"
           autoCorrect={false}
           leftElement={<TrailerOutlineIcon width={8} height={8} />}
@@ -100,7 +102,7 @@ export function SelectTrailerScreen({ route }: { route: { params?: { screenType?
             <View style={styles.select}>
               <SelectDropdownWidget
                 placeHolder="Select Wheel Plan"
-                height={7}
+                height={fieldHeight}
                 data={plans}
                 selectedText={({ name }) => name}
                 renderCustomizedRowChild={({ name }) => (
@@ -118,8 +120,9 @@ export function SelectTrailerScreen({ route }: { route: { params?: { screenType?
           <View style={styles.plan}>
             <Heading>{`Wheel Plan : ${plan.name}`}</Heading>
             <View style={styles.pictures}>
-              {plan.wheel_plan_setup?.map(({ id, image_url = '' }) => (
-                <BaseImage key={id} source={{ uri: image_url }} width={32} height={10} />
+              {plan.wheel_plan_setup?.map(({ id, image_url }) => (
+                // Sized by the width alone: else the halves of an axle come apart in a low window.
+                <RatioImage key={id} source={{ uri: image_url }} resizeMode="contain" w={32} h={21} />
               ))}
             </View>
           </View>
