@@ -1,11 +1,11 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/atoms/ThemedText';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
 
-import { WelcomeFrame, WelcomePicture } from './WelcomeFrame';
+import { SwitchIcon, WelcomeFrame, WelcomePicture } from './WelcomeFrame';
 
 /** The narrow welcome card of installers. */
 export function DashboardWelcomeModal() {
@@ -17,6 +17,9 @@ export function DashboardWelcomeModal() {
       <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize={20} textAlign="center">
         {name}
       </ThemedText>
+      <View style={styles.corner}>
+        <SwitchIcon />
+      </View>
     </WelcomeFrame>
   );
 }
@@ -31,4 +34,5 @@ const styles = StyleSheet.create({
     padding: widthRatio(3.5),
     borderRadius: widthRatio(4),
   },
+  corner: { position: 'absolute', top: spacing(3), right: spacing(3) },
 });

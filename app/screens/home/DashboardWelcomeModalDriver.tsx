@@ -1,14 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { images } from '@/assets/images';
-import { RatioImage } from '@/components/atoms/RatioImage';
 import { ThemedText } from '@/components/atoms/ThemedText';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
 import { todayInWords } from '@/utils/dates';
 
-import { WelcomeFrame, WelcomePicture } from './WelcomeFrame';
+import { SwitchIcon, WelcomeFrame, WelcomePicture } from './WelcomeFrame';
 
 /** The wide welcome card of drivers and managers, with today's date. */
 export function DashboardWelcomeModalDriver() {
@@ -22,7 +20,7 @@ export function DashboardWelcomeModalDriver() {
           {name}
         </ThemedText>
       </View>
-      <RatioImage source={images.replace} w={6} h={6} resizeMode="contain" tintColor={colors.white} />
+      <SwitchIcon />
     </WelcomeFrame>
   );
 }

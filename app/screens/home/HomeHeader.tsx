@@ -12,17 +12,17 @@ import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
 import { MenuButton } from './MenuButton';
 
 type Props = {
-  /** Stands alone over a map instead of on a blue band. */
-  isOverMap?: boolean;
+  /** Stands alone over a map or a picture instead of on a blue band. */
+  isOverPicture?: boolean;
   isHideAlerts?: boolean;
 };
 
 /** Menu and notifications. The unread ones are counted on the bell and on the app's icon. */
-export function HomeHeader({ isOverMap = false, isHideAlerts = false }: Props) {
+export function HomeHeader({ isOverPicture = false, isHideAlerts = false }: Props) {
   const user = useAppSelector(activeUser);
   const unread = user?.all_unread_notification ?? 0;
-  const button = [styles.button, isOverMap && styles.raised];
-  const color = isOverMap ? colors.appGreen : colors.white;
+  const button = [styles.button, isOverPicture && styles.raised];
+  const color = isOverPicture ? colors.appGreen : colors.white;
 
   // With every fresh record: a message that arrived meanwhile has counted on the icon by itself.
   useEffect(() => void setBadgeCount(user?.all_unread_notification ?? 0), [user]);
@@ -30,7 +30,7 @@ export function HomeHeader({ isOverMap = false, isHideAlerts = false }: Props) {
   return (
     <View pointerEvents="box-none" style={styles.bar}>
       <MenuButton color={color} style={button} />
-      {!isOverMap && (
+      {!isOverPicture && (
         <ThemedText
           accessibilityRole="header"
           color={color}

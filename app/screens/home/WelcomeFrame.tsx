@@ -2,6 +2,7 @@ import { useState, type PropsWithChildren } from 'react';
 import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { images } from '@/assets/images';
+import { RatioImage } from '@/components/atoms/RatioImage';
 import { Touchable } from '@/components/atoms/Touchable';
 import { CustomPopupUsersMenu } from '@/components/organisms/CustomPopupUsersMenu';
 import { UserRole } from '@/constants/userRoles';
@@ -10,28 +11,31 @@ import type { AccountUser } from '@/store/records/account';
 import { activeUser } from '@/store/selectors';
 import { colors } from '@/theme';
 
-/** Whose picture greets a user: mostly the company's. */
-function pictureOf(user: AccountUser | undefined): string | undefined {
-  if (user?.role === UserRole.Installer || user?.role === UserRole.Client) return user.profile_picture;
+/** Drivers and managers are greeted by their company's picture, others by their own. */
+function pictureOf(user: AccountUser | undefined): { uri?: string; isLogo?: boolean } {
+  if (user?.role === UserRole.Client) return { uri: user.profile_picture, isLogo: true };
   const profile = user?.role === UserRole.Signatory ? user.signatory : user?.driver;
-  return profile?.client?.user?.profile_picture;
+  if (user?.role === UserRole.Installer || !profile) return { uri: user?.profile_picture };
+  return { uri: profile.client?.user?.profile_picture, isLogo: true };
 }
 
 export function WelcomePicture({ size }: { size: number }) {
-  const user = useAppSelector(activeUser);
-  const uri = pictureOf(user);
-  // A logo is shown whole, with some white around it.
-  const isLogo = uri && user?.role !== UserRole.Installer;
+  const { uri, isLogo } = pictureOf(useAppSelector(activeUser));
   return (
     <View style={[styles.disc, { width: size, height: size, borderRadius: size / 2 }]}>
       <Image
         source={uri ? { uri } : images.dummyUser}
-        resizeMode={isLogo ? 'contain' : 'cover'}
-        style={isLogo ? styles.logo : styles.portrait}
+        resizeMode={uri && isLogo ? 'contain' : 'cover'}
+        style={uri && isLogo ? styles.logo : styles.portrait}
       />
     </View>
   );
 }
+
+/** Shows on a card that a tap switches the account. */
+export const SwitchIcon = () => (
+  <RatioImage source={images.replace} w={6} h={6} resizeMode="contain" tintColor={colors.white} />
+);
 
 /** A card that greets the user. A tap on it leads to the other accounts of this device. */
 export function WelcomeFrame({ style, children }: PropsWithChildren<{ style: StyleProp<ViewStyle> }>) {
@@ -58,6 +62,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.white,
   },
+  // Shown whole, with some white around it.
   logo: { width: '74%', height: '74%' },
   portrait: { width: '100%', height: '100%' },
 });

@@ -52,12 +52,19 @@ export function BottomSheetForAssets({ isLoading, onChange }: Props) {
         keyExtractor={vehicle => String(vehicle.id)}
         renderItem={({ item }) => <AssetRow vehicle={item} hasVideoMonitoring={hasVideoMonitoring} />}
         getItemLayout={(_, index) => ({ length: assetRowPitch, offset: assetRowPitch * index, index })}
-        ListEmptyComponent={isUp && !isLoading ? <EmptyListComponent /> : null}
+        ListEmptyComponent={isUp && !isLoading ? noVehicles : null}
         contentContainerStyle={styles.list}
       />
     </SnapSheet>
   );
 }
+
+const noVehicles = (
+  <EmptyListComponent
+    title="No vehicles yet"
+    description="They show here once your company has added them."
+  />
+);
 
 const AssetCount = ({ count, isLoading }: { count?: number; isLoading: boolean }) => (
   <View style={styles.count}>
@@ -86,6 +93,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: spacing(2),
     height: heightRatio(7),
+    // Low, the sheet ends above the first row.
+    marginBottom: heightRatio(1.5),
   },
   words: { color: colors.textGrey, fontFamily: fonts.ltbold, fontSize: textRatio(22) },
   list: { paddingBottom: heightRatio(15) },

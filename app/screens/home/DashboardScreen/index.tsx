@@ -55,7 +55,7 @@ export function DashboardScreen() {
         )}
       </Animated.View>
       <View pointerEvents="box-none" style={styles.header}>
-        <HomeHeader isOverMap isHideAlerts={user?.role === UserRole.Guest} />
+        <HomeHeader isOverPicture isHideAlerts={user?.role === UserRole.Guest} />
       </View>
       <BottomSheetForAssets isLoading={isLoading} onChange={index => setIsSheetOpen(index === 1)} />
       {modals}

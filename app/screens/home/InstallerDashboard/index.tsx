@@ -9,7 +9,7 @@ import { todayInWords } from '@/utils/dates';
 
 import { DashboardWelcomeModal } from '../DashboardWelcomeModal';
 import { FeatureGrid, type DashboardTile } from '../FeatureGrid';
-import { MenuButton } from '../MenuButton';
+import { HomeHeader } from '../HomeHeader';
 
 const tiles: DashboardTile[] = [
   { text: 'Customers', icon: icons.customer, route: screens.clients },
@@ -28,7 +28,7 @@ export const InstallerDashboard = () => (
     style={styles.page}
     imageStyle={styles.picture}
   >
-    <MenuButton color={colors.darkCharcol} style={styles.menu} />
+    <HomeHeader isOverPicture isHideAlerts />
     <ThemedText color={colors.darkCharcol} fontFamily={fonts.ltHeavy} fontSize={22} style={styles.date}>
       {todayInWords('short')}
     </ThemedText>
@@ -45,8 +45,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   // A browser draws it in its own size otherwise.
   picture: { width: '100%', height: '100%' },
-  menu: { alignSelf: 'flex-start', marginLeft: widthRatio(4), marginTop: heightRatio(1) },
-  date: { marginLeft: widthRatio(6), marginBottom: heightRatio(2) },
+  date: { marginLeft: widthRatio(4), marginVertical: heightRatio(1) },
   panel: {
     marginTop: heightRatio(8),
     borderTopLeftRadius: radius,
