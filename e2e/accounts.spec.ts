@@ -36,10 +36,11 @@ test('accounts stand side by side, each with its own home', async ({ page, backE
     .toEqual(['driver', 'mwalsh', 'driver']);
 
   await openSwitcher(page, 'Tom Hartley');
-  await page.getByRole('button', { name: 'Logout' }).click();
-  await expect(home(page, 'Mick Walsh')).toBeVisible();
-  await openSwitcher(page, 'Mick Walsh');
-  await page.getByRole('button', { name: 'Logout' }).click();
+  const logout = page.getByRole('button', { name: 'Logout' });
+  await logout.click();
+  // It stays open and shows who is next.
+  await expect(page.getByRole('dialog', { name: 'Accounts' })).toContainText(/^UsingMick Walsh/);
+  await logout.click();
   await expect(page.getByRole('button', { name: 'Login' })).toBeVisible();
   expect(backEnd.received('POST /api/logout').map(({ account }) => account)).toEqual(['driver', 'mwalsh']);
 });

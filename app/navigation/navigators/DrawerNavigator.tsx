@@ -1,5 +1,6 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
 
+import { AccountSwitcher } from '@/components/organisms/CustomPopupUsersMenu/AccountSwitcher';
 import { UserRole } from '@/constants/userRoles';
 import { screens } from '@/navigation/screens';
 import { ClientSidebarComponent } from '@/screens/menus/ClientSidebarComponent';
@@ -16,11 +17,13 @@ const Drawer = createDrawerNavigator();
 export function DrawerNavigator() {
   const isClient = useAppSelector(state => activeUser(state)?.user_role === UserRole.Client);
   return (
-    <Drawer.Navigator
-      drawerContent={() => (isClient ? <ClientSidebarComponent /> : <SideBarComponent />)}
-      screenOptions={{ headerShown: false, drawerStyle: { width: widthRatio(62) } }}
-    >
-      <Drawer.Screen name={screens.main.mainDashbaordStack} component={MainDashboardNavigator} />
-    </Drawer.Navigator>
+    <AccountSwitcher>
+      <Drawer.Navigator
+        drawerContent={() => (isClient ? <ClientSidebarComponent /> : <SideBarComponent />)}
+        screenOptions={{ headerShown: false, drawerStyle: { width: widthRatio(62) } }}
+      >
+        <Drawer.Screen name={screens.main.mainDashbaordStack} component={MainDashboardNavigator} />
+      </Drawer.Navigator>
+    </AccountSwitcher>
   );
 }

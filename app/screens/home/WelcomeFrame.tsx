@@ -1,10 +1,10 @@
-import { useState, type PropsWithChildren } from 'react';
+import type { PropsWithChildren } from 'react';
 import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { images } from '@/assets/images';
 import { RatioImage } from '@/components/atoms/RatioImage';
 import { Touchable } from '@/components/atoms/Touchable';
-import { CustomPopupUsersMenu } from '@/components/organisms/CustomPopupUsersMenu';
+import { useAccountSwitcher } from '@/components/organisms/CustomPopupUsersMenu/AccountSwitcher';
 import { UserRole } from '@/constants/userRoles';
 import { useAppSelector } from '@/store/hooks';
 import type { AccountUser } from '@/store/records/account';
@@ -38,21 +38,15 @@ export const SwitchIcon = () => (
 );
 
 /** A card that greets the user. A tap on it leads to the other accounts of this device. */
-export function WelcomeFrame({ style, children }: PropsWithChildren<{ style: StyleProp<ViewStyle> }>) {
-  const [isSwitcherOpen, setIsSwitcherOpen] = useState(false);
-  return (
-    <>
-      <Touchable
-        accessibilityHint="Switches the account"
-        onPress={() => setIsSwitcherOpen(isOpen => !isOpen)}
-        style={[styles.card, style]}
-      >
-        {children}
-      </Touchable>
-      <CustomPopupUsersMenu isVisible={isSwitcherOpen} setIsVisible={setIsSwitcherOpen} />
-    </>
-  );
-}
+export const WelcomeFrame = ({ style, children }: PropsWithChildren<{ style: StyleProp<ViewStyle> }>) => (
+  <Touchable
+    accessibilityHint="Switches the account"
+    onPress={useAccountSwitcher()}
+    style={[styles.card, style]}
+  >
+    {children}
+  </Touchable>
+);
 
 const styles = StyleSheet.create({
   card: { backgroundColor: colors.primary },

@@ -5,6 +5,7 @@ import { RatioImage } from '@/components/atoms/RatioImage';
 import { ThemedText } from '@/components/atoms/ThemedText';
 import { ButtonWidget } from '@/components/molecules/ButtonWidget';
 import { ModalFrame } from '@/components/organisms/ModalFrame';
+import { useTurn } from '@/hooks/useTurn';
 import { navigate, screens } from '@/navigation';
 import { logoutActiveAccount } from '@/services/authService/logoutActiveAccount';
 import { switchAccount } from '@/store/accounts';
@@ -25,6 +26,8 @@ export function CustomPopupUsersMenu({ isVisible, setIsVisible }: Props) {
   const active = useAppSelector(state => state.auth.activeUserData.user);
   const accounts = useAppSelector(state => state.auth.allLoggedInUsers);
   const others = accounts.filter(account => !sameId(account.user.id, active?.id));
+  // What greets the next account after a logout waits until this is closed.
+  useTurn(isVisible);
 
   function switchTo(account: AccountSession) {
     switchAccount(account);

@@ -4,7 +4,7 @@ import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { CameraIcon } from '@/components/atoms/icons';
 import { Touchable } from '@/components/atoms/Touchable';
-import { CustomPopupUsersMenu } from '@/components/organisms/CustomPopupUsersMenu';
+import { useAccountSwitcher } from '@/components/organisms/CustomPopupUsersMenu/AccountSwitcher';
 import { SingleAccountItem } from '@/components/organisms/CustomPopupUsersMenu/SingleAccountItem';
 import { UserRole } from '@/constants/userRoles';
 import { useImageUpload } from '@/hooks/useImageUpload';
@@ -19,7 +19,7 @@ import { CopyTextComponent } from './CopyTextComponent';
 /** Whose menu this is: the picture, which drivers may change, the account, which can be switched, and the company. */
 export function ProfileImageWithChanger() {
   const user = useAppSelector(activeUser);
-  const [isSwitching, setIsSwitching] = useState(false);
+  const openSwitcher = useAccountSwitcher();
   const company = user?.driver?.client ?? user?.signatory?.client;
 
   return (
@@ -28,16 +28,10 @@ export function ProfileImageWithChanger() {
       {user && (
         <>
           <Avatar user={user} />
-          <SingleAccountItem
-            isLight
-            user={user}
-            label="Switch account"
-            onPress={() => setIsSwitching(true)}
-          />
+          <SingleAccountItem isLight user={user} label="Switch account" onPress={openSwitcher} />
         </>
       )}
       {company && <CopyTextComponent textToCopy={company.company_code ?? ''} text2={company.company_name} />}
-      <CustomPopupUsersMenu isVisible={isSwitching} setIsVisible={setIsSwitching} />
     </View>
   );
 }
