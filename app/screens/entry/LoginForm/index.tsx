@@ -60,6 +60,7 @@ export function LoginForm({ signupRoute, header, ...options }: Props) {
           <View style={styles.username}>
             <InputWidget
               placeholder={lang.pages.login.username}
+              placeholderTextColor={colors.textGrey}
               accessibilityLabel={lang.pages.login.username}
               width={80}
               leftElement={<UserIcon width={4.5} height={4.5} />}
@@ -74,6 +75,7 @@ export function LoginForm({ signupRoute, header, ...options }: Props) {
           </View>
           <InputWidget
             placeholder={lang.pages.login.password}
+            placeholderTextColor={colors.textGrey}
             accessibilityLabel={lang.pages.login.password}
             width={80}
             leftElement={<LockIcon width={4.5} height={4.5} />}

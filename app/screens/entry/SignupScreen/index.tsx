@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type ComponentProps } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { images } from '@/assets/images';
@@ -73,7 +73,6 @@ export function SignupScreen() {
     onChange: (text: string) => setForm(held => ({ ...held, [key]: text })),
     isDisabled: !isConfirmed,
     bgColor: isConfirmed ? colors.white : colors.gray,
-    autoCorrect: false,
     error: errors[key],
     isError: wasSubmitted && Boolean(errors[key]),
   });
@@ -90,41 +89,39 @@ export function SignupScreen() {
           {'Fill out the form below to create\nyour account'}
         </ThemedText>
 
-        <BorderedTextInput
+        <Field
           placeholder="Use Your Company Code"
           leftElement={<UserIcon width={4.5} height={4.5} />}
           rightElement={company.isRunning && <ActivityIndicator color={colors.primary} />}
           leftBorder
-          autoCorrect={false}
           maxLength={codeLength}
           value={companyCode}
           onChange={setCompanyCode}
         />
-        <BorderedTextInput placeholder="Company Name" value={companyName} isDisabled bgColor={colors.gray} />
-        <BorderedTextInput
+        <Field placeholder="Company Name" value={companyName} isDisabled bgColor={colors.gray} />
+        <Field
           placeholder="Username"
           leftElement={<UserIcon width={4.5} height={4.5} />}
           rightElement={
             username !== '' && <Availability isChecking={name.isRunning} isAvailable={isAvailable} />
           }
           leftBorder
-          autoCorrect={false}
           maxLength={longestUsername}
           value={username}
           onChange={changeUsername}
         />
 
-        <BorderedTextInput {...field('first_name')} placeholder="First Name" />
-        <BorderedTextInput {...field('last_name')} placeholder="Last Name" />
-        <BorderedTextInput {...field('email')} placeholder="Enter Email" keyboardType="email-address" />
-        <BorderedTextInput
+        <Field {...field('first_name')} placeholder="First Name" />
+        <Field {...field('last_name')} placeholder="Last Name" />
+        <Field {...field('email')} placeholder="Enter Email" keyboardType="email-address" />
+        <Field
           {...field('password')}
           placeholder={lang.pages.login.password}
           leftElement={<LockIcon width={4.5} height={4.5} />}
           rightElement={eye}
           isSecure={isHidden}
         />
-        <BorderedTextInput
+        <Field
           {...field('confirm_password')}
           placeholder="Confirm Password"
           leftElement={<LockIcon width={4.5} height={4.5} />}
@@ -148,6 +145,11 @@ export function SignupScreen() {
     </AboveKeyboard>
   );
 }
+
+/** The hint is all that names a field here, so it is as dark as a label. */
+const Field = (props: ComponentProps<typeof BorderedTextInput>) => (
+  <BorderedTextInput placeholderTextColor={colors.textGrey} autoCorrect={false} {...props} />
+);
 
 function Availability({ isChecking, isAvailable }: { isChecking: boolean; isAvailable: boolean }) {
   if (isChecking) return <ActivityIndicator color={colors.primary} />;
