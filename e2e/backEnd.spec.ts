@@ -57,7 +57,7 @@ test('a check goes from the driver’s list over closing and approval to the clo
   const { data } = await driver.post('/save-report-v2', check);
 
   const [own] = (await driver.get('/v3/driver-defect-reports?page=1&')).data;
-  expect(own).toMatchObject({ id: data.report_id, form_name: 'Lorry Start Checks' });
+  expect(own).toMatchObject({ id: data.report_id, form_name: 'Vehicle Start Checks' });
   expect((await driver.get('/v2/last_odometer?id=1')).data).toBe(121100);
   const [open] = (await manager.post(...list('defected', 'pending'))).data;
   expect(open.id).toBe(data.report_id);

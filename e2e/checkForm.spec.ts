@@ -128,7 +128,7 @@ test('a check without a connection waits on the device and is sent once', async 
 
 test('a photo that must show the front is looked at before it counts', async ({ page, backEnd, standIn }) => {
   standIn.world.forms[3].questions.splice(1);
-  await openForm(page, 'End Of Shift Checks');
+  await openForm(page, 'Vehicle End Checks');
   const thumbnail = button(page, 'View photo');
   const photograph = () => choosePhoto(page, () => press(page, 'Upload Image'));
 

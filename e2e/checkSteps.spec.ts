@@ -14,7 +14,7 @@ async function openVehicles(page: Page, tile = 'Vehicle Checks') {
 test('an odd odometer reading is pointed out, and never stops the check', async ({ page }) => {
   await openVehicles(page);
   await press(page, lorry);
-  await page.getByText('Lorry Start Checks').click();
+  await page.getByText('Vehicle Start Checks').click();
   await expect(page.getByText('Last Odometer Reading : 120500')).toBeVisible();
 
   const field = page.getByLabel('Odometer Reading');

@@ -69,7 +69,7 @@ const forms: {
   questions: Question[];
 }[] = [
   {
-    name: 'Lorry Start Checks',
+    name: 'Vehicle Start Checks',
     detail: 'Daily walk-around before the first journey',
     fits: ['lorry'],
     starts: true,
@@ -96,7 +96,7 @@ const forms: {
     ],
   },
   {
-    name: 'Van Start Checks',
+    name: 'Vehicle Start Checks (Van)',
     detail: 'Daily walk-around before the first journey',
     fits: ['van'],
     starts: true,
@@ -109,7 +109,7 @@ const forms: {
     ],
   },
   {
-    name: 'Trailer Checks',
+    name: 'Trailer Pick-Up Checks',
     detail: 'Each time a trailer is picked up',
     fits: ['lorry'],
     starts: false,
@@ -130,7 +130,7 @@ const forms: {
     ],
   },
   {
-    name: 'End Of Shift Checks',
+    name: 'Vehicle End Checks',
     detail: 'When the vehicle is handed back',
     fits: ['lorry', 'van'],
     starts: false,
