@@ -73,7 +73,7 @@ test('a notification leads to a tyre check, a filter to that of a trailer', asyn
     data => dispatchEvent(new CustomEvent('push-message', { detail: { how: 'tapped', data } })),
     { type: 'vehicle_tyre_wheel_report_submitted', type_id: String(report.id) },
   );
-  await expect(page.getByText(`Vehicle Odometer Reading: ${report.odometer}`)).toBeVisible();
+  await expect(page.getByText(String(report.odometer), { exact: true })).toBeVisible();
   await expect(page.getByText('TC: Yes')).toHaveCount(changedTyres(report).length);
   await expect(page.getByRole('button', { name: /^Axle/ })).toHaveCount(0);
 

@@ -15,7 +15,7 @@ export const FactsGrid = memo(function FactsGrid({ facts }: { facts: Fact[] }) {
           <ThemedText color={colors.textGrey} fontSize={12}>
             {label}
           </ThemedText>
-          <ThemedText color={colors.darkCharcol} fontFamily={fonts.ltHeavy} numberOfLines={1}>
+          <ThemedText color={colors.darkCharcol} fontFamily={fonts.ltHeavy}>
             {value}
           </ThemedText>
         </View>

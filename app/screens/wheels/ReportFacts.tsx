@@ -1,15 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/atoms/ThemedText';
+import { FactsGrid } from '@/components/molecules/FactsGrid';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
-
-import { LabelledText } from './LabelledText';
 
 export type Fact = [label: string, value: string | number | null | undefined];
 
 type Props = { title?: string; facts: Fact[] };
 
-/** What a report of wheels is about, one fact a line. */
+/** What a report of wheels, or one of its readings, is about. */
 export const ReportFacts = ({ title, facts }: Props) => (
   <View style={styles.facts}>
     {title && (
@@ -17,12 +16,10 @@ export const ReportFacts = ({ title, facts }: Props) => (
         {title}
       </ThemedText>
     )}
-    {facts.map(([label, value]) => (
-      <LabelledText key={label} label={label} value={value} color={colors.darkCharcol} />
-    ))}
+    <FactsGrid facts={facts.map(([label, value]) => ({ label, value: String(value ?? '') }))} />
   </View>
 );
 
 const styles = StyleSheet.create({
-  facts: { gap: spacing(1), padding: widthRatio(4) },
+  facts: { gap: spacing(2), padding: widthRatio(4) },
 });
