@@ -12,5 +12,6 @@ export const AutoHeightModalLayout = ({ children, ...frame }: ModalFrameProps) =
 );
 
 const styles = StyleSheet.create({
-  panel: { borderRadius: 10, overflow: 'hidden', backgroundColor: colors.white },
+  // Gives way to the keyboard, as does what scrolls in it.
+  panel: { flexShrink: 1, borderRadius: 10, overflow: 'hidden', backgroundColor: colors.white },
 });

@@ -19,6 +19,7 @@ export const BackdropModalLayout = ({ height = 85, children, ...frame }: Props) 
 
 const styles = StyleSheet.create({
   content: {
+    flexShrink: 1,
     width: widthRatio(95),
     alignItems: 'center',
     justifyContent: 'center',

@@ -11,7 +11,7 @@ import { driversWords, type ReportFamily } from '../reportFamilies';
 type Props = { item: DefectReportDetail; family: ReportFamily };
 
 /** The back end parts a question's two lines by a tag. */
-const withLineBreak = (text = '') => text.replace('<br/>', '\n');
+const withLineBreak = (text?: string | null) => text?.replace('<br/>', '\n');
 
 const questionOf = ({ question }: DefectReportDetail) =>
   typeof question === 'object' ? question?.complete_question_text : question;
