@@ -122,7 +122,7 @@ export function SelectTrailerScreen({ route }: { route: { params?: { screenType?
             <View style={styles.pictures}>
               {plan.wheel_plan_setup?.map(({ id, image_url }) => (
                 // Sized by the width alone: else the halves of an axle come apart in a low window.
-                <RatioImage key={id} source={{ uri: image_url }} resizeMode="contain" w={32} h={21} />
+                <RatioImage key={id} source={{ uri: image_url }} resizeMode="contain" w={32} h={22} />
               ))}
             </View>
           </View>
