@@ -87,5 +87,5 @@ test('a notification leads to a tyre check, a filter to that of a trailer', asyn
   expect(search).toBe(`page=1&start_date=05%2F03%2F2025&end_date=12%2F03%2F2025&trailer_id=${trailer.id}`);
   await press(page, 'Clear');
   await page.getByText(trailer.number).first().click();
-  await expect(page.getByText(`Trailer Number: ${trailer.number}`)).toBeVisible();
+  await expect(page.getByText('Trailer Number').locator('..')).toContainText(trailer.number);
 });
