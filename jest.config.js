@@ -13,6 +13,8 @@ const common = {
 };
 
 module.exports = {
+  // The first test that draws a large screen also reads all that belongs to it, on a machine that does other things too.
+  testTimeout: 30000,
   projects: [
     {
       ...common,

@@ -94,7 +94,7 @@ const factsOf = (report: DriverDefectReport): Fact[] =>
     Date: formatDateToDMY(readIsoDate(report.created_at ?? '')),
     Stage: report.form_name,
     Mileage: `${report.odometer_reading ?? ''} km`,
-  }).flatMap(([label, value]) => (value ? { label, value } : []));
+  }).flatMap(([label, value]) => (value ? { label: `${label}:`, value } : []));
 
 const styles = StyleSheet.create({
   facts: { padding: widthRatio(4) },

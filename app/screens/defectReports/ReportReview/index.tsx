@@ -152,7 +152,7 @@ const factsOf = (report: DefectReport, family: ReportFamily): Fact[] =>
     'Fuel Level': levelOf(report.fuel_level),
     'AdBlue Level': levelOf(report.adblue_level),
     ...(family === 'check' && { 'Time Taken': report.timer }),
-  }).map(([label, value]) => ({ label, value: String(value ?? '') }));
+  }).map(([label, value]) => ({ label: `${label} :`, value: String(value ?? '') }));
 
 const ViewDefectsIcon = createIcon({
   viewBox: '0 0 20 15',

@@ -55,8 +55,8 @@ export function TorqueReportDetail({ route }: { route: { params?: { torque_id?: 
 type Reading = NonNullable<TorqueReportRecord['child']>;
 
 const registration = ({ vehicle, trailer_no }: Reading): Fact => [
-  'Registration No',
+  'Registration No : ',
   vehicle?.vehicle_number || trailer_no,
 ];
-const odometer = ({ odometer_reading }: Reading): Fact => ['Odometer Reading', odometer_reading];
-const date = ({ created_at }: Reading): Fact => ['Date', created_at];
+const odometer = ({ odometer_reading }: Reading): Fact => ['Odometer Reading : ', odometer_reading];
+const date = ({ created_at }: Reading): Fact => ['Date : ', created_at];

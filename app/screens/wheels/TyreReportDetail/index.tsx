@@ -25,18 +25,18 @@ const kinds = {
     title: 'Vehicle Wheel Report',
     load: reportServices.getVehicleTyreReportById,
     facts: ({ vehicle, odometer_reading, user, wheel_plan }) => [
-      ['Vehicle Number', vehicle?.vehicle_number],
-      ['Vehicle Odometer Reading', odometer_reading],
-      ['Driver Full Name', user?.full_name],
-      ['Vehicle Wheel Plan', wheel_plan?.name],
+      ['Vehicle Number: ', vehicle?.vehicle_number],
+      ['Vehicle Odometer Reading: ', odometer_reading],
+      ['Driver Full Name: ', user?.full_name],
+      ['Vehicle Wheel Plan: ', wheel_plan?.name],
     ],
   },
   trailer: {
     title: 'Trailer Wheel Report',
     load: reportServices.getTrailerTyreReportById,
     facts: ({ trailer, wheel_plan }) => [
-      ['Trailer Number', trailer?.registration_number],
-      ['Trailer Wheel Plan', wheel_plan?.name],
+      ['Trailer Number: ', trailer?.registration_number],
+      ['Trailer Wheel Plan: ', wheel_plan?.name],
     ],
   },
 } satisfies Record<string, Kind>;
