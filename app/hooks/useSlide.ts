@@ -1,11 +1,20 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing, Platform } from 'react-native';
 
 export const slideDuration = 300;
 
-/** A value that moves to 1 while `isOn` and back to 0 otherwise. Unless told where from, it starts in place. */
-export function useSlide(isOn: boolean, from: 0 | 1 = isOn ? 1 : 0, duration = slideDuration) {
+/**
+ * A value that moves to 1 while `isOn` and back to 0 otherwise. Unless told where from, it starts in place.
+ * `onArrival` runs when it is there.
+ */
+export function useSlide(
+  isOn: boolean,
+  from: 0 | 1 = isOn ? 1 : 0,
+  duration = slideDuration,
+  onArrival?: (isOn: boolean) => void,
+) {
   const [position] = useState(() => new Animated.Value(from));
+  const arrive = useEffectEvent(() => onArrival?.(isOn));
 
   useEffect(() => {
     const slide = Animated.timing(position, {
@@ -14,7 +23,7 @@ export function useSlide(isOn: boolean, from: 0 | 1 = isOn ? 1 : 0, duration = s
       easing: Easing.out(Easing.ease),
       useNativeDriver: Platform.OS !== 'web',
     });
-    slide.start();
+    slide.start(({ finished }) => finished && arrive());
     return () => slide.stop();
   }, [isOn, position, duration]);
 

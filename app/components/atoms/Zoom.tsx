@@ -1,4 +1,4 @@
-import type { PropsWithChildren } from 'react';
+import { useState, type PropsWithChildren } from 'react';
 import { Animated } from 'react-native';
 
 import { useSlide } from '@/hooks/useSlide';
@@ -7,6 +7,9 @@ type Props = PropsWithChildren<{ isShown?: boolean; duration?: number }>;
 
 /** Grows its content into place, and shrinks it again. */
 export function Zoom({ isShown = true, duration, children }: Props) {
-  const scale = useSlide(isShown, 0, duration);
-  return <Animated.View style={{ transform: [{ scale }] }}>{children}</Animated.View>;
+  const [isInPlace, setIsInPlace] = useState(false);
+  const scale = useSlide(isShown, 0, duration, setIsInPlace);
+  // What rests has no transformation: a page with many of them is slow to paint.
+  const style = isShown && isInPlace ? undefined : { transform: [{ scale }] };
+  return <Animated.View style={style}>{children}</Animated.View>;
 }

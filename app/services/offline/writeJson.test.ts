@@ -1,7 +1,7 @@
 import { writeJson } from './writeJson';
 
 it('writes a report as JSON does, and lets others have their turn in between', async () => {
-  const photo = 'x'.repeat(300_000);
+  const photo = 'x'.repeat(100_000);
   const questions = Array.from({ length: 60 }, (_, id) => ({ id, picture: photo, note: undefined }));
   const report = { vehicle_id: '7', trailer_image: null, left_out: undefined, lists: [[1], []], questions };
   let turns = 0;

@@ -1,7 +1,7 @@
 import { joinJsonParts, toJsonPart, type JsonPart } from '@/platform/jsonBody';
 
-/** How long the text is written at a stretch: a little less than a frame. */
-const stretchMs = 10;
+/** How much text is written at a stretch: a photo or two. */
+const stretchLength = 250_000;
 
 const nextTask = () => new Promise(resolve => setTimeout(resolve));
 
@@ -25,14 +25,12 @@ function* piecesOf(record: object): Generator<string> {
 export async function writeJson(record: object): Promise<JsonPart> {
   const parts: JsonPart[] = [];
   let stretch = '';
-  let start = performance.now();
   for (const piece of piecesOf(record)) {
     stretch += piece;
-    if (performance.now() - start < stretchMs) continue;
+    if (stretch.length < stretchLength) continue;
     parts.push(toJsonPart(stretch));
     stretch = '';
     await nextTask();
-    start = performance.now();
   }
   return joinJsonParts([...parts, toJsonPart(stretch)]);
 }

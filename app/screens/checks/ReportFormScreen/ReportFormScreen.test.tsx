@@ -6,14 +6,16 @@ import {
   type DefaultNavigatorOptions,
 } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 
 import { goBack, navigationRef, screens } from '@/navigation';
 import type { CheckQuestion } from '@/store/records/checks';
-import { setActiveReportFormData } from '@/store/slices/vehicleCheckSlice';
+import { setActiveReportFormData, setVehicleDefectInitialData } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
 import * as answerState from '../engine/getAnswerState';
+import { OdoMeterReadingFormScreen } from '../OdoMeterReadingFormScreen';
 import { changeIsOkButton } from '../openCheck';
 import { ReportFormScreen } from '.';
 
@@ -34,8 +36,8 @@ function Top(props: DefaultNavigatorOptions<any, any, any, any, any, any>) {
 const Stack = createNavigatorFactory(Top)();
 const Nothing = () => null;
 
-/** The form on top of a screen of another name. */
-function open(beneath: string) {
+/** The form, or a step before it, on top of a screen of another name. */
+function open(beneath: string, Step: ComponentType<any> = ReportFormScreen) {
   store.dispatch(setActiveReportFormData({ id: 5, name: 'Lorry', questions }));
   render(
     <Provider store={store}>
@@ -45,7 +47,7 @@ function open(beneath: string) {
       >
         <Stack.Navigator>
           <Stack.Screen name={beneath} component={Nothing} />
-          <Stack.Screen name="ReportFormScreen" component={ReportFormScreen} />
+          <Stack.Screen name="ReportFormScreen" component={Step} initialParams={{}} />
         </Stack.Navigator>
       </NavigationContainer>
     </Provider>,
@@ -71,4 +73,15 @@ it.each([
   act(goBack);
   expect(Boolean(screen.queryByText('Discard Changes?'))).toBe(asks);
   expect(navigationRef.getCurrentRoute()?.name).toBe(asks ? 'ReportFormScreen' : beneath);
+});
+
+it('asks before the way back from an earlier step only once there are answers to lose', () => {
+  store.dispatch(setVehicleDefectInitialData());
+  open(screens.main.driverChecks.selectShift, OdoMeterReadingFormScreen);
+  act(() => changeIsOkButton(questions[0], true));
+  act(goBack);
+  fireEvent.press(screen.getByText('Cancel'));
+  act(() => void store.dispatch(setVehicleDefectInitialData()));
+  act(goBack);
+  expect(navigationRef.getCurrentRoute()?.name).toBe(screens.main.driverChecks.selectShift);
 });

@@ -7,12 +7,11 @@ import { getCurrentLocation } from '@/platform/location';
 import { getAddressFromLatLng } from '@/services/getAddressFromLatLng';
 import { useAppSelector } from '@/store/hooks';
 
-import { DiscardErrorModal } from '../DiscardErrorModal';
 import { openForm } from '../openCheck';
+import { useDiscardQuestion } from '../useDiscardQuestion';
 import { VehicleCheckTimer } from '../VehicleCheckTimer';
 import { QuestionList } from './QuestionList';
 import { ReportFormScreenOldView } from './ReportFormScreenOldView';
-import { useBackGuard } from './useBackGuard';
 import { ViewToggle } from './ViewToggle';
 
 /** Asks for the position early, so that the permission is settled and the fix is fresh when the driver submits. */
@@ -26,25 +25,23 @@ export function ReportFormScreen() {
   const name = useAppSelector(state => openForm(state).name);
   const formId = useAppSelector(state => openForm(state).id);
   const [isClassic, setIsClassic] = useState(false);
-  const [isDiscarding, setIsDiscarding] = useState(false);
-  const askToDiscard = () => setIsDiscarding(true);
+  const discard = useDiscardQuestion();
 
   useFocusEffect(getCurrentAddress);
-  useBackGuard(askToDiscard);
 
   return (
     <HeaderWithTitleLayout
       title={name || 'Report Form'}
       isShowBack={false}
       isCrossEnabled
-      onCrossPress={askToDiscard}
+      onCrossPress={discard.ask}
     >
       <ViewToggle isClassic={isClassic} onToggle={setIsClassic} />
       <View style={styles.hidden}>
         <VehicleCheckTimer vehicleCheckType={name || 'Vehicle Check'} formId={formId ?? 0} />
       </View>
       {isClassic ? <ReportFormScreenOldView /> : <QuestionList />}
-      <DiscardErrorModal isVisible={isDiscarding} setIsVisible={setIsDiscarding} />
+      {discard.question}
     </HeaderWithTitleLayout>
   );
 }

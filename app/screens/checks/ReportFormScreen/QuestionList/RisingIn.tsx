@@ -5,20 +5,23 @@ import { Animated, Easing, Platform } from 'react-native';
 const seenAtOnce = 8;
 
 /** Fades a card of a list in upwards, each a little after the one before. */
-export function RisingIn({ index, children }: PropsWithChildren<{ index: number }>) {
-  const [shown] = useState(() => new Animated.Value(index < seenAtOnce ? 0 : 1));
+export const RisingIn = ({ index, children }: PropsWithChildren<{ index: number }>) =>
+  index < seenAtOnce ? <Rising delay={index * 40}>{children}</Rising> : children;
+
+function Rising({ delay, children }: PropsWithChildren<{ delay: number }>) {
+  const [shown] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
     const rise = Animated.timing(shown, {
       toValue: 1,
       duration: 350,
-      delay: index * 40,
+      delay,
       easing: Easing.out(Easing.ease),
       useNativeDriver: Platform.OS !== 'web',
     });
-    if (index < seenAtOnce) rise.start();
+    rise.start();
     return () => rise.stop();
-  }, [shown, index]);
+  }, [shown, delay]);
 
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [24, 0] });
   return <Animated.View style={{ opacity: shown, transform: [{ translateY }] }}>{children}</Animated.View>;

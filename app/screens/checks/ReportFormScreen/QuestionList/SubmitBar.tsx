@@ -4,26 +4,39 @@ import { TickCircleIcon } from '@/components/atoms/icons/answerIcons';
 import { IconWidget } from '@/components/atoms/IconWidget';
 import { ButtonWidget } from '@/components/molecules/ButtonWidget';
 import { useAppSelector } from '@/store/hooks';
+import { store, type RootState } from '@/store/store';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
 import { findFirstInvalidCard } from '../../engine/findFirstInvalidCard';
-import { answerStates, openForm } from '../../openCheck';
+import { toCheckAnswer } from '../../engine/toCheckAnswer';
+import { answerStates, openForm, questionsOf } from '../../openCheck';
+import { useCheckSubmission } from '../../useCheckSubmission';
+import type { useCardPlaces } from './useCardPlaces';
 
 type Props = {
   /** A photo is being taken or looked at. */
   isBusy: boolean;
-  onNext: () => void;
-  onSubmit: () => void;
+  cards: Pick<ReturnType<typeof useCardPlaces>, 'show' | 'firstBelow'>;
 };
 
+const firstOpen = (state: RootState, from = 0) =>
+  findFirstInvalidCard(openForm(state), answerStates(state), from);
+
+/** One for every question of the form, also for those that were left as not applicable. */
+const answersOf = (state: RootState) =>
+  answerStates(state).map((answer, i) => toCheckAnswer(questionsOf(state)[i], answer));
+
 /** Always under the thumb: the way to the next open question, and the end of the check. */
-export function SubmitBar({ isBusy, onNext, onSubmit }: Props) {
-  const hasOpenQuestions = useAppSelector(
-    state => findFirstInvalidCard(openForm(state), answerStates(state)) !== undefined,
-  );
+export function SubmitBar({ isBusy, cards }: Props) {
+  const firstOpenIndex = useAppSelector(firstOpen);
+  const isComplete = firstOpenIndex === undefined;
+  const submission = useCheckSubmission(answersOf);
+
+  const showNextOpen = () => cards.show(firstOpen(store.getState(), cards.firstBelow()) ?? firstOpenIndex);
+
   return (
     <View style={styles.bar}>
-      {hasOpenQuestions && (
+      {!isComplete && (
         <ButtonWidget
           accessibilityLabel="Next open question"
           bg={colors.white}
@@ -33,7 +46,7 @@ export function SubmitBar({ isBusy, onNext, onSubmit }: Props) {
           fontFamily={fonts.ltHeavy}
           fontSize={16}
           leftIcon={<IconWidget name="arrow-down" size={4} />}
-          onPress={onNext}
+          onPress={showNextOpen}
           style={styles.button}
         >
           Next open
@@ -45,11 +58,12 @@ export function SubmitBar({ isBusy, onNext, onSubmit }: Props) {
         fontSize={18}
         leftIcon={!isBusy && <TickCircleIcon width={6} height={6} color={colors.white} />}
         isDisabled={isBusy}
-        onPress={onSubmit}
+        onPress={isComplete ? submission.confirm : () => cards.show(firstOpenIndex)}
         style={[styles.button, styles.submit]}
       >
         {isBusy ? 'Loading...' : 'Submit Report'}
       </ButtonWidget>
+      {submission.modal}
     </View>
   );
 }

@@ -4,14 +4,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { AboveKeyboard } from '@/components/atoms/AboveKeyboard';
 import { ImageViewerModal } from '@/components/organisms/ImageViewerModal';
 import { useAppSelector } from '@/store/hooks';
-import { store, type RootState } from '@/store/store';
 import { colors } from '@/theme';
 
-import { findFirstInvalidCard } from '../../engine/findFirstInvalidCard';
 import { isAnswered } from '../../engine/getAnswerState';
-import { toCheckAnswer } from '../../engine/toCheckAnswer';
-import { answerStates, openForm, questionsOf, saveAnswer } from '../../openCheck';
-import { useCheckSubmission } from '../../useCheckSubmission';
+import { answerStates, questionsOf, saveAnswer } from '../../openCheck';
 import { useQuestionPhotos } from '../../useQuestionPhotos';
 import { CheckProgress } from '../CheckProgress';
 import { QuestionCard } from './QuestionCard';
@@ -26,29 +22,13 @@ function Answered({ total }: { total: number }) {
   return <CheckProgress total={total} part={part} text={`Answered: ${part} / ${total}`} />;
 }
 
-/** One for every question of the form, also for those that were left as not applicable. */
-const answersOf = (state: RootState) =>
-  answerStates(state).map((answer, i) => toCheckAnswer(questionsOf(state)[i], answer));
-
 /** All questions of a check on one page, to be answered in any order. */
 export function QuestionList() {
   const questions = useAppSelector(questionsOf);
   const photos = useQuestionPhotos((question, photo) => saveAnswer(question, { photo }));
   const [shownPhoto, setShownPhoto] = useState<string>();
-  const submission = useCheckSubmission(answersOf);
   const list = useRef<ScrollView>(null);
   const cards = useCardPlaces(list);
-
-  const firstOpenFrom = (index: number) =>
-    findFirstInvalidCard(openForm(store.getState()), answerStates(store.getState()), index);
-
-  function submit() {
-    const openIndex = firstOpenFrom(0);
-    if (openIndex === undefined) submission.confirm();
-    else cards.show(openIndex);
-  }
-
-  const showNextOpen = () => cards.show(firstOpenFrom(cards.firstBelow()) ?? firstOpenFrom(0));
 
   return (
     <>
@@ -83,10 +63,9 @@ export function QuestionList() {
           ))}
         </ScrollView>
       </AboveKeyboard>
-      <SubmitBar isBusy={photos.isBusy} onNext={showNextOpen} onSubmit={submit} />
+      <SubmitBar isBusy={photos.isBusy} cards={cards} />
 
       {photos.chooser}
-      {submission.modal}
       <ImageViewerModal
         isVisible={shownPhoto !== undefined}
         setIsVisible={() => setShownPhoto(undefined)}

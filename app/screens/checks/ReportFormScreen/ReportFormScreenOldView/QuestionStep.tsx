@@ -1,20 +1,24 @@
-import { useState } from 'react';
+import { shallowEqual } from 'react-redux';
 
 import { Zoom } from '@/components/atoms/Zoom';
 import { FormBody } from '@/components/organisms/FormBody';
 import { ImageViewCard } from '@/components/organisms/ImageViewCard';
 import { LogoLoader } from '@/components/organisms/LogoLoader';
 import { StepCard } from '@/components/organisms/StepCard';
+import { useAppSelector } from '@/store/hooks';
 import type { CheckQuestion } from '@/store/records/checks';
-import { setQuestionData } from '@/store/slices/vehicleCheckSlice';
-import { store } from '@/store/store';
 import { addressOfPhoto, toJpegDataUrl } from '@/utils/jpegDataUrls';
 
 import { isComplete } from '../../engine/findFirstInvalidCard';
-import type { AnswerState } from '../../engine/getAnswerState';
 import { getNoteKind } from '../../engine/getNoteKind';
-import { toCheckAnswer } from '../../engine/toCheckAnswer';
-import { answerTo, chooseLinkedForm } from '../../openCheck';
+import {
+  answerTo,
+  changeIsNAButton,
+  changeIsOkButton,
+  chooseLinkedForm,
+  saveAnswer,
+  updateDescription,
+} from '../../openCheck';
 import { PrevNextButtons } from '../../PrevNextButtons';
 import { UploadImageCard } from '../../UploadImageCard';
 import { useQuestionPhotos } from '../../useQuestionPhotos';
@@ -25,24 +29,20 @@ type Props = {
   isFirst: boolean;
   isLast: boolean;
   onBack: () => void;
-  /** The answer is in the draft. */
+  /** The answer is complete. */
   onDone: () => void;
 };
 
-/** One question. Its answer is the driver's own until they go on. */
+/** One question, with what has been said to it in either view. */
 export function QuestionStep({ question, isFirst, isLast, onBack, onDone }: Props) {
-  const [answer, setAnswer] = useState(() => answerTo(store.getState(), question));
-  const change = (part: Partial<AnswerState>) => setAnswer(held => ({ ...held, ...part }));
-  const photos = useQuestionPhotos((_, photo) => change({ photo }));
+  const answer = useAppSelector(state => answerTo(state, question), shallowEqual);
+  const photos = useQuestionPhotos((photographed, photo) => saveAnswer(photographed, { photo }));
   const note = getNoteKind(question, answer);
 
-  function answerOkay(isOk: boolean) {
-    chooseLinkedForm(question, isOk);
-    change({ isOk, isNA: null, photo: undefined });
-  }
-
   function pressNextButton() {
-    store.dispatch(setQuestionData(toCheckAnswer(question, answer)));
+    if (answer.isOk !== null) chooseLinkedForm(question, answer.isOk);
+    // One that was left as not applicable isn't in the draft yet.
+    saveAnswer(question, {});
     onDone();
   }
 
@@ -62,16 +62,16 @@ export function QuestionStep({ question, isFirst, isLast, onBack, onDone }: Prop
         <QuestionCard
           question={question}
           isOk={answer.isOk}
-          setIsOk={answerOkay}
+          setIsOk={isOk => changeIsOkButton(question, isOk)}
           isNA={answer.isNA === true}
-          setIsNA={() => change({ isOk: null, isNA: true })}
+          setIsNA={() => changeIsNAButton(question)}
         />
         {note && (
           <Zoom>
             <StepCard>
               <UploadImageCard
                 desc={answer.desc}
-                setDesc={desc => change({ desc })}
+                setDesc={desc => updateDescription(question, desc)}
                 onPress={() => photos.choosePhoto(question)}
                 isLoading={photos.photographed !== undefined}
                 isImageUploadBtn={note === 'defect'}

@@ -1,13 +1,14 @@
 import { ButtonWidget } from '@/components/molecules/ButtonWidget';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setReportFormCurrentQuestionsIndex } from '@/store/slices/vehicleCheckSlice';
+import { store } from '@/store/store';
 
-import { questionsOf } from '../../openCheck';
+import { firstOpen, questionsOf } from '../../openCheck';
 import { useCheckSubmission } from '../../useCheckSubmission';
 import { CheckProgress } from '../CheckProgress';
 import { QuestionStep } from './QuestionStep';
 
-/** The open check one question at a time. An answer is in the draft once its step is left forwards. */
+/** The open check one question at a time. */
 export function ReportFormScreenOldView() {
   const dispatch = useAppDispatch();
   const questions = useAppSelector(questionsOf);
@@ -19,6 +20,13 @@ export function ReportFormScreenOldView() {
   const isLast = position >= total;
   const moveTo = (next: number) => dispatch(setReportFormCurrentQuestionsIndex(next));
 
+  /** An answer that was changed in the other view may still lack its words or its photo. */
+  function submit() {
+    const open = firstOpen(store.getState());
+    if (open === undefined) submission.confirm();
+    else moveTo(open + 1);
+  }
+
   return (
     <>
       <CheckProgress total={total} part={position} text={`Question ${position}/${total}`} />
@@ -29,7 +37,7 @@ export function ReportFormScreenOldView() {
           isFirst={position <= 1}
           isLast={isLast}
           onBack={() => moveTo(position - 1)}
-          onDone={isLast ? submission.confirm : () => moveTo(position + 1)}
+          onDone={isLast ? submit : () => moveTo(position + 1)}
         />
       ) : (
         <ButtonWidget h={7} w={90} onPress={submission.confirm}>

@@ -1,0 +1,128 @@
+import type { Page } from '@playwright/test';
+import jpeg from 'jpeg-js';
+
+import { signIn, withApp, type Measurement, type OpenApp } from './app';
+import { longestPause } from './longestPause';
+
+const rounds = 9;
+const keysARound = 15;
+
+/** A picture of the size that the app sends, and like no other. */
+function takePhoto(seed: number): Buffer {
+  const [width, height] = [600, 1000];
+  const data = Buffer.alloc(width * height * 4);
+  for (let i = 0; i < data.length; i++) data[i] = ((i >> 4) * (seed + 3)) ^ (i * 31);
+  return jpeg.encode({ width, height, data }, 80).data;
+}
+
+/** Opens a check of this many questions, each of them asking for a photo and taking a note. */
+async function openCheck({ newPage, world, control }: OpenApp, size: number): Promise<Page> {
+  const form = world.forms.find(({ name }) => name === 'Vehicle End Checks')!;
+  const [photoQuestion] = form.questions;
+  form.questions = Array.from({ length: size }, (_, i) => ({ ...photoQuestion, id: i + 1 }));
+  control.addRule({
+    match: { path: '/api/save-report-v2' },
+    status: 422,
+    answer: { message: 'Once more' },
+    times: 'always',
+  });
+
+  const page = await newPage();
+  await signIn(page, 'driver');
+  for (const name of ['Vehicle Checks', 'YJ21 KLM'])
+    await page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
+  await page.getByText(form.name).click();
+  await page.getByText(`Answered: 0 / ${size}`).waitFor();
+  return page;
+}
+
+async function photographAll(page: Page, size: number) {
+  const thumbnails = page.getByRole('button', { name: 'View photo' });
+  for (let i = 0; i < size; i++) {
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: 'Upload Image' }).nth(i).click();
+    const buffer = takePhoto(i);
+    await (await chooser).setFiles({ name: `${i}.jpg`, mimeType: 'image/jpeg', buffer });
+    await thumbnails.nth(i).waitFor();
+  }
+}
+
+/** The time from each of some keys to the picture that shows its letter. */
+async function keysToPaint(page: Page): Promise<number[]> {
+  await page.bringToFront();
+  await page.getByLabel('Report Defect').nth(1).focus();
+  // A phone has no pointer that rests on the page.
+  await page.mouse.move(0, 0);
+  const times = await page.evaluateHandle(() => {
+    const seen: number[] = [];
+    // First of all: the field lets no key past it.
+    document.addEventListener(
+      'keydown',
+      () => {
+        const pressed = performance.now();
+        const { port1, port2 } = new MessageChannel();
+        port1.onmessage = () => seen.push(performance.now() - pressed);
+        requestAnimationFrame(() => port2.postMessage(0));
+      },
+      { capture: true },
+    );
+    return seen;
+  });
+  for (let key = 0; key < keysARound; key++) {
+    await page.keyboard.press('a');
+    await page.waitForTimeout(40);
+  }
+  return times.jsonValue();
+}
+
+type Submission = { wait: number; pause: number };
+
+/** Submits a check that is refused, so that it can be done again. */
+async function submit(page: Page): Promise<Submission> {
+  await page.bringToFront();
+  const ok = page.getByRole('button', { name: 'Ok', exact: true });
+  if (!(await ok.isVisible())) await page.getByRole('button', { name: 'Submit Report' }).click();
+  await ok.waitFor();
+  await page.waitForTimeout(1000);
+  const wait = page.evaluate(async () => {
+    let pressed = 0;
+    document.addEventListener('click', () => (pressed = performance.now()), { capture: true, once: true });
+    while (!document.body.textContent.includes('Please wait...!')) await new Promise(requestAnimationFrame);
+    return performance.now() - pressed;
+  });
+  const pause = await longestPause(page, async () => {
+    await ok.click();
+    await page.getByText('Once more').waitFor();
+  });
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  return { wait: await wait, pause };
+}
+
+const middle = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
+
+/** The two checks take turns, so that a busy machine harms both. */
+export default function measureCheckForm(): Promise<Measurement[]> {
+  return withApp(async app => {
+    const small = await openCheck(app, 3);
+    const large = await openCheck(app, 60);
+    await photographAll(large, 60);
+
+    const checks = [large, small];
+    const keys: number[][] = [[], []];
+    const submissions: Submission[][] = [[], []];
+    for (let round = 0; round < rounds; round++)
+      for (const [i, page] of checks.entries()) keys[i].push(...(await keysToPaint(page)));
+    await photographAll(small, 3);
+    for (let round = 0; round < rounds; round++)
+      for (const [i, page] of checks.entries()) submissions[i].push(await submit(page));
+
+    const ratioOf = ([ofLarge, ofSmall]: number[][]) => middle(ofLarge) / middle(ofSmall);
+    const partOf = (part: keyof Submission) => submissions.map(ones => ones.map(one => one[part]));
+    const name = 'a check of 60 questions with 60 photos, against one of 3';
+    return [
+      { name: `From key to paint in the note of ${name}`, ratio: ratioOf(keys), goal: 1.5 },
+      { name: `From "Ok" to "Please wait" in ${name}`, ratio: ratioOf(partOf('wait')), goal: 1.5 },
+      { name: `Longest pause while submitting ${name}`, ratio: ratioOf(partOf('pause')), goal: 5 },
+    ];
+  });
+}
