@@ -3,6 +3,7 @@ import { useEffect, useMemo, useState, type ComponentType } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { navigate } from '@/navigation';
+import { checkStoreVersion } from '@/platform/storeVersion';
 import { authService } from '@/services/authService';
 import { logoutSettled } from '@/services/authService/logoutActiveAccount';
 import { abandonOpenCheck } from '@/store/accounts';
@@ -10,7 +11,6 @@ import { useAppSelector } from '@/store/hooks';
 import { colors } from '@/theme';
 
 import { nextStep } from './nextStep';
-import { useUpdateRequirement } from './useUpdateRequirement';
 
 export type SignatureGate = ComponentType<{
   isVisible: boolean;
@@ -23,11 +23,14 @@ export function LoaderScreen({ signatureGate: Signature }: { signatureGate?: Sig
   const isFocused = useIsFocused();
   const account = useAppSelector(state => state.auth.activeUserData);
   const isSocial = useAppSelector(state => state.app.isSocial);
-  const mayEnter = useUpdateRequirement() === 'upToDate';
+  const [mayEnter, setMayEnter] = useState(false);
   const [isSignatureClosed, setIsSignatureClosed] = useState(false);
 
   const step = useMemo(() => nextStep(account, isSocial), [account, isSocial]);
   const mayDecide = isFocused && mayEnter;
+
+  // An app that must be updated leads nowhere; the frame around the screens says so.
+  useEffect(() => void checkStoreVersion().then(version => setMayEnter(!version?.isNeeded)), []);
 
   useEffect(() => {
     if (!mayDecide || step === 'signature') return;

@@ -23,7 +23,7 @@ import { useLogin, type LoginOptions } from './useLogin';
 type Props = LoginOptions & {
   /** Route of the sign-up, which has one name on each side of the login. */
   signupRoute: string;
-  /** Above the logo, such as the way back. */
+  /** Beside the version, such as the way back. */
   header?: ReactNode;
 };
 
@@ -47,13 +47,14 @@ export function LoginForm({ signupRoute, header, ...options }: Props) {
     <AboveKeyboard style={styles.page}>
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         <View style={styles.top}>
-          {header}
           <ThemedText fontSize={11} color={colors.textGrey} style={styles.version}>
             v{appConstants.version}
           </ThemedText>
           <View style={styles.logo}>
             <RatioImage source={images.logo} w={56} h={34} resizeMode="contain" accessibilityLabel="Drovik" />
           </View>
+          {/* Comes last: on low screens the logo's box would lie over it. */}
+          {header}
         </View>
 
         <View style={styles.panel}>
