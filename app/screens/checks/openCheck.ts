@@ -4,6 +4,7 @@ import type { CheckQuestion } from '@/store/records/checks';
 import { setLinkedFormId, setQuestionData } from '@/store/slices/vehicleCheckSlice';
 import { store, type RootState } from '@/store/store';
 
+import { findFirstInvalidCard } from './engine/findFirstInvalidCard';
 import { getAnswerState, getAnswerStates, type AnswerState } from './engine/getAnswerState';
 import { callsForLinkedForm } from './engine/questionKinds';
 import { toCheckAnswer } from './engine/toCheckAnswer';
@@ -27,6 +28,10 @@ export const storedAnswer = (state: RootState, { id }: CheckQuestion) => answers
 
 /** Every question's answer, in the order of the form. */
 export const answerStates = createSelector([openForm, storedAnswers], getAnswerStates);
+
+/** Index of the first question, from a given one on, that the report can't go out with. */
+export const firstOpen = (state: RootState, from = 0) =>
+  findFirstInvalidCard(openForm(state), answerStates(state), from);
 
 /** What has been said to a question so far. */
 export const answerTo = (state: RootState, question: CheckQuestion) =>

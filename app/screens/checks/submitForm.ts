@@ -10,8 +10,11 @@ import { followUp } from './engine/followUp';
 export async function submitForm(report: CheckDraft): Promise<ReturnType<typeof followUp>> {
   const { reportFormActiveData: form, linkedFormId } = store.getState().vehicleChecks;
   await reportServices.saveVehicleDefectReport(report, form.name || 'Vehicle Check');
-  // The record is safe: from here on nothing may lead the driver into submitting it again.
-  store.dispatch(resetTimer());
-  store.dispatch(setReportFormCompletedStatus(true));
+  // The record is safe: from here on nothing may lead the driver into submitting it again. Another check, begun
+  // while this one was on its way, goes on.
+  if (store.getState().vehicleChecks.reportFormActiveData === form) {
+    store.dispatch(resetTimer());
+    store.dispatch(setReportFormCompletedStatus(true));
+  }
   return followUp(linkedFormId, store.getState().vehicleChecks);
 }

@@ -20,6 +20,7 @@ import { fonts } from '@/theme';
 
 import { openForm } from '../openCheck';
 import { PrevNextButtons } from '../PrevNextButtons';
+import { useDiscardQuestion } from '../useDiscardQuestion';
 import { BaseSlider } from './BaseSlider';
 import { SpeedoMeterComponent } from './SpeedoMeterComponent';
 
@@ -37,6 +38,8 @@ export function AdBlueAndFuelLevelScreen({ route: { params = {} } }: Props) {
   const draft = useAppSelector(state => state.vehicleChecks.vehicleDefectReportFormData);
   const [adBlue, setAdBlue] = useFollowingState(toLevel(draft.adblue_level));
   const [fuel, setFuel] = useFollowingState(toLevel(draft.fuel_level));
+
+  const discard = useDiscardQuestion(draft.questions.length > 0);
 
   function navigateToReportFormAndStateUpdate() {
     dispatch(setReportFormCompletedStatus(false));
@@ -66,6 +69,7 @@ export function AdBlueAndFuelLevelScreen({ route: { params = {} } }: Props) {
         <LevelCard label="AdBlue Level" value={adBlue} setValue={setAdBlue} />
         <LevelCard label="Fuel Level" value={fuel} setValue={setFuel} />
       </FormBody>
+      {discard.question}
     </HeaderWithTitleLayout>
   );
 }

@@ -23,6 +23,7 @@ import { toJpegDataUrl } from '@/utils/jpegDataUrls';
 import { checkReading } from '@/utils/odometer';
 
 import { openForm } from '../openCheck';
+import { useDiscardQuestion } from '../useDiscardQuestion';
 import { OdoMeterReading } from './OdoMeterReading';
 import { TrailerImage } from './TrailerImage';
 
@@ -45,6 +46,8 @@ export function OdoMeterReadingFormScreen({ route: { params = {} } }: Props) {
   const [trailerNumber, setTrailerNo] = useFollowingState(draft.trailer_no);
   const [hasTrailer, setHasTrailer] = useState(false);
   const { ToastComponent, uploadImageModel, imageData, isImageUploading } = useImageUpload();
+
+  const discard = useDiscardQuestion(draft.questions.length > 0);
 
   const asksOdometer = form.odometer_reading_required !== 0;
   const asksTrailer = form.is_trailer !== 'N';
@@ -122,6 +125,7 @@ export function OdoMeterReadingFormScreen({ route: { params = {} } }: Props) {
         {hasTrailer && imageData && <ImageViewCard uri={imageData.uri} width={90} />}
         {ToastComponent}
       </FormBody>
+      {discard.question}
     </HeaderWithTitleLayout>
   );
 }

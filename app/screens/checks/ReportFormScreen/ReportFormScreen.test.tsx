@@ -22,6 +22,8 @@ import { ReportFormScreen } from '.';
 jest.mock('@/platform/camera', () => ({}));
 jest.mock('@/platform/location', () => ({ getCurrentLocation: () => Promise.reject(false) }));
 
+beforeEach(() => jest.useFakeTimers());
+
 const questions: CheckQuestion[] = [1, 2, 3].map(id => ({
   id,
   question_text: `Question ${id}`,

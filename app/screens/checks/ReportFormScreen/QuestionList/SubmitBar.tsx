@@ -7,9 +7,8 @@ import { useAppSelector } from '@/store/hooks';
 import { store, type RootState } from '@/store/store';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
-import { findFirstInvalidCard } from '../../engine/findFirstInvalidCard';
 import { toCheckAnswer } from '../../engine/toCheckAnswer';
-import { answerStates, openForm, questionsOf } from '../../openCheck';
+import { answerStates, firstOpen, questionsOf } from '../../openCheck';
 import { useCheckSubmission } from '../../useCheckSubmission';
 import type { useCardPlaces } from './useCardPlaces';
 
@@ -18,9 +17,6 @@ type Props = {
   isBusy: boolean;
   cards: Pick<ReturnType<typeof useCardPlaces>, 'show' | 'firstBelow'>;
 };
-
-const firstOpen = (state: RootState, from = 0) =>
-  findFirstInvalidCard(openForm(state), answerStates(state), from);
 
 /** One for every question of the form, also for those that were left as not applicable. */
 const answersOf = (state: RootState) =>

@@ -17,19 +17,19 @@ const markedMs = 1500;
 export function useCardPlaces(list: RefObject<ScrollView | null>) {
   const heights = useRef<number[]>([]);
   const scrolled = useRef(0);
-  const [markedIndex, setMarkedIndex] = useState<number>();
+  const [marked, setMarked] = useState<{ index: number }>();
 
   useEffect(() => {
-    const timer = setTimeout(() => setMarkedIndex(undefined), markedMs);
+    const timer = setTimeout(() => setMarked(undefined), markedMs);
     return () => clearTimeout(timer);
-  }, [markedIndex]);
+  }, [marked]);
 
   /** Counted up from the heights: a browser doesn't tell when a card is moved by one above it. */
   const topOf = (index: number) =>
     heights.current.slice(0, index + 1).reduce((top, height) => top + height + cardGap, listPadding);
 
   return {
-    markedIndex,
+    markedIndex: marked?.index,
     /** The vehicle's header has the index -1. */
     measure(index: number, height: number) {
       heights.current[index + 1] = height;
@@ -42,7 +42,7 @@ export function useCardPlaces(list: RefObject<ScrollView | null>) {
       heights.current.findIndex((_, index) => topOf(index) > scrolled.current + roomAbove + 1),
     show(index: number | undefined) {
       if (index === undefined) return;
-      setMarkedIndex(index);
+      setMarked({ index });
       list.current?.scrollTo({ y: topOf(index) - roomAbove, animated: true });
     },
   };
