@@ -17,8 +17,12 @@ export const ProfilePic = ({ image, onPress }: Props) => (
   <View style={styles.frame}>
     {image ? <RatioImage source={{ uri: image }} w={40} h={40} /> : null}
     {onPress && (
-      <Touchable accessibilityLabel="Take a photo" style={styles.cover} onPress={onPress}>
-        <RatioImage source={images.camera} />
+      <Touchable
+        accessibilityLabel="Take a photo"
+        style={[styles.cover, image ? styles.corner : styles.middle]}
+        onPress={onPress}
+      >
+        <RatioImage source={images.camera} w={image ? 9 : undefined} h={image ? 9 : undefined} />
       </Touchable>
     )}
   </View>
@@ -33,10 +37,12 @@ const styles = StyleSheet.create({
     borderColor: colors.gray,
     borderRadius: widthRatio(3),
   },
-  cover: {
-    ...StyleSheet.absoluteFill,
+  cover: StyleSheet.absoluteFill,
+  middle: {
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: hexToRgba(colors.primary, 0.2),
   },
+  // The face stays in sight.
+  corner: { alignItems: 'flex-end', justifyContent: 'flex-end', padding: widthRatio(1.5) },
 });
