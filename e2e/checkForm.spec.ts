@@ -185,13 +185,20 @@ test('question by question, an answer leads on to the trailer’s own form', asy
   await press(page, 'Next step');
   await answers(page, 'Not Okay').click();
   await page.getByPlaceholder('Enter Defects Here').fill('Silent');
-  await press(page, 'Submit');
-  await press(page, 'Cancel');
 
-  // Coming back to a defect never makes it "not applicable".
+  // Coming back to a defect never loses it, nor makes it "not applicable".
   await press(page, 'Prev step');
   await press(page, 'Next step');
   await expect(page.getByPlaceholder('Enter Defects Here')).toHaveValue('Silent');
+
+  // What was changed in the other view needs its words here, too.
+  await page.getByRole('switch', { name: 'Switch to Modern View' }).click();
+  await answers(page, 'Not Okay').nth(1).click();
+  await page.getByRole('switch', { name: 'Switch to Classic View' }).click();
+  await press(page, 'Submit');
+  await expect(page.getByText('Question 2/3')).toBeVisible();
+  await answers(page, 'Okay').click();
+  await press(page, 'Next step');
   await press(page, 'Submit');
   await press(page, 'Ok');
 

@@ -12,6 +12,10 @@ import { OdoMeterReadingFormScreen } from './OdoMeterReadingFormScreen';
 import { SelectShiftCard } from './SelectVehicleFormScreen/SelectShiftCard';
 
 jest.mock('@/platform/camera', () => ({}));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => ({ addListener: () => () => undefined }),
+}));
 jest.mock('@/navigation', () => ({ ...jest.requireActual('@/navigation'), navigate: jest.fn() }));
 
 const show = (element: ReactElement) => render(<Provider store={store}>{element}</Provider>);
