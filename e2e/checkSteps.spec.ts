@@ -157,6 +157,12 @@ test('an instant report made without a connection is sent with its photo after a
   await press(page, 'Save');
   await expect(page.getByPlaceholder('Comment')).toBeHidden();
 
+  // Who goes back to look at a level finds the defect again.
+  await press(page, 'Back');
+  await expect(page.getByText('Silent')).toBeHidden();
+  await press(page, 'Next');
+  await expect(page.getByText('Silent')).toBeVisible();
+
   await network.off();
   await press(page, 'Save');
   await press(page, 'Ok');

@@ -67,6 +67,16 @@ export type CheckDraft = {
   trailer_image?: string | null;
 };
 
+/** A defect as an instant report names it. */
+export type InstantDefectItem = {
+  question: string;
+  answer: string;
+  /** Address of the photo. */
+  image?: string;
+  /** What `question` was picked from, for the picker to show again. */
+  selectedQuestion?: CheckQuestion;
+};
+
 /** The instant defect report being prepared. The resets leave an empty record. */
 export type InstantDDRDraft = {
   odometer_reading?: number | string;
@@ -76,5 +86,5 @@ export type InstantDDRDraft = {
   adblue_level?: number | string;
   is_trailer?: boolean | string;
   trailer_image?: string;
-  questions?: unknown[];
+  questions?: InstantDefectItem[];
 };

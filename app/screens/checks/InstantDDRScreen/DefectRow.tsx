@@ -2,9 +2,8 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/atoms/ThemedText';
 import { VectorIconBtn } from '@/components/molecules/VectorIconBtn';
+import type { InstantDefectItem } from '@/store/records/checks';
 import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
-
-import type { InstantDefectItem } from './toInstantReport';
 
 type Props = {
   number: number;

@@ -10,12 +10,11 @@ import { FormBody } from '@/components/organisms/FormBody';
 import { StepCard } from '@/components/organisms/StepCard';
 import { useChoices } from '@/hooks/useChoices';
 import { driverChecksService } from '@/services/driverChecksService';
-import type { CheckQuestion } from '@/store/records/checks';
+import type { CheckQuestion, InstantDefectItem } from '@/store/records/checks';
 import { colors, widthRatio } from '@/theme';
 
 import { nameOfQuestion, QuestionSelectDropdown } from './QuestionSelectDropdown';
 import { takeDefectPhoto } from './takeDefectPhoto';
-import type { InstantDefectItem } from './toInstantReport';
 
 type Props = {
   /** The defect to change; a new one without it. */

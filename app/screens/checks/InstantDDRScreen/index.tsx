@@ -7,24 +7,32 @@ import { EmptyListComponent } from '@/components/organisms/EmptyListComponent';
 import { FormBody } from '@/components/organisms/FormBody';
 import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
 import { showAlert } from '@/platform/dialogs';
+import type { InstantDefectItem } from '@/store/records/checks';
+import { setInstantDDROdoData } from '@/store/slices/vehicleCheckSlice';
+import { store } from '@/store/store';
 import { colors, heightRatio, widthRatio } from '@/theme';
 
 import { DefectRow } from './DefectRow';
 import { ModalWithBackButton } from './ModalWithBackButton';
 import { ModelLayoutForAddQuestion } from './ModelLayoutForAddQuestion';
-import type { InstantDefectItem } from './toInstantReport';
 import { useInstantReport } from './useInstantReport';
 
 /** Reports defects straight away, without a check. */
 export function InstantDDRScreen() {
-  const [defects, setDefects] = useState<InstantDefectItem[]>([]);
+  const [defects, setDefects] = useState(() => store.getState().vehicleChecks.instantDDR.questions ?? []);
   /** Position of the defect that is being edited; behind the last one for a new defect. */
   const [edited, setEdited] = useState<number>();
-  const { confirm, modal } = useInstantReport(defects);
+  const { confirm, modal } = useInstantReport();
   const close = () => setEdited(undefined);
 
+  /** They are in the draft, too: who goes back to correct a level finds them again. */
+  function change(questions: InstantDefectItem[]) {
+    setDefects(questions);
+    store.dispatch(setInstantDDROdoData({ questions }));
+  }
+
   function save(defect: InstantDefectItem) {
-    setDefects(
+    change(
       defects[edited!] ? defects.map((held, i) => (i === edited ? defect : held)) : [...defects, defect],
     );
     close();
@@ -39,7 +47,7 @@ export function InstantDDRScreen() {
         {
           text: 'Delete',
           style: 'destructive',
-          onPress: () => setDefects(held => held.filter((_, i) => i !== index)),
+          onPress: () => change(defects.filter((_, i) => i !== index)),
         },
       ],
       { cancelable: true },

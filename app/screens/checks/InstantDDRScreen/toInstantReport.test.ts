@@ -16,7 +16,7 @@ test('keeps each photo with its defect, and all parts in their order', () => {
     { question: 'Mirrors', answer: 'Cracked', image: 'mirror.jpg' },
     { question: 'Lights', answer: 'Dim' },
   ];
-  expect(toInstantReport(draft, defects, { lat: 53.8, lng: -1.5 })).toEqual([
+  expect(toInstantReport({ ...draft, questions: defects }, { lat: 53.8, lng: -1.5 })).toEqual([
     ['lat', '53.8'],
     ['long', '-1.5'],
     ['odometer_reading', '120900'],
@@ -36,7 +36,7 @@ test('keeps each photo with its defect, and all parts in their order', () => {
 });
 
 test.each([undefined, { lat: 0, lng: -1.5 }])('goes out without a place for %j', position => {
-  const parts = toInstantReport({ ...draft, trailer_image: '' }, [], position);
+  const parts = toInstantReport({ ...draft, trailer_image: '' }, position);
   expect(parts.map(([name]) => name)).not.toContain('long');
   expect(parts.at(-1)).toEqual(['trailer_image', '']);
 });

@@ -1,22 +1,12 @@
 import type { FormParts } from '@/platform/formParts';
 import type { Position } from '@/platform/location';
-import type { CheckQuestion, InstantDDRDraft } from '@/store/records/checks';
-
-export type InstantDefectItem = {
-  question: string;
-  answer: string;
-  /** Address of the photo. */
-  image?: string;
-  /** What `question` was picked from, for the picker to show again. */
-  selectedQuestion?: CheckQuestion;
-};
+import type { InstantDDRDraft } from '@/store/records/checks';
 
 const photo = (uri: string, name: string) => ({ uri, name, type: 'image/jpeg' });
 
 /** The body of an instant defect report, part by part. */
 export function toInstantReport(
-  { trailer_image, ...draft }: InstantDDRDraft,
-  defects: InstantDefectItem[],
+  { trailer_image, questions: defects = [], ...draft }: InstantDDRDraft,
   position?: Position,
 ): FormParts {
   const place: FormParts = position?.lat

@@ -6,16 +6,16 @@ import { setReportFormCompletedStatus, setVehicleDefectInitialData } from '@/sto
 import { store } from '@/store/store';
 
 import { declaration } from '../declaration';
-import { toInstantReport, type InstantDefectItem } from './toInstantReport';
+import { toInstantReport } from './toInstantReport';
 
 /** The end of an instant report: the driver's declaration, the report, and home. */
-export const useInstantReport = (defects: InstantDefectItem[]) =>
+export const useInstantReport = () =>
   useConfirmedSubmit({
     confirmText: declaration,
     needsPosition: true,
     async send(position) {
       const { instantDDR } = store.getState().vehicleChecks;
-      await driverChecksService.saveInstantDDRReport(toInstantReport(instantDDR, defects, position));
+      await driverChecksService.saveInstantDDRReport(toInstantReport(instantDDR, position));
 
       // Something else may have been begun while it was sent: that has a draft of its own.
       if (store.getState().vehicleChecks.instantDDR === instantDDR) {
