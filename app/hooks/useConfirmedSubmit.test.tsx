@@ -73,7 +73,7 @@ it('goes on without a position once the user has been told', async () => {
   expect(send).toHaveBeenCalledWith(undefined);
 });
 
-it('doesn’t leave a screen that the user has opened meanwhile', async () => {
+it('neither covers nor leaves a screen that the user has opened meanwhile', async () => {
   const leave = jest.fn();
   const form = <Form send={async () => leave} />;
   render(form);
@@ -81,6 +81,7 @@ it('doesn’t leave a screen that the user has opened meanwhile', async () => {
   mockIsFocused = false;
   screen.rerender(<Form send={async () => leave} />);
   await settle(5000);
+  expect(screen.queryByText(/Report Submitted/)).toBeNull();
   expect(leave).not.toHaveBeenCalled();
   mockIsFocused = true;
   screen.rerender(<Form send={async () => leave} />);

@@ -81,7 +81,8 @@ export function useConfirmedSubmit({ confirmText, needsPosition, send, closesOnR
 
   const modal = (
     <ReportSubmitConfirmModal
-      isVisible={isVisible}
+      // It has no buttons while it waits: over another screen it would lock the user out.
+      isVisible={isVisible && isFocused}
       setIsVisible={setIsVisible}
       setIsVisibleConfirm={() => void submit()}
       currentState={currentState}
