@@ -69,6 +69,9 @@ describe('a failed call of the main back end', () => {
     const failure = await call({ path: '/trailers', accept: 'body' }).catch(reason => reason);
     expect(refusalText(failure)).toBe(text);
   });
+
+  it('keeps errors of the app itself from the user', () =>
+    expect(refusalText(new TypeError("Cannot read properties of undefined (reading 'driver')"))).toBe(''));
 });
 
 it('gives failures of the other back ends the shapes that their callers expect', async () => {

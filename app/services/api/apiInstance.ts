@@ -122,9 +122,9 @@ export function answerOf(failure: unknown): AxiosResponse<ApiEnvelope> | undefin
   return typeof response?.status === 'number' && 'data' in response ? (response as AxiosResponse) : undefined;
 }
 
-/** What a refusal says to the user: the server's own words, field errors a line each. */
+/** What a refusal says to the user: the server's own words, field errors a line each. The app's own errors mean nothing to them. */
 export function refusalText(failure: unknown): string {
-  const body = answerOf(failure)?.data ?? (failure as ApiEnvelope | undefined);
+  const body = answerOf(failure)?.data ?? (failure instanceof Error ? undefined : (failure as ApiEnvelope));
   const fields = Object.values(body?.errors ?? {}).flat();
   return fields.length ? fields.join('\n') : body?.msg || body?.message || '';
 }
