@@ -130,7 +130,7 @@ export const checkRoutes: Routes = {
     refuseFields({
       vehicle_id: !body.vehicle_id && 'The vehicle id field is required.',
       form_id: !form && 'The selected form id is invalid.',
-      questions: !(body.questions ?? []).length
+      questions: !body.questions
         ? 'The questions field is required.'
         : body.questions.some(({ action }) => !actions.includes(action)) && 'Every question needs an answer.',
     });
