@@ -3,10 +3,10 @@ import { sameId, type Id } from '@/store/records/common';
 
 /** The questions of a form that are asked for a vehicle, in the order of the form. */
 export const filterQuestionsByVehicleId = (
-  { questions = [] }: Pick<CheckForm, 'questions'>,
+  { questions }: Pick<CheckForm, 'questions'>,
   vehicleId: Id,
 ): CheckQuestion[] =>
-  questions.filter(
-    ({ additional, vehicles = [] }) =>
-      additional === 0 || (additional === 1 && vehicles.some(id => sameId(id, vehicleId))),
+  (questions ?? []).filter(
+    ({ additional, vehicles }) =>
+      additional === 0 || (additional === 1 && vehicles?.some(id => sameId(id, vehicleId))),
   );

@@ -16,13 +16,13 @@ export type CardStatus = 'ok' | 'notok' | 'na' | 'unanswered';
 export function getAnswerState(
   { id }: CheckQuestion,
   stored: CheckAnswer | undefined,
-  naQuestions: CheckForm['na_questions'] = [],
+  naQuestions: CheckForm['na_questions'],
 ): AnswerState {
   const { action, description, picture } = stored ?? {};
   const isSaid = action === 'yes' || action === 'no';
   return {
     isOk: isSaid ? action === 'yes' : null,
-    isNA: naQuestions.includes(id) ? !isSaid : action === 'n/a' || null,
+    isNA: naQuestions?.includes(id) ? !isSaid : action === 'n/a' || null,
     desc: description ?? '',
     photo: picture || undefined,
   };
