@@ -1,15 +1,11 @@
 import { Linking, Platform, Share } from 'react-native';
 
 import { appConstants } from '@/constants/appConstants';
+import { isOpenableAddress } from '@/utils/isOpenableAddress';
 
 /** Opens an address in whatever handles it. Nothing happens when nothing does. */
 export function goToUrl(url: string): void {
-  Linking.openURL(url).catch(() => undefined);
-}
-
-/** Opens the system's share sheet. */
-export function shareText(message: string, title?: string): void {
-  Share.share({ message, title }, { dialogTitle: title }).catch(() => undefined);
+  if (isOpenableAddress(url)) Linking.openURL(url).catch(() => undefined);
 }
 
 const mapLinks: Partial<Record<typeof Platform.OS, string>> = {
@@ -17,7 +13,10 @@ const mapLinks: Partial<Record<typeof Platform.OS, string>> = {
   android: `${appConstants.googleMapPage}?q=`,
 };
 
+/** Opens the system's share sheet with a link to a place. */
 export function shareMapByLatLng(lat: number | string, lng: number | string): void {
   const link = mapLinks[Platform.OS];
-  if (link) shareText(`${link}${lat},${lng}`, 'Share Location');
+  if (!link) return;
+  const title = 'Share Location';
+  Share.share({ message: `${link}${lat},${lng}`, title }, { dialogTitle: title }).catch(() => undefined);
 }

@@ -1,9 +1,9 @@
-/** The other page gets no way back into this one. */
-export const goToUrl = (url: string): void => void window.open(url, '_blank', 'noopener');
+import { isOpenableAddress } from '@/utils/isOpenableAddress';
 
-/** Does nothing in a browser without a share sheet. */
-export const shareText = (text: string, title?: string): void =>
-  void navigator.share?.({ text, title }).catch(() => undefined);
+/** The other page gets no way back into this one. */
+export function goToUrl(url: string): void {
+  if (isOpenableAddress(url)) window.open(url, '_blank', 'noopener');
+}
 
 /** Positions are shared from phones only, whose own map opens them. */
 export function shareMapByLatLng(_lat: number | string, _lng: number | string): void {}
