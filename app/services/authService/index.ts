@@ -11,7 +11,7 @@ import {
 } from '@/store/slices/authSlice';
 import { store } from '@/store/store';
 
-import { call, type ApiEnvelope, type DataOf } from '../api';
+import { call, pathTo, type ApiEnvelope, type DataOf } from '../api';
 
 export type LoginAnswer = Partial<AccountSession> & { status?: number; message?: string };
 type SignatureAnswer<Owner extends string> = DataOf<Record<Owner, { digital_signature_image_url: string }>>;
@@ -31,7 +31,7 @@ export const authService = {
 
   changePassword: (id: Id, password: string, confirm_password: string) =>
     call({
-      path: `${urlConstants.update_password}/${id}`,
+      path: pathTo(urlConstants.update_password, id),
       body: { password, confirm_password },
       accept: 'body',
       busy: true,
@@ -39,7 +39,7 @@ export const authService = {
 
   updateDriverSignature: (userId: Id, digital_signature_image: string) =>
     call<SignatureAnswer<'driver'>>({
-      path: `${urlConstants.updateDriverSign}/${userId}`,
+      path: pathTo(urlConstants.updateDriverSign, userId),
       body: { digital_signature_image },
       accept: 'body',
       busy: true,
@@ -51,7 +51,7 @@ export const authService = {
 
   updateSignatorySignature: (userId: Id, digital_signature_image: string) =>
     call<SignatureAnswer<'signatory'>>({
-      path: `${urlConstants.updateSignatorySign}/${userId}`,
+      path: pathTo(urlConstants.updateSignatorySign, userId),
       body: { digital_signature_image },
       accept: 'body',
       busy: true,

@@ -6,7 +6,7 @@ import type { Id } from '@/store/records/common';
 import { setComplaintTypes, type ComplaintType } from '@/store/slices/generalSlice';
 import { store } from '@/store/store';
 
-import { call, type ApiEnvelope, type DataOf } from '../api';
+import { call, pathTo, type ApiEnvelope, type DataOf } from '../api';
 import { authService } from '../authService';
 import { callPellund } from '../pellund';
 
@@ -61,7 +61,7 @@ export const generalService = {
 
   updateUserProfile: async (form: FormParts, userId: Id) => {
     const text = await call<DataOf<{ msg?: string }>, string | undefined>({
-      path: `${urlConstants.updateUserProfile}/${userId}`,
+      path: pathTo(urlConstants.updateUserProfile, userId),
       query: { _method: 'PATCH' },
       body: form,
       accept: 'body',
