@@ -48,7 +48,6 @@ const config: ExpoConfig = {
     buildNumber: '165',
     supportsTablet: false,
     googleServicesFile: googleServices.ios,
-    infoPlist: { UIFileSharingEnabled: true, LSSupportsOpeningDocumentsInPlace: true },
   },
   web: { bundler: 'metro', output: 'single', favicon: './app/assets/app/favicon.png' },
   plugins: [
