@@ -50,5 +50,3 @@ export const colors = {
   thumbColor: '#05683A',
   darkModeBg: '#23272e',
 } as const;
-
-export type ColorName = keyof typeof colors;

@@ -26,5 +26,3 @@ export const shadows = {
   11: preset(veil, [0, 0], 0.6, 5, 40),
   14: preset(colors.primary, [0, 32], 0.48, 32.5, 32),
 } as const;
-
-export type ShadowLevel = keyof typeof shadows;

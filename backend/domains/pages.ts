@@ -18,12 +18,6 @@ const texts: Record<string, [title: string, paragraphs: string[]]> = {
       'You can ask for a copy of your data, or for your account to be deleted, from within the app.',
     ],
   ],
-  '/assistant-intro': [
-    'Meet Ruvo',
-    [
-      'Ruvo answers questions about your vehicles, their documents and your working hours. Ask in your own words.',
-    ],
-  ],
   '/videos': [
     'Videos',
     ['Short films about the daily walk-around check, tyre readings and torque readings.'],

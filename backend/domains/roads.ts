@@ -113,6 +113,3 @@ export function placeOnRoad(road: Road, hours: number) {
     travelled,
   };
 }
-
-/** The day's route of a vehicle as a line of points. */
-export const roadLine = (road: Road): Point[] => roads[road];
