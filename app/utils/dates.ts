@@ -16,7 +16,7 @@ const monthsInFull = [
   'December',
 ];
 
-const twoDigits = (value: number) => String(value).padStart(2, '0');
+export const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** A date in the device's time zone, its parts as numbers; empty text for none. */
 const written = (
@@ -80,6 +80,10 @@ export function timestampToHHMM(timestamp?: number | null): string {
   const date = fromTimestamp(timestamp);
   return written(date, () => `${twoDigits(date!.getHours())}:${twoDigits(date!.getMinutes())}`);
 }
+
+/** "25:01:01" for 90061 seconds. */
+export const formatTimerDisplay = (seconds: number): string =>
+  [Math.floor(seconds / 3600), Math.floor((seconds % 3600) / 60), seconds % 60].map(twoDigits).join(':');
 
 const wholeNumbers = (text: string, separator: string) =>
   text.split(separator).map(part => parseInt(part, 10));

@@ -14,8 +14,7 @@ import {
   stopTimer,
 } from '@/store/slices/vehicleChecksTimerSlice';
 import { colors, spacing, widthRatio } from '@/theme';
-
-import { formatTimerDisplay } from './engine/timerTexts';
+import { formatTimerDisplay } from '@/utils/dates';
 
 type Props = {
   vehicleCheckType: string;

@@ -5,7 +5,7 @@ import { store, type RootState } from '@/store/store';
 
 import { declaration } from './declaration';
 import { goOnAfter } from './endCheck';
-import { formatReportTimer } from './engine/timerTexts';
+import { formatReportTimer } from './engine/formatReportTimer';
 import { submitForm } from './submitForm';
 
 /** The body of a submitted check form. */

@@ -1,8 +1,10 @@
 import type { CheckAnswer, CheckForm, CheckQuestion } from '@/store/records/checks';
+import { formatTimerDisplay } from '@/utils/dates';
 
 import { filterQuestionsByVehicleId } from './filterQuestionsByVehicleId';
 import { findFirstInvalidCard } from './findFirstInvalidCard';
 import { followUp } from './followUp';
+import { formatReportTimer } from './formatReportTimer';
 import {
   getAnswerState,
   getAnswerStates,
@@ -11,7 +13,6 @@ import {
   type AnswerState,
 } from './getAnswerState';
 import { getPercentage } from './getPercentage';
-import { formatReportTimer, formatTimerDisplay } from './timerTexts';
 import { toCheckAnswer } from './toCheckAnswer';
 
 const question = (more: Partial<CheckQuestion> = {}): CheckQuestion => ({ id: 11, additional: 0, ...more });

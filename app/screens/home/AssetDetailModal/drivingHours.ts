@@ -1,4 +1,5 @@
 import { colors } from '@/theme';
+import { twoDigits } from '@/utils/dates';
 
 /** Whole minutes, as a number or its text. */
 type Minutes = number | string | null | undefined;
@@ -17,8 +18,6 @@ export type VehicleTachoRecord = {
   tacho_driver1_remaining_driving_time_of_current_week?: Minutes;
   tacho_driver1_time_left_until_new_weekly_rest_period?: Minutes;
 };
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** "04:30" for 270; empty text for what is no span of time. */
 export function convertMinutesToHoursAndMinutes(minutes: Minutes): string {
