@@ -2,9 +2,9 @@ import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/atoms/ThemedText';
+import { toasting } from '@/components/organisms/toasting';
 import { UserRole } from '@/constants/userRoles';
 import { DrawingPad, type DrawingPadHandle } from '@/platform/DrawingPad';
-import { showToast } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
 import { authService } from '@/services/authService';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -52,7 +52,9 @@ export function SignaturePad({ ref, setLoader, width = 80, height, handleEmpty, 
       return;
     }
     setLoader(true);
-    await post(signature).catch(refusal => showToast(refusalText(refusal) || 'Please try again later'));
+    await post(signature).catch(refusal =>
+      toasting.showToast(refusalText(refusal) || 'Please try again later'),
+    );
     wipe();
     setLoader(false);
   }

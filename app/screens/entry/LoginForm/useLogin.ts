@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { showToast } from '@/platform/toasts';
+import { toasting } from '@/components/organisms/toasting';
 import { refusalText } from '@/services/api';
 import { authService } from '@/services/authService';
 import { checkAppNetwork2 } from '@/services/checkNetwork/checkAppNetwork';
@@ -28,12 +28,12 @@ export function useLogin({ offlineText, onKnownAccount }: LoginOptions) {
       return;
     }
     if (!(await checkAppNetwork2())) {
-      showToast(offlineText);
+      toasting.showToast(offlineText);
       return;
     }
     const answer = await authService.loginViaEmailPassword(username, password);
     if (!answer || answer.status !== 200) {
-      showToast(Number(answer?.status) === 400 ? answer?.message : wrongLogin);
+      toasting.showToast(Number(answer?.status) === 400 ? answer?.message : wrongLogin);
       return;
     }
     if (onKnownAccount && known.some(account => sameId(account.user.id, answer.user?.id))) {
@@ -48,7 +48,7 @@ export function useLogin({ offlineText, onKnownAccount }: LoginOptions) {
   async function submit(username: string, password: string) {
     if (isBusy) return;
     setIsBusy(true);
-    await logIn(username, password).catch(failure => showToast(refusalText(failure) || wrongLogin));
+    await logIn(username, password).catch(failure => toasting.showToast(refusalText(failure) || wrongLogin));
     setIsBusy(false);
   }
 

@@ -5,11 +5,11 @@ import { TickCircleIcon } from '@/components/atoms/icons/answerIcons';
 import { ThemedText } from '@/components/atoms/ThemedText';
 import { ButtonWidget } from '@/components/molecules/ButtonWidget';
 import { RadioGroup } from '@/components/molecules/RadioGroup';
+import { toasting } from '@/components/organisms/toasting';
 import { navigate, screens } from '@/navigation';
 import { deviceDetails, getDeviceId } from '@/platform/device';
 import { getLatLong } from '@/platform/location';
 import { PdfView } from '@/platform/PdfView';
-import { showToast } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
 import { authService } from '@/services/authService';
 import { generalService } from '@/services/generalService';
@@ -47,7 +47,7 @@ export function TermsAndConditionScreen({ route }: Props) {
       await authService.getActiveUserData();
       navigate(screens.loader);
     } catch (refusal) {
-      showToast(refusalText(refusal) || 'Please try again later');
+      toasting.showToast(refusalText(refusal) || 'Please try again later');
     }
     setIsSubmitting(false);
   }

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { toasting } from '@/components/organisms/toasting';
 import { isRouteBuilt, resetTo, screens } from '@/navigation';
 import type { FormParts } from '@/platform/formParts';
-import { showToast } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
 import { authService } from '@/services/authService';
 
@@ -20,7 +20,7 @@ export function useIdentityUpload() {
       await authService.getActiveUserData();
       if (navigation.isFocused()) leadOn();
     } catch (refusal) {
-      showToast(refusalText(refusal) || 'Please try again later');
+      toasting.showToast(refusalText(refusal) || 'Please try again later');
     }
     setIsUploading(false);
   }

@@ -1,5 +1,5 @@
 import { PageModal } from '@/components/organisms/PageModal';
-import { openPopup } from '@/platform/toasts';
+import { usePopupShow } from '@/components/organisms/usePopupShow';
 
 import { AxleGrid, type TyreNotes } from '../AxleGrid';
 import type { LabelField } from '../TyreLabels';
@@ -24,6 +24,7 @@ const above = {
 
 /** The wheels of a vehicle or trailer with the torque of their nuts. A tap on a wheel opens its form. */
 export function TorqueTyrePlanComponent({ tyreReadings, setReadings, sTReadings = [] }: Props) {
+  const { openPopup } = usePopupShow();
   const { position, before, close, onChangeValue, ...wheel } = useOpenedWheel(tyreReadings, setReadings);
   const isSecond = sTReadings.some(({ torque_reading }) => torque_reading);
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { openPopup } from '@/platform/toasts';
+import { usePopupShow } from '@/components/organisms/usePopupShow';
 import { reportServices } from '@/services/reportServices';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { Id } from '@/store/records/common';
@@ -25,6 +25,7 @@ type Params = {
 export function TorqueVehicleTyreReading({ route }: { route: { params: Params } }) {
   const { item, parent_id, oldValues, prevOdoReading, prevHaveTrailer } = route.params;
   const [odometer, setOdometer] = useState('');
+  const { openPopup } = usePopupShow();
   const dispatch = useAppDispatch();
   const storedOdometer = useAppSelector(state => state.vehicleChecks.lastOdoMeterReading);
   const lastOdometer = prevOdoReading ?? storedOdometer;
@@ -32,7 +33,7 @@ export function TorqueVehicleTyreReading({ route }: { route: { params: Params } 
 
   useEffect(() => {
     if (!hasPlan) openPopup({ description: 'No wheel plan available' });
-  }, [hasPlan]);
+  }, [hasPlan, openPopup]);
 
   return (
     <TorqueReadingScreen
