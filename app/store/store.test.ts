@@ -25,6 +25,8 @@ import {
   setDropdownVehicles,
   setQuestionData,
   setReportFormCompletedStatus,
+  setTrailerImage,
+  setVehicleDefectInitialDataOnFormsScreen,
   setVehicleId,
 } from './slices/vehicleCheckSlice';
 import {
@@ -287,6 +289,15 @@ it('replaces an answer and a changed post by value of their ids', async () => {
   store.dispatch(updatePost({ id: 12, likes: 1 }));
   store.dispatch(updatePost({ id: '12', likes: 2 }));
   expect(Object.keys(store.getState().social.updatedPosts)).toEqual(['12']);
+});
+
+it('lets no trailer’s photo go out with another form', async () => {
+  const { store } = await start();
+  store.dispatch(setVehicleId(7));
+  store.dispatch(setTrailerImage('data:image/jpeg;base64, photo'));
+  store.dispatch(setVehicleDefectInitialDataOnFormsScreen());
+  const draft = store.getState().vehicleChecks.vehicleDefectReportFormData;
+  expect([draft.vehicle_id, draft.trailer_image]).toEqual([7, undefined]);
 });
 
 it('lists a submission until it is taken out', async () => {

@@ -153,6 +153,16 @@ describe('the replay', () => {
     expect(queue()).toEqual([]);
   });
 
+  it('tells two reports of the same moment apart', async () => {
+    network.answer = () => 'no answer';
+    await Promise.all([submit(check), submit({ ...check, data: { vehicle_id: 8 } })]);
+    network.answer = ({ body }) =>
+      (body as typeof check.data).vehicle_id === 7 ? { body: { status: 200 } } : 'no answer';
+    replayQueue();
+    await settle();
+    expect(queue()).toMatchObject([{ data: { vehicle_id: 8 } }]);
+  });
+
   it.each<[string, FakeAnswer, number]>([
     ['created', { status: 201, body: {} }, 1],
     ['refused', { status: 422, body: { message: 'Invalid' } }, 1],

@@ -14,7 +14,7 @@ const gatherMs = 1000;
 /** Who is signed in is written at once: the app may be closed right after a login. */
 const accountSlice = 'auth';
 
-/** The check timer is written under its own name as well: it is tiny, and wins at the restore. */
+/** The one slice whose record has always stood outside of "root". */
 const timerRecord = 'vehicleChecksTimer';
 const recordOf = (slice: string) => (slice === timerRecord ? timerRecord : `root/${slice}`);
 const keeperOf = (slice: string) => (tokenKeepers as Record<string, TokenKeeper<unknown> | undefined>)[slice];
