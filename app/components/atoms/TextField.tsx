@@ -9,7 +9,7 @@ export type TextFieldProps = TextInputProps & { ref?: Ref<TextInput> };
 export function TextField({ pointerEvents, style, ...props }: TextFieldProps) {
   return (
     <TextInput
-      placeholderTextColor={colors.primaryRGBA}
+      placeholderTextColor={colors.textGrey}
       textAlignVertical={props.multiline ? 'top' : 'center'}
       {...props}
       style={[styles.field, props.multiline && styles.lines, { pointerEvents }, style]}

@@ -22,7 +22,6 @@ export function BaseTextArea({
 }: Props) {
   return (
     <TextArea
-      placeholderTextColor={colors.borderGrey}
       {...field}
       onChangeText={onChange}
       boxStyle={{ ...styles.box, borderRadius, marginTop }}

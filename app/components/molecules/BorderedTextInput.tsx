@@ -94,7 +94,6 @@ export function BorderedTextInput({
         </FieldEnd>
         <TextField
           maxLength={700}
-          placeholderTextColor={colors.borderGrey}
           cursorColor={colors.black}
           {...field}
           autoCapitalize="none"

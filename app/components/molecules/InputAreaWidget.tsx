@@ -14,7 +14,6 @@ type Props = Pick<TextFieldProps, 'value' | 'onChangeText' | 'placeholder' | 'ac
 export function InputAreaWidget({ height = 7, ...field }: Props) {
   return (
     <TextArea
-      placeholderTextColor={colors.textGrey}
       {...field}
       boxStyle={{ ...styles.box, height: heightRatio(20 / 7) * height }}
       style={styles.text}
