@@ -4,7 +4,7 @@ import { ThemedText } from '@/components/atoms/ThemedText';
 import { alertQueue, type AlertButton, type OpenAlert } from '@/platform/dialogs.web';
 import { colors } from '@/theme';
 
-import { MessageCard } from './MessageCard';
+import { MessageCard, quietButton } from './MessageCard';
 
 /** Shows the alerts of the app one after the other. */
 export function AlertHost() {
@@ -12,10 +12,10 @@ export function AlertHost() {
   return alert ? <AlertDialog key={alert.id} {...alert} /> : null;
 }
 
-const buttonColors: Record<NonNullable<AlertButton['style']>, string> = {
-  default: colors.primary,
-  cancel: colors.textGrey,
-  destructive: colors.red2,
+const buttonLooks: Record<NonNullable<AlertButton['style']>, { bg: string; color?: string }> = {
+  default: { bg: colors.primary },
+  cancel: quietButton,
+  destructive: { bg: colors.red3 },
 };
 
 /** The browser's own dialog lies above all else, open modals included, and keeps the focus. */
@@ -26,7 +26,7 @@ function AlertDialog({ id, title, message, buttons, cancelable }: OpenAlert) {
   const close = () => alertQueue.close(id);
   const buttonOf = ({ text, style = 'default', onPress }: AlertButton) => ({
     children: text,
-    bg: buttonColors[style],
+    ...buttonLooks[style],
     onPress: () => {
       close();
       onPress?.();

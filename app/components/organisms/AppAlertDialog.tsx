@@ -2,6 +2,7 @@ import { ThemedText } from '@/components/atoms/ThemedText';
 import { colors } from '@/theme';
 
 import { CardModal } from './CardModal';
+import { quietButton } from './MessageCard';
 
 type Props = {
   header: string;
@@ -40,7 +41,7 @@ export function AppAlertDialog({
       onClose={onClose}
       hasCross
       title={header}
-      buttons={[{ children: 'Cancel', bg: colors.gray, color: colors.textGrey, onPress: onClose }, ok]}
+      buttons={[{ children: 'Cancel', ...quietButton, onPress: onClose }, ok]}
     >
       <ThemedText>{description}</ThemedText>
     </CardModal>

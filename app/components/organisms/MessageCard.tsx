@@ -21,6 +21,9 @@ export type MessageCardProps = {
   onCrossPress?: () => void;
 };
 
+/** The look of the answer that changes nothing. */
+export const quietButton = { bg: colors.lightGrey, color: colors.darkCharcol };
+
 /** Too long a label for half a card. */
 const isLong = (label: ReactNode) => typeof label === 'string' && label.length > 12;
 
@@ -82,7 +85,7 @@ const styles = StyleSheet.create({
   body: { flexGrow: 0, flexShrink: 1 },
   buttons: { flexDirection: 'row', gap: spacing(3), marginTop: spacing(3) },
   column: { flexDirection: 'column' },
-  button: { borderRadius: 12 },
+  button: { minHeight: 44, borderRadius: 12 },
   inRow: { flex: 1 },
   cross: { position: 'absolute', top: spacing(4), right: spacing(4) },
   besideCross: { marginHorizontal: spacing(6) },
