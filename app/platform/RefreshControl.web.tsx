@@ -1,5 +1,6 @@
+import Feather from '@expo/vector-icons/Feather';
 import { cloneElement, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
 import { colors, hitSlop } from '@/theme';
 
@@ -62,8 +63,14 @@ export function RefreshControl({ refreshing, onRefresh, children }: RefreshContr
         />
       ) : (
         hasMouse() && (
-          <Pressable role="button" aria-label="Reload" hitSlop={hitSlop} onPress={onRefresh}>
-            <Text style={styles.arrow}>↻</Text>
+          <Pressable
+            role="button"
+            aria-label="Reload"
+            hitSlop={hitSlop}
+            onPress={onRefresh}
+            style={styles.button}
+          >
+            <Feather name="rotate-cw" size={16} color={colors.textGrey} />
           </Pressable>
         )
       )}
@@ -78,5 +85,5 @@ export function RefreshControl({ refreshing, onRefresh, children }: RefreshContr
 
 const styles = StyleSheet.create({
   strip: { flexShrink: 0, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  arrow: { fontSize: 20, lineHeight: 28, color: colors.textGrey },
+  button: { padding: 6 },
 });

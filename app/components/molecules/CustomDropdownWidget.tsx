@@ -67,7 +67,8 @@ export function CustomDropdownWidget<T>({
         }
         isDisabled={isDisabled}
         isLoading={isLoading}
-        style={{ minHeight: heightRatio(h), paddingHorizontal: 10 }}
+        height={h}
+        style={{ paddingHorizontal: 10 }}
       />
       {isOpen && !isDisabled && (
         <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" style={styles.list}>

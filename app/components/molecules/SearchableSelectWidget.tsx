@@ -68,9 +68,9 @@ function SearchableSelect<T>({
         isLoading={isLoading}
         isOpen={isOpen}
         onPress={toggle}
+        height={height}
         style={{
           width: widthRatio(width),
-          minHeight: heightRatio(height),
           paddingHorizontal: widthRatio(2),
         }}
       />

@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-nativ
 
 import { ThemedText } from '@/components/atoms/ThemedText';
 import { Touchable } from '@/components/atoms/Touchable';
-import { colors, widthRatio } from '@/theme';
+import { colors, heightRatio, widthRatio } from '@/theme';
 
 import type { RowText } from './SelectRow';
 
@@ -22,6 +22,8 @@ type Props = {
   isOpen?: boolean;
   /** Without it only the arrow takes presses. */
   onPress?: () => void;
+  /** Percent of the window's height, but never too low for a thumb. */
+  height?: number;
   style?: ViewStyle;
 };
 
@@ -41,9 +43,15 @@ export function SelectField({
   isLoading,
   isOpen,
   onPress,
+  height = 0,
   style,
 }: Props) {
-  const frame = [styles.field, isDisabled && styles.disabled, style];
+  const frame = [
+    styles.field,
+    { minHeight: Math.max(heightRatio(height), 44) },
+    isDisabled && styles.disabled,
+    style,
+  ];
   const content = (
     <>
       <ThemedText

@@ -76,7 +76,8 @@ export function SelectMenu<T>({
         fontSize={13}
         isOpen={isOpen}
         onPress={open}
-        style={{ minHeight: heightRatio(height), paddingHorizontal: widthRatio(3) }}
+        height={height}
+        style={{ paddingHorizontal: widthRatio(3) }}
       />
       <ModalWindow isVisible={isOpen} animation="none" onClose={close} label={placeHolder}>
         <Pressable aria-hidden focusable={false} onPress={close} style={StyleSheet.absoluteFill} />

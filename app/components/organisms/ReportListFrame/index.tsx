@@ -126,7 +126,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     // The rows stay where they are while the tags are hidden.
     minHeight: heightRatio(6),
-    paddingHorizontal: widthRatio(4),
+    // With the tags' own margin they end where the rows do.
+    paddingHorizontal: widthRatio(3),
   },
   list: { alignItems: 'center', paddingBottom: heightRatio(4) },
 });
