@@ -126,6 +126,20 @@ test('a check without a connection waits on the device and is sent once', async 
   expect(body).toEqual(submittedCheck);
 });
 
+test('an answer that was left out is brought back into view and marked for a moment', async ({ page }) => {
+  await openForm(page, 'Vehicle Start Checks');
+  await passSteps(page);
+  await answers(page, 'Okay').first().click();
+  await answers(page, 'Okay').last().click();
+  const leftOut = page.getByText('Windscreen wipers and washers');
+  await expect(leftOut).not.toBeInViewport();
+  await press(page, 'Submit Report');
+  await expect(leftOut).toBeInViewport();
+  const mark = page.getByText('!', { exact: true });
+  await expect(mark).toBeInViewport();
+  await expect(mark).toBeHidden();
+});
+
 test('a photo that must show the front is looked at before it counts', async ({ page, backEnd, standIn }) => {
   standIn.world.forms[3].questions.splice(1);
   await openForm(page, 'Vehicle End Checks');

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 
+import { toasts } from '@/platform/toasts';
 import { apiInstance } from '@/services/api/apiInstance';
 import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
 import { store } from '@/store/store';
@@ -68,6 +69,7 @@ test('only a reading that is safe starts the half hour; a refused one is kept in
   await open(TorqueVehicleTyreReading, {
     item: { id: 7, vehicle_number: 'AB12 CDE', wheel_plan: { wheel_plan_setup: setup } },
   });
+  expect(toasts.get()).toMatchObject([{ description: 'No wheel plan available' }]);
   await press(/^Axle 1, left/);
   fireEvent.changeText(screen.getByLabelText('Enter Torque Readings'), '250');
   await press('Next');

@@ -10,18 +10,24 @@ import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 
 import { goBack, navigationRef, screens } from '@/navigation';
+import { apiInstance } from '@/services/api/apiInstance';
+import { fakeNetwork } from '@/services/testing/fakeNetwork';
 import type { CheckQuestion } from '@/store/records/checks';
 import { setActiveReportFormData, setVehicleDefectInitialData } from '@/store/slices/vehicleCheckSlice';
+import { initialVehicleChecksTimerState, startTimer } from '@/store/slices/vehicleChecksTimerSlice';
 import { store } from '@/store/store';
 
 import * as answerState from '../engine/getAnswerState';
+import { GetUserVehicles } from '../GetUserVehicles';
 import { OdoMeterReadingFormScreen } from '../OdoMeterReadingFormScreen';
 import { changeIsOkButton } from '../openCheck';
+import { SelectVehicleFormScreen } from '../SelectVehicleFormScreen';
 import { ReportFormScreen } from '.';
 
 jest.mock('@/platform/camera', () => ({}));
 jest.mock('@/platform/location', () => ({ getCurrentLocation: () => Promise.reject(false) }));
 
+fakeNetwork(apiInstance);
 beforeEach(() => jest.useFakeTimers());
 
 const questions: CheckQuestion[] = [1, 2, 3].map(id => ({
@@ -86,4 +92,14 @@ it('asks before the way back from an earlier step only once there are answers to
   act(() => void store.dispatch(setVehicleDefectInitialData()));
   act(goBack);
   expect(navigationRef.getCurrentRoute()?.name).toBe(screens.main.driverChecks.selectShift);
+});
+
+it.each([
+  ['a vehicle', GetUserVehicles],
+  ['a form', SelectVehicleFormScreen],
+])('begins the time anew with the choice of %s', async (_, Step) => {
+  store.dispatch(startTimer({ vehicleCheckType: 'Lorry', formId: 5 }));
+  open(screens.mainStack, Step);
+  await act(async () => undefined);
+  expect(store.getState().vehicleChecksTimer).toEqual(initialVehicleChecksTimerState);
 });

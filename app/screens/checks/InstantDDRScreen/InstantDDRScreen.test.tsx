@@ -1,0 +1,73 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { showAlert } from '@/platform/dialogs';
+import { apiInstance } from '@/services/api/apiInstance';
+import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
+import { setInstantDDROdoData, setVehicleDefectInitialData } from '@/store/slices/vehicleCheckSlice';
+import { store } from '@/store/store';
+
+import { InstantDDRScreen } from '.';
+
+jest.mock('@/platform/camera', () => ({}));
+jest.mock('@/platform/location', () => ({ getCurrentLocation: async () => ({ lat: 53.8, lng: -1.5 }) }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
+
+const network = fakeNetwork(apiInstance);
+const draft = () => store.getState().vehicleChecks.instantDDR;
+/** Of two with one name, the one on top. */
+async function press(name: string | RegExp) {
+  fireEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
+  await act(() => jest.advanceTimersByTimeAsync(500));
+}
+
+/** A defect is entered, and its report sent. */
+async function report(answer: () => FakeAnswer) {
+  const questions = [{ id: 1 }, { id: 2, complete_question_text: 'Horn<br/>Can be reached' }];
+  network.answer = ({ line }) => (line.startsWith('GET') ? { body: { status: 200, questions } } : answer());
+  store.dispatch(setVehicleDefectInitialData());
+  store.dispatch(setInstantDDROdoData({ vehicle_id: 7 }));
+  render(
+    <Provider store={store}>
+      <InstantDDRScreen />
+    </Provider>,
+  );
+  await press('Add defect');
+  await press('Select Question');
+  await press(/^Horn/);
+  fireEvent.changeText(screen.getByPlaceholderText('Comment'), 'Silent');
+  await press('Save');
+  await press('Save');
+  await press('Ok');
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+
+const defect = { question: 'Horn', answer: 'Silent' };
+
+test('a report that is refused stays as it was entered', async () => {
+  await report(() => ({ status: 422, body: { message: 'Off the road' } }));
+  expect(jest.mocked(showAlert).mock.calls).toEqual([['Error', 'Off the road']]);
+  expect(draft()).toMatchObject({ vehicle_id: 7, questions: [defect] });
+});
+
+test.each<FakeAnswer>([{ body: { status: 200 } }, 'no answer'])('after %j it is safe', async answer => {
+  await report(() => answer);
+  expect(jest.mocked(showAlert).mock.lastCall?.[0]).toBe('Success');
+  expect(draft()).toEqual({});
+});
+
+test('what was begun while it was on its way has a draft of its own', async () => {
+  await report(() => {
+    store.dispatch(setVehicleDefectInitialData());
+    store.dispatch(setInstantDDROdoData({ vehicle_id: 8 }));
+    return { body: { status: 200 } };
+  });
+  expect(draft()).toEqual({ vehicle_id: 8 });
+});

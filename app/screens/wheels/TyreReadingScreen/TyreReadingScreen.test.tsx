@@ -1,0 +1,54 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { apiInstance } from '@/services/api/apiInstance';
+import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
+import { store } from '@/store/store';
+
+import { TyreReadingScreen } from '.';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
+
+const network = fakeNetwork(apiInstance);
+/** Of two with one name, the opened tyre's, which comes first. */
+async function press(name: string | RegExp) {
+  fireEvent.press(screen.getAllByRole('button', { name })[0]);
+  await act(() => jest.advanceTimersByTimeAsync(500));
+}
+
+/** Opens the first tyre of a vehicle whose wheels are all of one kind. */
+async function openFirstTyre(kind: 'single' | 'double') {
+  const wheel_plan = { id: 3, wheel_plan_setup: [11, 12].map(id => ({ id, image: `${kind}.png` })) };
+  render(
+    <Provider store={store}>
+      <TyreReadingScreen route={{ params: { item: { id: 7, vehicle_number: 'AB12 CDE', wheel_plan } } }} />
+    </Provider>,
+  );
+  fireEvent.changeText(screen.getByLabelText('Odometer Reading'), '400');
+  await press(/^Axle 1, left/);
+}
+
+beforeEach(() => void jest.useFakeTimers());
+
+test('last values that come late fill in only what was not yet entered', async () => {
+  let bringLast: (answer: FakeAnswer) => void = () => undefined;
+  network.answer = () => new Promise<FakeAnswer>(resolve => (bringLast = resolve));
+  await openFirstTyre('single');
+  fireEvent.changeText(screen.getByLabelText('Tread Depth'), '8');
+  await act(async () => bringLast({ body: { status: 200, data: { thread_depth: '9', age: '1023' } } }));
+  screen.getByText('Your tyre depth is currently at 9');
+  await press('Next');
+  screen.getByRole('button', { name: 'Axle 1, left wheel, D: 8, A: 1023' });
+});
+
+test('a vehicle with twin tyres alone can be saved', async () => {
+  network.answer = () => ({ body: { status: 200 } });
+  await openFirstTyre('double');
+  expect(screen.getAllByRole('button', { name: 'Save' })[1]).toBeDisabled();
+  fireEvent.changeText(screen.getByLabelText('Tyre Tread Depth'), '8');
+  await press('Save');
+  expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled();
+});
