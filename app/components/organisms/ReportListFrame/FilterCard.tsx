@@ -56,11 +56,11 @@ export function FilterCard({
           <CalendarIcon width={5} height={5} />
         </Touchable>
         <View style={styles.buttons}>
-          <ButtonWidget w={35} fontSize={15} isDisabled={!hasChoice} onPress={onSubmit}>
+          <ButtonWidget {...buttonLook} isDisabled={!hasChoice} onPress={onSubmit}>
             Submit
           </ButtonWidget>
           {hasChoice && (
-            <ButtonWidget w={35} fontSize={15} bg={colors.errorRed} onPress={onClear}>
+            <ButtonWidget {...buttonLook} bg={colors.errorRed} onPress={onClear}>
               Clear
             </ButtonWidget>
           )}
@@ -89,5 +89,8 @@ const styles = StyleSheet.create({
     borderColor: colors.primaryRGBA,
     borderRadius: widthRatio(2),
   },
-  buttons: { flexDirection: 'row', justifyContent: 'center', gap: widthRatio(4) },
+  buttons: { flexDirection: 'row', gap: widthRatio(4), width: widthRatio(80) },
+  button: { flex: 1, minHeight: 44 },
 });
+
+const buttonLook = { fontSize: 15, borderRadius: 3, style: styles.button };
