@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { WarningDiscIcon } from '@/components/atoms/icons/statusIcons';
 import { ThemedText } from '@/components/atoms/ThemedText';
 import { Zoom } from '@/components/atoms/Zoom';
-import { MessageCard } from '@/components/organisms/MessageCard';
+import { MessageCard, quietButton } from '@/components/organisms/MessageCard';
 import { ModalFrame } from '@/components/organisms/ModalFrame';
 import { colors, spacing } from '@/theme';
 
@@ -37,7 +37,7 @@ export function DiscardErrorModal({ isVisible, setIsVisible }: Props) {
           }
           title="Discard Changes?"
           buttons={[
-            { children: 'Cancel', bg: colors.gray, color: colors.darkCharcol, onPress: close },
+            { children: 'Cancel', ...quietButton, onPress: close },
             { children: 'Discard', bg: colors.red3, onPress: whenDiscarded },
           ]}
         >

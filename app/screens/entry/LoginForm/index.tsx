@@ -61,7 +61,6 @@ export function LoginForm({ signupRoute, header, ...options }: Props) {
           <View style={styles.username}>
             <InputWidget
               placeholder={lang.pages.login.username}
-              placeholderTextColor={colors.textGrey}
               accessibilityLabel={lang.pages.login.username}
               width={80}
               leftElement={<UserIcon width={4.5} height={4.5} />}
@@ -76,7 +75,6 @@ export function LoginForm({ signupRoute, header, ...options }: Props) {
           </View>
           <InputWidget
             placeholder={lang.pages.login.password}
-            placeholderTextColor={colors.textGrey}
             accessibilityLabel={lang.pages.login.password}
             width={80}
             leftElement={<LockIcon width={4.5} height={4.5} />}

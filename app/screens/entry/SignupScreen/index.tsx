@@ -148,7 +148,7 @@ export function SignupScreen() {
 
 /** The hint is all that names a field here, so it is as dark as a label. */
 const Field = (props: ComponentProps<typeof BorderedTextInput>) => (
-  <BorderedTextInput placeholderTextColor={colors.textGrey} autoCorrect={false} {...props} />
+  <BorderedTextInput autoCorrect={false} {...props} />
 );
 
 function Availability({ isChecking, isAvailable }: { isChecking: boolean; isAvailable: boolean }) {
