@@ -41,9 +41,25 @@ export async function signIn(page: Page, username: string) {
   await page.getByText('Login', { exact: true }).click();
 }
 
-/** The middle of several runs: one that the machine disturbed doesn't count. */
+/** Of several runs the one in the middle counts: the machine may have disturbed the others. */
+export const middle = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
+
 export async function median(runs: number, measure: () => Promise<number>): Promise<number> {
-  const times: number[] = [];
-  for (let run = 0; run < runs; run++) times.push(await measure());
-  return times.sort((a, b) => a - b)[Math.floor(runs / 2)];
+  const values: number[] = [];
+  for (let run = 0; run < runs; run++) values.push(await measure());
+  return middle(values);
+}
+
+/** How much larger the first is than the second. They take turns, so that a busy machine harms both. */
+export async function ratioInTurns(
+  runs: number,
+  first: () => Promise<number>,
+  second: () => Promise<number>,
+): Promise<number> {
+  const values: [number[], number[]] = [[], []];
+  for (let run = 0; run < runs; run++) {
+    values[0].push(await first());
+    values[1].push(await second());
+  }
+  return middle(values[0]) / middle(values[1]);
 }

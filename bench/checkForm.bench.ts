@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import jpeg from 'jpeg-js';
 
-import { signIn, withApp, type Measurement, type OpenApp } from './app';
+import { middle, signIn, withApp, type Measurement, type OpenApp } from './app';
 import { longestPause } from './longestPause';
 
 const rounds = 9;
@@ -97,8 +97,6 @@ async function submit(page: Page): Promise<Submission> {
   await page.getByRole('button', { name: 'OK', exact: true }).click();
   return { wait: await wait, pause };
 }
-
-const middle = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
 
 /** The two checks take turns, so that a busy machine harms both. */
 export default function measureCheckForm(): Promise<Measurement[]> {

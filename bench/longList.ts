@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
-import { withApp, type Measurement, type OpenApp } from './app';
+import { middle, withApp, type Measurement, type OpenApp } from './app';
 import { longestPause } from './longestPause';
 
 const sizes = { long: 5000, short: 100 };
@@ -60,8 +60,6 @@ async function scrollThrough(app: OpenApp, list: LongList, size: number, forMs?:
   await page.context().close();
   return { ms, pause, nodes };
 }
-
-const middle = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
 
 /** A long list against a short one that is scrolled for as long. */
 export const measureLongList = (list: LongList): Promise<Measurement[]> =>

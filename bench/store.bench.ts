@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { median, signIn, withApp, type Measurement, type OpenApp } from './app';
+import { ratioInTurns, signIn, withApp, type Measurement, type OpenApp } from './app';
+import { longestPause } from './longestPause';
 
 const driverHome = 'Slide to Clock in';
 
@@ -56,84 +57,85 @@ const queueLength = (page: Page) =>
 /** The app's state is written about a second after it changed. */
 const written = (page: Page) => page.waitForTimeout(2000);
 
-async function timeRestart(page: Page) {
-  return median(7, async () => {
-    const started = performance.now();
-    await page.reload({ waitUntil: 'commit' });
-    await page.getByText(driverHome).waitFor();
-    return performance.now() - started;
-  });
-}
-
-/** Flips one switch of the state: the longest pause that follows, and how much is written for it. */
-async function changeOneField(page: Page) {
-  await page.evaluate(() => {
-    const seen = { pause: 0, written: 0 };
-    Object.assign(window, { seen });
-    const put = IDBObjectStore.prototype.put;
-    IDBObjectStore.prototype.put = function (value, key) {
-      seen.written += typeof value === 'string' ? value.length : 0;
-      return put.call(this, value, key);
-    };
-    let last = performance.now();
-    setInterval(() => {
-      const now = performance.now();
-      seen.pause = Math.max(seen.pause, now - last);
-      last = now;
-    }, 1);
-  });
-  await page.getByRole('switch', { name: 'Remember Me' }).click();
-  await written(page);
-  return page.evaluate(() => (window as unknown as { seen: { pause: number; written: number } }).seen);
-}
-
-async function openAddAccount(page: Page) {
-  await page.getByLabel('Accounts').first().click();
-  await page.getByText('Add Account').click();
-  await page.getByRole('switch', { name: 'Remember Me' }).waitFor();
-}
-
-async function measureFullStore({ newPage }: OpenApp): Promise<Measurement[]> {
+async function openHome({ newPage }: OpenApp): Promise<Page> {
   const page = await newPage();
   await signIn(page, 'driver');
   await page.getByText(driverHome).waitFor();
   await written(page);
+  return page;
+}
 
-  const emptyStart = await timeRestart(page);
-  await openAddAccount(page);
-  const emptyChange = await changeOneField(page);
+async function timeRestart(page: Page): Promise<number> {
+  const started = performance.now();
+  await page.reload({ waitUntil: 'commit' });
+  await page.getByText(driverHome).waitFor();
+  return performance.now() - started;
+}
+
+const rememberMe = (page: Page) => page.getByRole('switch', { name: 'Remember Me' });
+
+/** Opens the screen with the switch that is flipped, and counts from now on what the page writes. */
+async function openSwitch(page: Page) {
+  await page.getByRole('button', { name: /\d{4} Tom Hartley$/ }).click();
+  await page.getByText('Add Account').click();
+  await rememberMe(page).waitFor();
+  await written(page);
+  await page.evaluate(() => {
+    Object.assign(window, { written: 0 });
+    const put = IDBObjectStore.prototype.put;
+    IDBObjectStore.prototype.put = function (value, key) {
+      (window as unknown as { written: number }).written += typeof value === 'string' ? value.length : 0;
+      return put.call(this, value, key);
+    };
+  });
+}
+
+/** The longest pause that follows when one field of the state changes. */
+const changeOneField = (page: Page) =>
+  longestPause(page, async () => {
+    await page.bringToFront();
+    await rememberMe(page).click();
+    await written(page);
+  });
+
+async function measureFullStore(app: OpenApp): Promise<Measurement[]> {
+  const [full, empty] = [await openHome(app), await openHome(app)];
 
   // Those of another account wait for it, so nothing is sent meanwhile.
   const reports = 50;
-  await page.goto('about:blank');
-  await page.goto('/reachable');
-  await fillQueue(page, { count: reports, photoLength: 400_000, userId: -1 });
-  await page.goto('/');
-  await page.getByText(driverHome).waitFor();
-  const fullStart = await timeRestart(page);
-  await openAddAccount(page);
-  const fullChange = await changeOneField(page);
-  const lost = reports - (await queueLength(page));
+  await full.goto('/reachable');
+  await fillQueue(full, { count: reports, photoLength: 400_000, userId: -1 });
+  await full.goto('/');
+  await full.getByText(driverHome).waitFor();
+
+  const start = await ratioInTurns(
+    7,
+    () => timeRestart(full),
+    () => timeRestart(empty),
+  );
+  await openSwitch(full);
+  await openSwitch(empty);
+  const changes = 5;
+  const pause = await ratioInTurns(
+    changes,
+    () => changeOneField(full),
+    () => changeOneField(empty),
+  );
+  const perChange = (await full.evaluate(() => (window as unknown as { written: number }).written)) / changes;
 
   return [
-    { name: 'Start with a store of 20 MB, against an empty one', ratio: fullStart / emptyStart, goal: 1.5 },
-    { name: 'Queued reports lost meanwhile', ratio: lost, goal: 0 },
-    {
-      name: 'Longest pause when one field of it changes, against an empty one',
-      ratio: fullChange.pause / emptyChange.pause,
-      goal: 1.5,
-    },
-    { name: 'Written for that change, against 100 kB', ratio: fullChange.written / 100_000, goal: 1 },
+    { name: 'Start with a store of 20 MB, against an empty one', ratio: start, goal: 1.5 },
+    { name: 'Queued reports lost meanwhile', ratio: reports - (await queueLength(full)), goal: 0 },
+    { name: 'Longest pause when one field of it changes, against an empty one', ratio: pause, goal: 1.5 },
+    { name: 'Written for that change, against 100 kB', ratio: perChange / 100_000, goal: 1 },
   ];
 }
 
 /** Ten requests are cut on their way; the connection goes and comes back until nothing waits. */
-async function measureReplay({ newPage, control, world }: OpenApp): Promise<Measurement[]> {
+async function measureReplay(app: OpenApp): Promise<Measurement[]> {
+  const { control, world } = app;
   const reports = 200;
-  const page = await newPage();
-  await signIn(page, 'driver');
-  await page.getByText(driverHome).waitFor();
-  await written(page);
+  const page = await openHome(app);
   const userId = world.accounts.find(account => account.username === 'driver')!.id;
 
   await page.goto('/reachable');
