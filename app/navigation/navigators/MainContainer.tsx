@@ -48,7 +48,7 @@ export function MainContainer() {
         documentTitle={{ formatter: () => 'Drovik' }}
       >
         {hasInvoiceBadge && <InvoiceBadge />}
-        <UpdateAppModal isVisible={storeLink !== undefined} storeLink={storeLink ?? ''} />
+        {storeLink !== undefined && <UpdateAppModal storeLink={storeLink} />}
         <AppAlert />
         <MainNavigator />
         <NetworkSlide />

@@ -8,11 +8,12 @@ import { fonts } from '@/theme';
 export function AppAlert() {
   const dispatch = useAppDispatch();
   const { isAlert, title, description } = useAppSelector(state => state.general.alertData);
-  const close = () => dispatch(hideAppAlert());
+  if (!isAlert) return null;
 
+  const close = () => dispatch(hideAppAlert());
   return (
     <CardModal
-      isVisible={isAlert}
+      isVisible
       onClose={close}
       title={
         <ThemedText accessibilityRole="header" fontFamily={fonts.ltbold} fontSize={25} textAlign="center">

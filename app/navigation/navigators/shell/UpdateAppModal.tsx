@@ -7,12 +7,10 @@ import { LottieAnimation } from '@/components/organisms/LottieAnimation';
 import { goToUrl } from '@/platform/links';
 import { colors, widthRatio } from '@/theme';
 
-type Props = { isVisible: boolean; storeLink: string };
-
 /** Can't be closed: the back ends no longer understand this version. */
-export const UpdateAppModal = ({ isVisible, storeLink }: Props) => (
+export const UpdateAppModal = ({ storeLink }: { storeLink: string }) => (
   <CardModal
-    isVisible={isVisible}
+    isVisible
     width={80}
     icon={<LottieAnimation source={animation.truck} style={styles.truck} />}
     title="A new version is available"
