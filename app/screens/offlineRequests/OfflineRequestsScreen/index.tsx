@@ -4,7 +4,7 @@ import { EmptyListComponent } from '@/components/organisms/EmptyListComponent';
 import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
 import { useAppSelector } from '@/store/hooks';
 import { activeUserId } from '@/store/selectors';
-import { heightRatio } from '@/theme';
+import { colors, heightRatio } from '@/theme';
 
 import { OfflineRequestListItem } from './OfflineRequestListItem';
 
@@ -20,10 +20,14 @@ export function OfflineRequestsScreen() {
         keyExtractor={request => String(request.id)}
         renderItem={({ item }) => <OfflineRequestListItem item={item} />}
         ListEmptyComponent={<EmptyListComponent />}
+        style={styles.page}
         contentContainerStyle={styles.list}
       />
     </HeaderWithTitleLayout>
   );
 }
 
-const styles = StyleSheet.create({ list: { alignItems: 'center', paddingVertical: heightRatio(1.5) } });
+const styles = StyleSheet.create({
+  page: { backgroundColor: colors.gray },
+  list: { alignItems: 'center', paddingVertical: heightRatio(1.5) },
+});
