@@ -213,6 +213,17 @@ describe('restart', () => {
     expect([...records.keys()].filter(key => key.startsWith('text:'))).toEqual([]);
   });
 
+  it('finds an open check and its timer again', async () => {
+    const first = await start();
+    first.store.dispatch(setReportFormCompletedStatus(false));
+    first.store.dispatch(startTimer({ vehicleCheckType: 'Lorry', formId: 5 }));
+    await first.persistor.flush();
+
+    const { store } = await start();
+    expect(store.getState().vehicleChecks.isReportFormCompleted).toBe(false);
+    expect(store.getState().vehicleChecksTimer).toEqual(first.store.getState().vehicleChecksTimer);
+  });
+
   it('keeps the push token that this start got before the restore was done', async () => {
     const first = await start();
     first.store.dispatch(setFcmToken('stored'));
@@ -298,6 +309,16 @@ it('lets no trailer’s photo go out with another form', async () => {
   store.dispatch(setVehicleDefectInitialDataOnFormsScreen());
   const draft = store.getState().vehicleChecks.vehicleDefectReportFormData;
   expect([draft.vehicle_id, draft.trailer_image]).toEqual([7, undefined]);
+});
+
+it('lets no trailer’s photo go out with another form', async () => {
+  const { store } = await start();
+  store.dispatch(setVehicleId(7));
+  store.dispatch(setTrailerImage('data:image/jpeg;base64, /9j/'));
+  store.dispatch(setVehicleDefectInitialDataOnFormsScreen());
+  const draft = store.getState().vehicleChecks.vehicleDefectReportFormData;
+  expect(draft).toMatchObject({ vehicle_id: 7, trailer_no: '' });
+  expect(draft.trailer_image).toBeUndefined();
 });
 
 it('lists a submission until it is taken out', async () => {
