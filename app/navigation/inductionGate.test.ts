@@ -9,9 +9,9 @@ import { setActiveUserData } from '@/store/slices/authSlice';
 import { store } from '@/store/store';
 
 import { openInductions, openVehicleChecks } from './inductionGate';
-import { navigate } from './navigationRef';
+import { isRouteBuilt, navigate } from './navigationRef';
 
-jest.mock('./navigationRef', () => ({ navigate: jest.fn() }));
+jest.mock('./navigationRef', () => ({ navigate: jest.fn(), isRouteBuilt: jest.fn(() => true) }));
 
 const network = fakeNetwork(apiInstance);
 const setBusy = jest.fn();
@@ -79,6 +79,14 @@ test('"Sign Now" goes by what the back end has just told', async () => {
   expect([signNow.text, cancel.text]).toEqual(['Sign Now', 'Cancel']);
   signNow.onPress!();
   expect(navigate).toHaveBeenCalledWith('InductionUserDetailsScreen');
+});
+
+test('"Sign Now" isn’t offered where it would lead nowhere', async () => {
+  store.dispatch(setActiveUserData(account(1, driver(1, 0))));
+  network.answer = () => fresh(driver(1, 0));
+  jest.mocked(isRouteBuilt).mockReturnValueOnce(false);
+  await openVehicleChecks(undefined, setBusy);
+  expect(jest.mocked(showAlert).mock.calls[0][2]!.map(({ text }) => text)).toEqual(['Cancel']);
 });
 
 test('inductions wait for every detail of the driver', () => {

@@ -6,7 +6,7 @@ import type { AccountUser, DriverProfile } from '@/store/records/account';
 import { activeUser } from '@/store/selectors';
 import { store } from '@/store/store';
 
-import { navigate } from './navigationRef';
+import { isRouteBuilt, navigate } from './navigationRef';
 import { screens } from './screens';
 
 /** What a driver's record must hold before an induction can be signed. */
@@ -28,10 +28,11 @@ function hasEveryDetail(user: AccountUser | undefined): boolean {
   return user.role !== UserRole.Driver || Boolean(driver.digital_signature_image_url && user.selfie);
 }
 
-/** Leads to the induction packs, or first to the details that are still missing. */
-export function openInductions(user: AccountUser | undefined): void {
-  navigate(hasEveryDetail(user) ? screens.inductionFormListing : screens.inductionUserDetailsGetter);
-}
+/** The induction packs, or first the details that are still missing. */
+const inductionRoute = (user: AccountUser | undefined) =>
+  hasEveryDetail(user) ? screens.inductionFormListing : screens.inductionUserDetailsGetter;
+
+export const openInductions = (user: AccountUser | undefined): void => navigate(inductionRoute(user));
 
 const hasSignedInductions = (user: AccountUser | undefined) =>
   user?.is_all_indction_pack_signed === 1 && user.driver?.client?.is_induction_pack === 1;
@@ -57,8 +58,9 @@ export async function openVehicleChecks(
 
   if (answer?.status !== 200) return;
   if (hasSignedInductions(answer.user)) return openVehicles(type);
+  const signNow = { text: 'Sign Now', onPress: () => openInductions(answer.user) };
   showAlert('Alert', 'Please sign all of your mandatory inductions before doing driver checks.', [
-    { text: 'Sign Now', onPress: () => openInductions(answer.user) },
+    ...(isRouteBuilt(inductionRoute(answer.user)) ? [signNow] : []),
     { text: 'Cancel' },
   ]);
 }
