@@ -129,6 +129,38 @@ describe('a submission', () => {
     expect(network.sent).toEqual([]);
     expect(queue()).toMatchObject([{ userId: 1 }]);
   });
+
+  it('isn’t called submitted when the phone can keep it no more than send it', async () => {
+    jest.mocked(isReachable).mockResolvedValueOnce(false);
+    const setItem = jest.mocked(keyValueStorage.setItem);
+    const write = setItem.getMockImplementation()!;
+    setItem.mockRejectedValue(new Error('The disk is full.'));
+    const warn = jest.spyOn(console, 'warn').mockImplementation();
+    expect(await submit(check)).toMatchObject({
+      outcome: 'refused',
+      message: expect.stringContaining('no room'),
+    });
+    expect(queue()).toHaveLength(0);
+    setItem.mockImplementation(write);
+    warn.mockRestore();
+  });
+
+  it('goes out with its account when the connection came back under another one', async () => {
+    store.dispatch(connectionChange(false));
+    jest.mocked(isReachable).mockResolvedValueOnce(false);
+    await submit(check);
+    switchAccount(account(2));
+    replayQueue();
+    await settle();
+    expect(network.sent).toHaveLength(0);
+
+    switchAccount(account(1));
+    replayQueue({ onlyRetries: true });
+    await settle();
+    expect(network.sent).toHaveLength(1);
+    await settle();
+    expect(queue()).toHaveLength(0);
+  });
 });
 
 describe('the replay', () => {

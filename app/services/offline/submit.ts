@@ -46,8 +46,9 @@ export async function submit(submission: Submission): Promise<SubmitOutcome> {
   inFlight.add(record.id);
   try {
     store.dispatch(addOfflineRequest(record));
-    await persistor.flush();
-    const result = (await checkAppNetwork()) ? await post(record) : waitForNetwork(record);
+    const isKept = await persistor.flush();
+    const sent = (await checkAppNetwork()) ? await post(record) : waitForNetwork(record);
+    const result = sent.outcome === 'queued' && !isKept ? notKept : sent;
     if (result.outcome !== 'queued') await discard(record);
     return result;
   } finally {
@@ -55,12 +56,22 @@ export async function submit(submission: Submission): Promise<SubmitOutcome> {
   }
 }
 
+/** What only the running app holds isn't safe: the form keeps it. */
+const noRoom = 'This phone has no room to keep the report until it is sent. Free some space and try again.';
+const notKept: SubmitOutcome = { outcome: 'refused', message: noRoom, answer: { message: noRoom } };
+
 /** Sends what waits for the active account: everything, or only what failed although the network was there. */
 export function replayQueue({ onlyRetries = false } = {}): void {
   const state = store.getState();
   const userId = activeUserId(state);
+  const isOwn = (record: OfflineRequest) => record.userId === userId;
+  // The connection that the others waited for is back: they go out when their account is active again.
+  if (!onlyRetries)
+    state.app.offlineRequests
+      .filter(record => !isOwn(record) && !record.retry)
+      .forEach(({ id }) => store.dispatch(setOfflineRequestRetry({ id, retry: true })));
   state.app.offlineRequests
-    .filter(record => record.userId === userId && record.method === ApiMethods.post)
+    .filter(record => isOwn(record) && record.method === ApiMethods.post)
     .filter(record => !inFlight.has(record.id) && (!onlyRetries || record.retry))
     .forEach(record => void resend(record));
 }
