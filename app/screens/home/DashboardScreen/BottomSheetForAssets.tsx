@@ -50,6 +50,10 @@ export function BottomSheetForAssets({ isLoading, onChange }: Props) {
       <SnapSheetList
         data={vehicles}
         keyExtractor={vehicle => String(vehicle.id)}
+        // Few at a time: positions go on coming in while a large fleet is scrolled.
+        maxToRenderPerBatch={3}
+        updateCellsBatchingPeriod={16}
+        windowSize={7}
         renderItem={({ item }) => <AssetRow vehicle={item} hasVideoMonitoring={hasVideoMonitoring} />}
         getItemLayout={(_, index) => ({ length: assetRowPitch, offset: assetRowPitch * index, index })}
         ListEmptyComponent={isUp && !isLoading ? noVehicles : null}
