@@ -145,6 +145,19 @@ describe('a submission', () => {
     warn.mockRestore();
   });
 
+  it('is queued although the device can’t take something else', async () => {
+    jest.mocked(isReachable).mockResolvedValueOnce(false);
+    const setItem = jest.mocked(secureStorage.setItem);
+    const write = setItem.getMockImplementation()!;
+    setItem.mockRejectedValue(new Error('The keystore is broken.'));
+    const warn = jest.spyOn(console, 'warn').mockImplementation();
+    store.dispatch(pushOneUserInUserData(account(77)));
+    expect((await submit(check)).outcome).toBe('queued');
+    expect(queue()).toHaveLength(1);
+    setItem.mockImplementation(write);
+    warn.mockRestore();
+  });
+
   it('goes out with its account when the connection came back under another one', async () => {
     store.dispatch(connectionChange(false));
     jest.mocked(isReachable).mockResolvedValueOnce(false);

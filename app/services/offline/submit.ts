@@ -46,7 +46,7 @@ export async function submit(submission: Submission): Promise<SubmitOutcome> {
   inFlight.add(record.id);
   try {
     store.dispatch(addOfflineRequest(record));
-    const isKept = await persistor.flush();
+    const isKept = !(await persistor.flush()).includes('app');
     const sent = (await checkAppNetwork()) ? await post(record) : waitForNetwork(record);
     const result = sent.outcome === 'queued' && !isKept ? notKept : sent;
     if (result.outcome !== 'queued') await discard(record);
@@ -135,7 +135,11 @@ function tryAgain(record: OfflineRequest): PostOutcome {
 const waitForNetwork = (record: OfflineRequest): PostOutcome =>
   store.getState().network.isConnected ? tryAgain(record) : { outcome: 'queued' };
 
-const hasRetries = () => store.getState().app.offlineRequests.some(record => record.retry);
+/** Those of other accounts go out when their account is active again. */
+function hasRetries(): boolean {
+  const state = store.getState();
+  return state.app.offlineRequests.some(record => record.retry && record.userId === activeUserId(state));
+}
 
 /** The files go when the record is gone for good: a restart in between would send it again, without its photos. */
 async function discard(record: OfflineRequest): Promise<void> {

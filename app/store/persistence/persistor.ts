@@ -26,7 +26,7 @@ const keeperOf = (slice: string) => (tokenKeepers as Record<string, TokenKeeper<
 export function createPersistor(store: Store<Slices>, restoreAction: (slices: Slices) => { type: string }) {
   let written: Slices = {};
   let timer: ReturnType<typeof setTimeout> | undefined;
-  let writing = Promise.resolve(true);
+  let writing: Promise<string[]> = Promise.resolve([]);
   const textsOf: Record<string, Set<string>> = {};
   const tokensOf: Record<string, Record<string, string>> = {};
 
@@ -84,9 +84,9 @@ export function createPersistor(store: Store<Slices>, restoreAction: (slices: Sl
     textsOf[slice] = texts;
   }
 
-  async function writeChanges(): Promise<boolean> {
+  async function writeChanges(): Promise<string[]> {
     const state = store.getState();
-    let isAllWritten = true;
+    const unwritten: string[] = [];
     const textsBefore = Object.values(textsOf).flatMap(texts => [...texts]);
     for (const slice of Object.keys(state)) {
       if (state[slice] === written[slice]) continue;
@@ -94,17 +94,17 @@ export function createPersistor(store: Store<Slices>, restoreAction: (slices: Sl
         await writeSlice(slice, state[slice]);
         written[slice] = state[slice];
       } catch (error) {
-        isAllWritten = false;
+        unwritten.push(slice);
         console.warn(`The ${slice} could not be written; it is tried again with the next change.`, error);
       }
     }
     const used = new Set(Object.values(textsOf).flatMap(texts => [...texts]));
     if (textsBefore.some(id => !used.has(id))) await removeUnusedTexts(used);
-    return isAllWritten;
+    return unwritten;
   }
 
-  /** Writes what has changed since the last write. Resolves with whether it all rests on the device now. */
-  function flush(): Promise<boolean> {
+  /** Writes what has changed since the last write. Resolves with the slices that the device could not take. */
+  function flush(): Promise<string[]> {
     clearTimeout(timer);
     timer = undefined;
     writing = writing.then(writeChanges, writeChanges);

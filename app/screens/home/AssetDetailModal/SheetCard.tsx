@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { CardHeading } from '@/components/atoms/CardHeading';
 import { ThemedText } from '@/components/atoms/ThemedText';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
@@ -16,14 +17,7 @@ export const SheetCard = ({ title, action, children }: Props) => (
   <View style={styles.card}>
     {title && (
       <View style={styles.head}>
-        <ThemedText
-          accessibilityRole="header"
-          color={colors.darkCharcol}
-          fontFamily={fonts.ltHeavy}
-          fontSize={18}
-        >
-          {title}
-        </ThemedText>
+        <CardHeading>{title}</CardHeading>
         {action}
       </View>
     )}
