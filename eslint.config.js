@@ -2,21 +2,20 @@ const expoConfig = require('eslint-config-expo/flat');
 
 /** Rooms of the app, lowest first. A room may import from itself and from those before it. */
 const rooms = [
-  ['constants', 'theme', 'utils', 'assets'],
+  ['constants', 'theme', 'utils', 'assets', 'records'],
   ['platform'],
   ['store'],
   ['services'],
   ['navigation'],
   ['hooks', 'components'],
   ['screens'],
-  ['navigation/navigators'],
+  ['shell'],
 ];
 
 const folderOf = room => `./app/${room}`;
 const zones = rooms.flatMap((room, level) =>
   room.map(folder => ({
-    // `navigation` lies below the screens, its `navigators` above them.
-    target: folder === 'navigation' ? './app/navigation/*' : folderOf(folder),
+    target: folderOf(folder),
     from: rooms.slice(level + 1).flatMap(higher => higher.map(folderOf)),
     message: 'Imports run one way: see docs/architecture.md.',
   })),
@@ -83,5 +82,10 @@ module.exports = [
   {
     files: ['app/platform/**'],
     rules: { 'no-restricted-imports': 'off' },
+  },
+  {
+    // A test may walk through several features, as a user does.
+    files: ['app/**/*.test.{ts,tsx}'],
+    rules: { 'import/no-restricted-paths': 'off' },
   },
 ];

@@ -5,10 +5,10 @@ import { StyleSheet } from 'react-native';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
-import { AlertHost } from './components/organisms/AlertHost';
-import { NotificationHost } from './components/organisms/NotificationHost';
-import { ToastHost } from './components/organisms/ToastHost';
-import { MainContainer } from './navigation/navigators/MainContainer';
+import { AlertHost } from './components/dialogs/AlertHost';
+import { NotificationHost } from './components/dialogs/NotificationHost';
+import { ToastHost } from './components/dialogs/ToastHost';
+import { MainContainer } from './shell/MainContainer';
 import { followAppState, hideSplash, lockPortrait } from './platform/appWindow';
 import { persistor, store } from './store/store';
 import { colors } from './theme';

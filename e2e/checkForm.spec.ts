@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { StandIn } from '../backend/createServer';
-import type { CheckQuestion } from '../app/store/records/checks';
+import type { CheckQuestion } from '../app/records/checks';
 import { button, choosePhoto, expect, press, signIn, test } from './journey';
 
 const lorry = 'YJ21 KLM';

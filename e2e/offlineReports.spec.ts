@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import type { OfflineRequest } from '../app/store/records/offlineRequest';
+import type { OfflineRequest } from '../app/records/offlineRequest';
 import { expect, filedOnDevice, press, signIn, test } from './journey';
 
 const check = { vehicle_id: 1, form_id: 1, questions: [{ action: 'yes' }] };

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import type { Id } from '@/store/records/common';
+import type { Id } from '@/records/common';
 
 /**
  * What the back end says about something, asked for once, and again when `key` changes: the vehicle, say, that is

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { ReportSubmitConfirmModal } from '@/components/organisms/ReportSubmitConfirmModal';
+import { ReportSubmitConfirmModal } from '@/components/dialogs/ReportSubmitConfirmModal';
 import { ReportSubmitStates } from '@/constants/reportSubmitStates';
 import { showAlert } from '@/platform/dialogs';
 import { getCurrentLocation, type Position } from '@/platform/location';

@@ -1,5 +1,5 @@
 import { signatoryService } from '@/services/signatoryService';
-import type { Id } from '@/store/records/common';
+import type { Id } from '@/records/common';
 
 import { useChoices } from './useChoices';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { Touchable } from '@/components/atoms/Touchable';
-import { ModalFrame } from '@/components/organisms/ModalFrame';
+import { ThemedText } from '@/components/text/ThemedText';
+import { Touchable } from '@/components/buttons/Touchable';
+import { ModalFrame } from '@/components/dialogs/ModalFrame';
 import { openCamera, openGallery, type LaunchImageResponse } from '@/platform/camera';
 import { colors, heightRatio, shadows, widthRatio } from '@/theme';
 

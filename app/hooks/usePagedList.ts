@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 
-import type { Id } from '@/store/records/common';
+import type { Id } from '@/records/common';
 
 /** What a list reads of a paged answer. */
 export type Page<Row, Extra = undefined> = {

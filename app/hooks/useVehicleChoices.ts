@@ -1,6 +1,6 @@
 import { vehicleService } from '@/services/vehicleService';
 import { useAppSelector } from '@/store/hooks';
-import type { VehicleRecord } from '@/store/records/vehicle';
+import type { VehicleRecord } from '@/records/vehicle';
 
 import { useChoices, type Choices } from './useChoices';
 

@@ -1,4 +1,4 @@
-import { sameId } from '@/store/records/common';
+import { sameId } from '@/records/common';
 import { activeUserId } from '@/store/selectors';
 import { store } from '@/store/store';
 

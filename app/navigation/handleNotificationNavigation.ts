@@ -3,8 +3,8 @@ import { UserRole } from '@/constants/userRoles';
 import { showAlert } from '@/platform/dialogs';
 import { notificationService } from '@/services/notificationService';
 import { switchAccount } from '@/store/accounts';
-import type { AccountUser } from '@/store/records/account';
-import { sameId, type Id } from '@/store/records/common';
+import type { AccountUser } from '@/records/account';
+import { sameId, type Id } from '@/records/common';
 import { activeUser } from '@/store/selectors';
 import { store } from '@/store/store';
 

@@ -4,7 +4,7 @@ import { showAlert } from '@/platform/dialogs';
 import { apiInstance } from '@/services/api/apiInstance';
 import { account } from '@/services/testing/accounts';
 import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
-import type { AccountUser, DriverProfile } from '@/store/records/account';
+import type { AccountUser, DriverProfile } from '@/records/account';
 import { setActiveUserData } from '@/store/slices/authSlice';
 import { store } from '@/store/store';
 

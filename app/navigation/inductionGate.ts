@@ -2,7 +2,7 @@ import { ScreenTypes } from '@/constants/screenTypes';
 import { UserRole } from '@/constants/userRoles';
 import { showAlert } from '@/platform/dialogs';
 import { authService } from '@/services/authService';
-import type { AccountUser, DriverProfile } from '@/store/records/account';
+import type { AccountUser, DriverProfile } from '@/records/account';
 import { activeUser } from '@/store/selectors';
 import { store } from '@/store/store';
 

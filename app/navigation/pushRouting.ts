@@ -1,5 +1,5 @@
 import type { PushData, PushMessage } from '@/platform/push';
-import { sameId } from '@/store/records/common';
+import { sameId } from '@/records/common';
 import { activeUserId } from '@/store/selectors';
 import { persistor, store } from '@/store/store';
 

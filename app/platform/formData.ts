@@ -1,4 +1,4 @@
-import type { FormParts } from './formParts';
+import type { FormParts } from '@/utils/formParts';
 import { keptFiles } from './keptFiles';
 
 /** The form that the platform sends. It writes the boundary itself. */

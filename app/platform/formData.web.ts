@@ -1,4 +1,4 @@
-import type { FormParts } from './formParts';
+import type { FormParts } from '@/utils/formParts';
 import { keptFiles } from './keptFiles.web';
 
 /** A browser wants the file itself: a record would go out as "[object Object]". */

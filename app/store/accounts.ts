@@ -1,10 +1,10 @@
-import type { AccountSession } from './records/account';
+import type { AccountSession } from '@/records/account';
 import {
   setReportFormCompletedStatus,
   setVehicleDefectInitialData,
   setVehicleStateToInitial,
 } from './slices/vehicleCheckSlice';
-import { sameId } from './records/common';
+import { sameId } from '@/records/common';
 import { logoutCurrentAccount, pushOneUserInUserData, setActiveUserData } from './slices/authSlice';
 import { setGeneralStateToInitial } from './slices/generalSlice';
 import { setReportsStateToInitial } from './slices/reportsSlice';

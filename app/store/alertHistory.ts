@@ -1,6 +1,6 @@
 import { keyValueStorage } from '@/platform/keyValueStorage';
 
-import { sameId, type Id } from './records/common';
+import { sameId, type Id } from '@/records/common';
 
 /** The day on which a user last saw the tacho-card pop-up. */
 export type TachoModalShownEntry = { userId: number; date: string; timestamp: number };

@@ -1,5 +1,5 @@
-import { companyOf } from './records/account';
-import { sameId, type Id } from './records/common';
+import { companyOf } from '@/records/account';
+import { sameId, type Id } from '@/records/common';
 import type { RootState } from './store';
 
 export const activeUser = (state: RootState) => state.auth.activeUserData.user;

@@ -5,7 +5,7 @@ import { secureStorage } from '@/platform/secureStorage';
 import { leaveActiveAccount, switchAccount } from './accounts';
 import { readAlertHistory, writeAlertHistory } from './alertHistory';
 import { credentials } from './credentials';
-import type { AccountSession } from './records/account';
+import type { AccountSession } from '@/records/account';
 import {
   addLoginDetail,
   addOfflineRequest,

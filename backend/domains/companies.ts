@@ -1,4 +1,4 @@
-import type { ClientCompany } from '@/store/records/account';
+import type { ClientCompany } from '../../app/records/account';
 
 import { fileNameOf, here } from '../core/files';
 

@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 
-import type { IconSize } from '@/components/atoms/icons/createIcon';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { Touchable } from '@/components/atoms/Touchable';
+import type { IconSize } from '@/components/icons/createIcon';
+import { ThemedText } from '@/components/text/ThemedText';
+import { Touchable } from '@/components/buttons/Touchable';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
 type Props = {

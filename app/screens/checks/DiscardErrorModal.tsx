@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { WarningDiscIcon } from '@/components/atoms/icons/statusIcons';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { Zoom } from '@/components/atoms/Zoom';
-import { MessageCard, quietButton } from '@/components/organisms/MessageCard';
-import { ModalFrame } from '@/components/organisms/ModalFrame';
+import { WarningDiscIcon } from '@/components/icons/statusIcons';
+import { ThemedText } from '@/components/text/ThemedText';
+import { Zoom } from '@/components/media/Zoom';
+import { MessageCard, quietButton } from '@/components/dialogs/MessageCard';
+import { ModalFrame } from '@/components/dialogs/ModalFrame';
 import { colors, spacing } from '@/theme';
 
 import { endCheck } from './endCheck';

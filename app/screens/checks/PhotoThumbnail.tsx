@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
-import { EyeIcon } from '@/components/atoms/icons';
-import { Touchable } from '@/components/atoms/Touchable';
+import { EyeIcon } from '@/components/icons';
+import { Touchable } from '@/components/buttons/Touchable';
 import { colors, heightRatio, spacing, widthRatio } from '@/theme';
 import { addressOfPhoto, toJpegDataUrl } from '@/utils/jpegDataUrls';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { BackChevronIcon, ChevronRightIcon } from '@/components/atoms/icons';
-import { BaseImageButton } from '@/components/molecules/BaseImageButton';
+import { BackChevronIcon, ChevronRightIcon } from '@/components/icons';
+import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { colors, fonts, heightRatio, widthRatio } from '@/theme';
 
 type Props = {

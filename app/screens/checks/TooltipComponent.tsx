@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { InfoDiscIcon } from '@/components/atoms/icons/statusIcons';
-import { Touchable } from '@/components/atoms/Touchable';
+import { InfoDiscIcon } from '@/components/icons/statusIcons';
+import { Touchable } from '@/components/buttons/Touchable';
 import { colors, heightRatio } from '@/theme';
 
 import { TooltipInstructionModal } from './TooltipInstructionModal';

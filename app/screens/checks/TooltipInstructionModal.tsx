@@ -1,8 +1,8 @@
 import { Image, StyleSheet } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { MessageCard } from '@/components/organisms/MessageCard';
-import { ModalFrame } from '@/components/organisms/ModalFrame';
+import { ThemedText } from '@/components/text/ThemedText';
+import { MessageCard } from '@/components/dialogs/MessageCard';
+import { ModalFrame } from '@/components/dialogs/ModalFrame';
 import { appConstants } from '@/constants/appConstants';
 import { colors, fonts, spacing } from '@/theme';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { CameraIcon } from '@/components/atoms/icons';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { BaseImageButton } from '@/components/molecules/BaseImageButton';
-import { InputAreaWidget } from '@/components/molecules/InputAreaWidget';
+import { CameraIcon } from '@/components/icons';
+import { ThemedText } from '@/components/text/ThemedText';
+import { BaseImageButton } from '@/components/buttons/BaseImageButton';
+import { InputAreaWidget } from '@/components/inputs/InputAreaWidget';
 import { colors, fonts, spacing } from '@/theme';
 
 type Props = {

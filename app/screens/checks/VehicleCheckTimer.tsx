@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { IconWidget } from '@/components/atoms/IconWidget';
-import { ThemedText } from '@/components/atoms/ThemedText';
+import { IconWidget } from '@/components/icons/IconWidget';
+import { ThemedText } from '@/components/text/ThemedText';
 import { followAppState } from '@/platform/appWindow';
-import { sameId, type Id } from '@/store/records/common';
+import { sameId, type Id } from '@/records/common';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   elapsedSeconds,

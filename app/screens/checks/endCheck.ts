@@ -1,6 +1,6 @@
-import { toasting } from '@/components/organisms/toasting';
+import { toasting } from '@/components/dialogs/toasting';
 import { navigate, screens } from '@/navigation';
-import type { CheckForm } from '@/store/records/checks';
+import type { CheckForm } from '@/records/checks';
 import {
   setLinkedFormIds,
   setReportFormCompletedStatus,

@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 
-import type { CheckQuestion } from '@/store/records/checks';
+import type { CheckQuestion } from '@/records/checks';
 import { setLinkedFormId, setQuestionData } from '@/store/slices/vehicleCheckSlice';
 import { store, type RootState } from '@/store/store';
 

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 
 import { navigate } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
-import type { CheckForm } from '@/store/records/checks';
+import type { CheckForm } from '@/records/checks';
 import { setReportFormCompletedStatus, setVehicleId } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 

@@ -1,5 +1,5 @@
 import { reportServices } from '@/services/reportServices';
-import type { CheckDraft } from '@/store/records/checks';
+import type { CheckDraft } from '@/records/checks';
 import { setReportFormCompletedStatus } from '@/store/slices/vehicleCheckSlice';
 import { resetTimer } from '@/store/slices/vehicleChecksTimerSlice';
 import { store } from '@/store/store';

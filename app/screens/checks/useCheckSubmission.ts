@@ -1,5 +1,5 @@
 import { useConfirmedSubmit } from '@/hooks/useConfirmedSubmit';
-import type { CheckAnswer, CheckDraft } from '@/store/records/checks';
+import type { CheckAnswer, CheckDraft } from '@/records/checks';
 import { elapsedSeconds } from '@/store/slices/vehicleChecksTimerSlice';
 import { store, type RootState } from '@/store/store';
 

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useImageUpload } from '@/hooks/useImageUpload';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import type { LaunchImageResponse } from '@/platform/camera';
-import type { CheckQuestion } from '@/store/records/checks';
+import type { CheckQuestion } from '@/records/checks';
 import { store } from '@/store/store';
 
 import { isTypedPhoto } from './engine/questionKinds';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
-import { toasting } from '@/components/organisms/toasting';
+import { toasting } from '@/components/dialogs/toasting';
 import type { LaunchImageResponse } from '@/platform/camera';
 import { checkAppNetwork } from '@/services/checkNetwork/checkAppNetwork';
 import { vehicleService } from '@/services/vehicleService';
-import type { CheckQuestion } from '@/store/records/checks';
+import type { CheckQuestion } from '@/records/checks';
 
 import { isTypedPhoto } from './engine/questionKinds';
 

@@ -1,10 +1,10 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CopyrightText } from '@/components/atoms/CopyrightText';
-import { LabelText } from '@/components/atoms/LabelText';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { PreviewImage } from '@/components/organisms/PreviewImage';
+import { CopyrightText } from '@/components/text/CopyrightText';
+import { LabelText } from '@/components/text/LabelText';
+import { ThemedText } from '@/components/text/ThemedText';
+import { PreviewImage } from '@/components/media/PreviewImage';
 import { heightRatio, widthRatio } from '@/theme';
 import { formatDateToCustomFormat } from '@/utils/dates';
 

@@ -1,5 +1,5 @@
 import { appConstants } from '@/constants/appConstants';
-import type { DefectReportDetail } from '@/store/records/reports';
+import type { DefectReportDetail } from '@/records/reports';
 
 /** A check answers a whole form; an instant report holds defects alone, and names its fields differently. */
 export type ReportFamily = 'check' | 'instant';

@@ -1,8 +1,8 @@
 import { screens } from '@/navigation';
 import { reportServices } from '@/services/reportServices';
-import type { YesNo } from '@/store/records/checks';
-import type { Id } from '@/store/records/common';
-import type { DefectReport, DefectReportDetail, ReportDetails } from '@/store/records/reports';
+import type { YesNo } from '@/records/checks';
+import type { Id } from '@/records/common';
+import type { DefectReport, DefectReportDetail, ReportDetails } from '@/records/reports';
 import type { RootState } from '@/store/store';
 
 import type { ReportFamily } from './reportFamilies';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
+import { ThemedText } from '@/components/text/ThemedText';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';

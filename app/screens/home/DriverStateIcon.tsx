@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 
 import { images } from '@/assets/images';
-import { RatioImage } from '@/components/atoms/RatioImage';
+import { RatioImage } from '@/components/media/RatioImage';
 import { colors, widthRatio } from '@/theme';
 
 const pictures: Record<string, ImageSourcePropType | undefined> = {

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { Touchable } from '@/components/atoms/Touchable';
+import { ThemedText } from '@/components/text/ThemedText';
+import { Touchable } from '@/components/buttons/Touchable';
 import { isRouteBuilt, navigate } from '@/navigation';
 import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
 

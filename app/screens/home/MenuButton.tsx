@@ -1,8 +1,8 @@
 import { DrawerActions, useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
-import { createIcon } from '@/components/atoms/icons/createIcon';
-import { Touchable, type TouchableProps } from '@/components/atoms/Touchable';
+import { createIcon } from '@/components/icons/createIcon';
+import { Touchable, type TouchableProps } from '@/components/buttons/Touchable';
 
 const MenuIcon = createIcon({
   viewBox: '0 0 24 20',

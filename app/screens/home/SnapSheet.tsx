@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSharedValue, type SharedValue } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 
-import { Touchable } from '@/components/atoms/Touchable';
+import { Touchable } from '@/components/buttons/Touchable';
 import { colors, heightRatio, hitSlop, shadows, widthRatio } from '@/theme';
 
 /** What scrolls in a sheet: at its top a pull moves the sheet. The list is for many rows. */

@@ -2,12 +2,12 @@ import type { PropsWithChildren } from 'react';
 import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { images } from '@/assets/images';
-import { RatioImage } from '@/components/atoms/RatioImage';
-import { Touchable } from '@/components/atoms/Touchable';
-import { useAccountSwitcher } from '@/components/organisms/CustomPopupUsersMenu/AccountSwitcher';
+import { RatioImage } from '@/components/media/RatioImage';
+import { Touchable } from '@/components/buttons/Touchable';
+import { useAccountSwitcher } from '@/components/dialogs/CustomPopupUsersMenu/AccountSwitcher';
 import { UserRole } from '@/constants/userRoles';
 import { useAppSelector } from '@/store/hooks';
-import type { AccountUser } from '@/store/records/account';
+import type { AccountUser } from '@/records/account';
 import { activeUser } from '@/store/selectors';
 import { colors } from '@/theme';
 

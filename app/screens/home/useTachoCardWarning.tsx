@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 
-import { TachoCardExpiryModal } from '@/components/organisms/TachoCardExpiryModal';
+import { TachoCardExpiryModal } from '@/components/dialogs/TachoCardExpiryModal';
 import { markTachoModalAsShown, wasTachoModalShownToday } from '@/services/cardExpiry';
 import type { DriverCard } from '@/services/pellund';
 

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { UserRole } from '@/constants/userRoles';
 import { isRouteBuilt, navigate } from '@/navigation';
-import type { AccountUser, ClientCompany } from '@/store/records/account';
+import type { AccountUser, ClientCompany } from '@/records/account';
 
 import { clientMenu } from './ClientSidebarComponent/clientMenu';
 import { MenuDropdowner } from './DrawerShell/MenuDropdowner';

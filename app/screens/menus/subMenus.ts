@@ -4,7 +4,7 @@ import { appConstants } from '@/constants/appConstants';
 import { ScreenTypes } from '@/constants/screenTypes';
 import { screens } from '@/navigation';
 import { goToUrl } from '@/platform/links';
-import type { Id } from '@/store/records/common';
+import type { Id } from '@/records/common';
 import { colors } from '@/theme';
 
 import { group, page, type SidebarMenuItem } from './menuRecords';

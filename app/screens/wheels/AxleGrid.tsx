@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { images } from '@/assets/images';
-import { IconWidget } from '@/components/atoms/IconWidget';
-import { RatioImage } from '@/components/atoms/RatioImage';
-import { Touchable } from '@/components/atoms/Touchable';
+import { IconWidget } from '@/components/icons/IconWidget';
+import { RatioImage } from '@/components/media/RatioImage';
+import { Touchable } from '@/components/buttons/Touchable';
 import type { TyrePlace } from '@/services/driverChecksService';
 import { colors, spacing, widthRatio } from '@/theme';
 

@@ -1,4 +1,4 @@
-import { ThemedText, type ThemedTextProps } from '@/components/atoms/ThemedText';
+import { ThemedText, type ThemedTextProps } from '@/components/text/ThemedText';
 import { fonts } from '@/theme';
 
 type Props = Pick<ThemedTextProps, 'fontSize' | 'color'> & {

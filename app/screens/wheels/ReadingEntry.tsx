@@ -1,10 +1,10 @@
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 
 import { images } from '@/assets/images';
-import { RatioImage } from '@/components/atoms/RatioImage';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { Touchable } from '@/components/atoms/Touchable';
-import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
+import { RatioImage } from '@/components/media/RatioImage';
+import { ThemedText } from '@/components/text/ThemedText';
+import { Touchable } from '@/components/buttons/Touchable';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { ScreenTypes, TyreWheelManagementType } from '@/constants/screenTypes';
 import { navigate, screens } from '@/navigation';
 import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ReadingFieldIcon } from '@/components/atoms/icons';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { InputWidget, type InputWidgetProps } from '@/components/molecules/InputWidget';
+import { ReadingFieldIcon } from '@/components/icons';
+import { ThemedText } from '@/components/text/ThemedText';
+import { InputWidget, type InputWidgetProps } from '@/components/inputs/InputWidget';
 import { colors, fonts, KeyboardType, spacing } from '@/theme';
 
 type Props = Pick<

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { FactsGrid } from '@/components/molecules/FactsGrid';
+import { ThemedText } from '@/components/text/ThemedText';
+import { FactsGrid } from '@/components/lists/FactsGrid';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
 export type Fact = [label: string, value: string | number | null | undefined];

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
+import { ThemedText } from '@/components/text/ThemedText';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
 /** Says which column of the plan below is the driver's side. */

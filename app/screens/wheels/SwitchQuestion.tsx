@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { BaseSwitch } from '@/components/molecules/BaseSwitch';
+import { ThemedText } from '@/components/text/ThemedText';
+import { BaseSwitch } from '@/components/inputs/BaseSwitch';
 import { spacing } from '@/theme';
 
 type Props = { text: string; answer?: boolean | null; onAnswer: (answer: boolean) => void };

@@ -1,4 +1,4 @@
-import type { TyreValues } from '@/store/records/wheels';
+import type { TyreValues } from '@/records/wheels';
 import { KeyboardType } from '@/theme';
 
 import { ReadingField } from './ReadingField';

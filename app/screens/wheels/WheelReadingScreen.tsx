@@ -1,10 +1,10 @@
 import type { ComponentProps, PropsWithChildren } from 'react';
 
-import { BaseImageButton } from '@/components/molecules/BaseImageButton';
-import { FormBody } from '@/components/organisms/FormBody';
-import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
-import { OdometerSection } from '@/components/organisms/OdometerSection';
-import { StepCard } from '@/components/organisms/StepCard';
+import { BaseImageButton } from '@/components/buttons/BaseImageButton';
+import { FormBody } from '@/components/layout/FormBody';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { OdometerSection } from '@/components/inputs/OdometerSection';
+import { StepCard } from '@/components/layout/StepCard';
 import { useConfirmedSubmit, type ConfirmedSubmit } from '@/hooks/useConfirmedSubmit';
 
 import { SteeringSide } from './SteeringSide';

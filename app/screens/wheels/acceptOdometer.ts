@@ -1,5 +1,5 @@
 import { openPopup } from '@/platform/toasts';
-import type { Id } from '@/store/records/common';
+import type { Id } from '@/records/common';
 import { checkReading } from '@/utils/odometer';
 
 type Words = { unexpected: string; limitTitle?: string };

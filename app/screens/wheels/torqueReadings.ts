@@ -1,6 +1,6 @@
-import { sameId, type Id } from '@/store/records/common';
-import type { SavedTorqueReading } from '@/store/records/reports';
-import type { TyreValues, WheelPlanSetup } from '@/store/records/wheels';
+import { sameId, type Id } from '@/records/common';
+import type { SavedTorqueReading } from '@/records/reports';
+import type { TyreValues, WheelPlanSetup } from '@/records/wheels';
 
 import { buildPositions, type WheelReading } from './wheelReadings';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { sameId, upsertById, type Id } from '@/store/records/common';
+import { sameId, upsertById, type Id } from '@/records/common';
 
 import type { WheelReading } from './wheelReadings';
 

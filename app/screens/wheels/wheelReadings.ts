@@ -1,4 +1,4 @@
-import type { TyreValues, WheelPlanSetup } from '@/store/records/wheels';
+import type { TyreValues, WheelPlanSetup } from '@/records/wheels';
 
 /** What is read of one tyre, as it is typed. */
 export type TyreReading = TyreValues & {

@@ -4,7 +4,7 @@ import { appConstants } from '@/constants/appConstants';
 import { urlConstants } from '@/constants/urlConstants';
 import { showAlert } from '@/platform/dialogs';
 import { toFormData } from '@/platform/formData';
-import { isFormParts } from '@/platform/formParts';
+import { isFormParts } from '@/utils/formParts';
 import { leaveActiveAccount } from '@/store/accounts';
 import { store } from '@/store/store';
 

@@ -1,6 +1,6 @@
 import type { AxiosResponse } from 'axios';
 
-import type { FormParts } from '@/platform/formParts';
+import type { FormParts } from '@/utils/formParts';
 import { activeUserId } from '@/store/selectors';
 import { setIsLoading } from '@/store/slices/appSlice';
 import { store } from '@/store/store';

@@ -1,4 +1,4 @@
-import type { Id } from '@/store/records/common';
+import type { Id } from '@/records/common';
 
 type Value = string | number | boolean | null | undefined;
 

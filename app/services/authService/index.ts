@@ -1,9 +1,9 @@
 import { urlConstants } from '@/constants/urlConstants';
 import { getDeviceId } from '@/platform/device';
-import type { FormParts } from '@/platform/formParts';
+import type { FormParts } from '@/utils/formParts';
 import { addAccount } from '@/store/accounts';
-import type { AccountSession } from '@/store/records/account';
-import type { Id } from '@/store/records/common';
+import type { AccountSession } from '@/records/account';
+import type { Id } from '@/records/common';
 import {
   updateActiveUserData,
   updateDriverSignatureImage,

@@ -1,4 +1,4 @@
-import type { ClientCompany } from '@/store/records/account';
+import type { ClientCompany } from '@/records/account';
 
 import type { DriverCard } from '../pellund';
 import { signatoryService } from '../signatoryService';

@@ -1,7 +1,7 @@
 import { startOfDay, subDays } from 'date-fns';
 
 import { readAlertHistory, writeAlertHistory } from '@/store/alertHistory';
-import { sameId } from '@/store/records/common';
+import { sameId } from '@/records/common';
 import { activeUserId } from '@/store/selectors';
 import { store } from '@/store/store';
 

@@ -1,8 +1,8 @@
 import { pellundDeviceUrlConstants, urlConstants } from '@/constants/urlConstants';
-import type { CheckForm, CheckQuestion } from '@/store/records/checks';
-import type { Id } from '@/store/records/common';
-import type { VehicleRecord } from '@/store/records/vehicle';
-import type { LastWheelValues } from '@/store/records/wheels';
+import type { CheckForm, CheckQuestion } from '@/records/checks';
+import type { Id } from '@/records/common';
+import type { VehicleRecord } from '@/records/vehicle';
+import type { LastWheelValues } from '@/records/wheels';
 import { isVehicleChosen } from '@/store/selectors';
 import { setReportFormsData, setVehiclesData } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';

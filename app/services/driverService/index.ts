@@ -1,9 +1,9 @@
 import { pellundUrlConstants } from '@/constants/pellundUrlConstants';
 import { urlConstants } from '@/constants/urlConstants';
-import type { FormParts } from '@/platform/formParts';
-import type { Id } from '@/store/records/common';
-import type { AssignedVehicle, DriverRecord } from '@/store/records/driver';
-import type { DriverDefectReport, DriverReportRow } from '@/store/records/reports';
+import type { FormParts } from '@/utils/formParts';
+import type { Id } from '@/records/common';
+import type { AssignedVehicle, DriverRecord } from '@/records/driver';
+import type { DriverDefectReport, DriverReportRow } from '@/records/reports';
 import { setDriversCounts } from '@/store/slices/generalSlice';
 import { setVehicleDefectReports, setVehicleInstantDefectReports } from '@/store/slices/reportsSlice';
 import { store } from '@/store/store';

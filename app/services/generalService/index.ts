@@ -1,8 +1,8 @@
 import { appConstants } from '@/constants/appConstants';
 import { urlConstants } from '@/constants/urlConstants';
 import { getDeviceId } from '@/platform/device';
-import type { FormParts } from '@/platform/formParts';
-import type { Id } from '@/store/records/common';
+import type { FormParts } from '@/utils/formParts';
+import type { Id } from '@/records/common';
 import { setComplaintTypes, type ComplaintType } from '@/store/slices/generalSlice';
 import { store } from '@/store/store';
 

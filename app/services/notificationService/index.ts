@@ -1,6 +1,6 @@
 import { urlConstants } from '@/constants/urlConstants';
 import { UserRole } from '@/constants/userRoles';
-import type { Id } from '@/store/records/common';
+import type { Id } from '@/records/common';
 import { activeCompany, activeRole, activeUserId } from '@/store/selectors';
 import { setNotificationDocuments, setNotificationReports } from '@/store/slices/generalSlice';
 import { store } from '@/store/store';

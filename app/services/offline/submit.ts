@@ -1,9 +1,9 @@
 import type { AxiosRequestConfig, AxiosResponse } from 'axios';
 
 import { ApiMethods } from '@/constants/appConstants';
-import { isFormParts, type FormParts } from '@/platform/formParts';
+import { isFormParts, type FormParts } from '@/utils/formParts';
 import { keptFiles } from '@/platform/keptFiles';
-import type { OfflineRequest } from '@/store/records/offlineRequest';
+import type { OfflineRequest } from '@/records/offlineRequest';
 import { activeUserId } from '@/store/selectors';
 import { addOfflineRequest, removeOfflineRequestById, setOfflineRequestRetry } from '@/store/slices/appSlice';
 import { persistor, store } from '@/store/store';

@@ -1,2 +1,8 @@
 export { callPellund } from './callPellund';
-export type { CompanyCard, DriverCard, PellundAnswer, TelematicsVehicle, TrackerDevice } from './records';
+export type {
+  CompanyCard,
+  DriverCard,
+  PellundAnswer,
+  TelematicsVehicle,
+  TrackerDevice,
+} from '@/records/telematics';

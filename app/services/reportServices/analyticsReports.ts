@@ -1,5 +1,5 @@
 import { urlConstants } from '@/constants/urlConstants';
-import type { Id } from '@/store/records/common';
+import type { Id } from '@/records/common';
 
 import { call, callForResponse, pathTo, type ApiEnvelope, type Page } from '../api';
 

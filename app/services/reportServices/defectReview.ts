@@ -1,11 +1,11 @@
 import { urlConstants } from '@/constants/urlConstants';
-import type { Id } from '@/store/records/common';
+import type { Id } from '@/records/common';
 import type {
   DefectReport,
   DefectReportDetail,
   DriverReportRow,
   SignatoryReportRow,
-} from '@/store/records/reports';
+} from '@/records/reports';
 import {
   setInstantSignatoryReportDetails,
   setSignatoryDefectedClosedReports,

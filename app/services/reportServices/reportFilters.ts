@@ -1,4 +1,4 @@
-import type { Id } from '@/store/records/common';
+import type { Id } from '@/records/common';
 
 /** The filters of the report lists. Screens keep texts of their own in the same record; these alone are sent. */
 export type ReportFilters = {

@@ -1,6 +1,6 @@
 import { urlConstants } from '@/constants/urlConstants';
 import type { UserRole } from '@/constants/userRoles';
-import type { Id } from '@/store/records/common';
+import type { Id } from '@/records/common';
 
 import { call, pathTo, type ApiEnvelope, type Page, type Query } from '../api';
 

@@ -1,8 +1,8 @@
 import { urlConstants } from '@/constants/urlConstants';
-import type { ClientCompany } from '@/store/records/account';
-import type { Id } from '@/store/records/common';
-import type { TorqueReportRecord } from '@/store/records/reports';
-import type { TyreReportLine, WheelPlan } from '@/store/records/wheels';
+import type { ClientCompany } from '@/records/account';
+import type { Id } from '@/records/common';
+import type { TorqueReportRecord } from '@/records/reports';
+import type { TyreReportLine, WheelPlan } from '@/records/wheels';
 import { setTorqueReports, setTrailerWheelPlan, setVehicleWheelPlan } from '@/store/slices/reportsSlice';
 import { store } from '@/store/store';
 

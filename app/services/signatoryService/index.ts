@@ -1,6 +1,6 @@
 import { urlConstants } from '@/constants/urlConstants';
-import type { FormParts } from '@/platform/formParts';
-import type { Id } from '@/store/records/common';
+import type { FormParts } from '@/utils/formParts';
+import type { Id } from '@/records/common';
 
 import { answerOf, call, pathTo, type ApiEnvelope, type Page } from '../api';
 

@@ -1,4 +1,4 @@
-import type { AccountSession, AccountUser } from '@/store/records/account';
+import type { AccountSession, AccountUser } from '@/records/account';
 
 export const account = (id: number, user: Partial<AccountUser> = {}): AccountSession => ({
   access_token: `token-${id}`,

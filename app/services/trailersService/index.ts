@@ -1,8 +1,8 @@
 import { urlConstants } from '@/constants/urlConstants';
-import type { FormParts } from '@/platform/formParts';
-import type { Id } from '@/store/records/common';
-import type { TrailerRecord } from '@/store/records/trailer';
-import type { WheelPlan } from '@/store/records/wheels';
+import type { FormParts } from '@/utils/formParts';
+import type { Id } from '@/records/common';
+import type { TrailerRecord } from '@/records/trailer';
+import type { WheelPlan } from '@/records/wheels';
 import { setTrailerCounts } from '@/store/slices/generalSlice';
 import { store } from '@/store/store';
 

@@ -1,5 +1,5 @@
 import { pellundUrlConstants } from '@/constants/pellundUrlConstants';
-import type { Id } from '@/store/records/common';
+import type { Id } from '@/records/common';
 
 import { callPellund } from '../pellund';
 

@@ -1,5 +1,5 @@
 import { toFormData } from '@/platform/formData';
-import type { FormParts } from '@/platform/formParts';
+import type { FormParts } from '@/utils/formParts';
 
 /** Nobody is held up for longer by a photo that doesn't get through. */
 const timeoutMs = 30000;

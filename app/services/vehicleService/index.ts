@@ -1,9 +1,9 @@
 import { appConstants } from '@/constants/appConstants';
 import { pellundUrlConstants } from '@/constants/pellundUrlConstants';
 import { urlConstants } from '@/constants/urlConstants';
-import type { FormParts } from '@/platform/formParts';
-import type { Id } from '@/store/records/common';
-import type { VehicleRecord } from '@/store/records/vehicle';
+import type { FormParts } from '@/utils/formParts';
+import type { Id } from '@/records/common';
+import type { VehicleRecord } from '@/records/vehicle';
 import { setDropdownVehicles, setVehiclesDataV3 } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
@@ -17,9 +17,9 @@ import {
   type TrackerDevice,
 } from '../pellund';
 import { checkPhoto } from './checkPhoto';
-import type { GovVehicleDetails, MotHistoryRecord } from './govRecords';
+import type { GovVehicleDetails, MotHistoryRecord } from '@/records/government';
 
-export type { GovVehicleDetails, MotHistoryRecord, VehicleEnquiryRecord } from './govRecords';
+export type { GovVehicleDetails, MotHistoryRecord, VehicleEnquiryRecord } from '@/records/government';
 
 export type VehiclePage = Page<VehicleRecord> & { active_count?: number; inactive_count?: number };
 

@@ -1,7 +1,7 @@
 import { urlConstants } from '@/constants/urlConstants';
-import type { FormParts } from '@/platform/formParts';
-import type { Id } from '@/store/records/common';
-import type { VehicleRecord, VehicleWithMapData } from '@/store/records/vehicle';
+import type { FormParts } from '@/utils/formParts';
+import type { Id } from '@/records/common';
+import type { VehicleRecord, VehicleWithMapData } from '@/records/vehicle';
 import { isVehicleChosen } from '@/store/selectors';
 import { setVehiclesCounts } from '@/store/slices/generalSlice';
 import {

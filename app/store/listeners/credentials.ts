@@ -4,7 +4,7 @@ import { deletePushToken, getPushToken } from '@/platform/push';
 
 import { forgetAlertsOf } from '../alertHistory';
 import { credentials } from '../credentials';
-import type { Id } from '../records/common';
+import type { Id } from '@/records/common';
 import { addLoginDetail, setCompanyCardExpiryDate } from '../slices/appSlice';
 import {
   logoutCurrentAccount,

@@ -1,6 +1,6 @@
 import { secureStorage } from '@/platform/secureStorage';
 
-import type { AccountSession } from '../records/account';
+import type { AccountSession } from '@/records/account';
 import type { AuthState } from '../slices/authSlice';
 import type { SocialAuth, SocialState } from '../slices/socialSlice';
 

@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import { colors } from '@/theme/colors';
 
-import type { OfflineRequest } from '../records/offlineRequest';
+import type { OfflineRequest } from '@/records/offlineRequest';
 import { setter } from './setter';
 
 /** A remembered login. Its password rests in the secure store, see `listeners/credentials`. */

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { AccountSession, AccountUser } from '../records/account';
-import { sameId, type Id } from '../records/common';
+import type { AccountSession, AccountUser } from '@/records/account';
+import { sameId, type Id } from '@/records/common';
 
 export type AuthState = {
   /** The active account; an empty record while nobody is signed in. */

@@ -1,13 +1,13 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import { upsertById } from '../records/common';
+import { upsertById } from '@/records/common';
 import type {
   DriverReportRow,
   ReportDetails,
   SignatoryReportRow,
   TorqueReportRecord,
-} from '../records/reports';
-import type { WheelPlan } from '../records/wheels';
+} from '@/records/reports';
+import type { WheelPlan } from '@/records/wheels';
 import { setter } from './setter';
 
 export type ReportsState = {

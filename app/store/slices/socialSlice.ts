@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import { sameId, type Id } from '../records/common';
+import { sameId, type Id } from '@/records/common';
 
 /** A member of the social network, or a page. */
 export type SocialUser = { id?: Id } & Record<string, unknown>;

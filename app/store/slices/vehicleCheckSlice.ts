@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { CheckAnswer, CheckDraft, CheckForm, InstantDDRDraft } from '../records/checks';
-import { upsertById, type Id } from '../records/common';
-import type { VehicleRecord, VehicleWithMapData } from '../records/vehicle';
+import type { CheckAnswer, CheckDraft, CheckForm, InstantDDRDraft } from '@/records/checks';
+import { upsertById, type Id } from '@/records/common';
+import type { VehicleRecord, VehicleWithMapData } from '@/records/vehicle';
 import { setter } from './setter';
 
 export type VehicleCheckState = {

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { Id } from '../records/common';
+import type { Id } from '@/records/common';
 
 export type VehicleChecksTimerState = {
   isRunning: boolean;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { images } from '@/assets/images';
-import { RatioImage } from '@/components/atoms/RatioImage';
-import { ThemedText } from '@/components/atoms/ThemedText';
+import { RatioImage } from '@/components/media/RatioImage';
+import { ThemedText } from '@/components/text/ThemedText';
 import { colors, fonts, heightRatio, shadows, widthRatio } from '@/theme';
 
 import { Speedometer } from './Speedometer';

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { BaseImageButton } from '@/components/molecules/BaseImageButton';
-import { FormBody } from '@/components/organisms/FormBody';
-import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
-import { StepCard } from '@/components/organisms/StepCard';
+import { ThemedText } from '@/components/text/ThemedText';
+import { BaseImageButton } from '@/components/buttons/BaseImageButton';
+import { FormBody } from '@/components/layout/FormBody';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { StepCard } from '@/components/layout/StepCard';
 import { ScreenTypes } from '@/constants/screenTypes';
 import { useFollowingState } from '@/hooks/useFollowingState';
 import { goBack, navigate, screens } from '@/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import type { VehicleRecord } from '@/store/records/vehicle';
+import type { VehicleRecord } from '@/records/vehicle';
 import {
   setAdBlueLevel,
   setFuelLevel,

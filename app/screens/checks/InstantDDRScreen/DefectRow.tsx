@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { VectorIconBtn } from '@/components/molecules/VectorIconBtn';
-import type { InstantDefectItem } from '@/store/records/checks';
+import { ThemedText } from '@/components/text/ThemedText';
+import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
+import type { InstantDefectItem } from '@/records/checks';
 import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
 
 type Props = {

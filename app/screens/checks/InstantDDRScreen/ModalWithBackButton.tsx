@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 
-import { PageModal } from '@/components/organisms/PageModal';
+import { PageModal } from '@/components/dialogs/PageModal';
 
 type Props = PropsWithChildren<{
   isModalVisible: boolean;

@@ -2,15 +2,15 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { sidebarIcons } from '@/assets/sidebarIcons';
-import { BaseImage } from '@/components/atoms/BaseImage';
-import { CameraIcon } from '@/components/atoms/icons';
-import { BaseImageButton } from '@/components/molecules/BaseImageButton';
-import { InputWidget } from '@/components/molecules/InputWidget';
-import { FormBody } from '@/components/organisms/FormBody';
-import { StepCard } from '@/components/organisms/StepCard';
+import { BaseImage } from '@/components/media/BaseImage';
+import { CameraIcon } from '@/components/icons';
+import { BaseImageButton } from '@/components/buttons/BaseImageButton';
+import { InputWidget } from '@/components/inputs/InputWidget';
+import { FormBody } from '@/components/layout/FormBody';
+import { StepCard } from '@/components/layout/StepCard';
 import { useChoices } from '@/hooks/useChoices';
 import { driverChecksService } from '@/services/driverChecksService';
-import type { CheckQuestion, InstantDefectItem } from '@/store/records/checks';
+import type { CheckQuestion, InstantDefectItem } from '@/records/checks';
 import { colors, widthRatio } from '@/theme';
 
 import { nameOfQuestion, QuestionSelectDropdown } from './QuestionSelectDropdown';

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 
-import { SearchableSelectWidget } from '@/components/molecules/SearchableSelectWidget';
-import type { CheckQuestion } from '@/store/records/checks';
+import { SearchableSelectWidget } from '@/components/inputs/SearchableSelectWidget';
+import type { CheckQuestion } from '@/records/checks';
 import { containsText } from '@/utils/containsText';
 
 type Props = Omit<

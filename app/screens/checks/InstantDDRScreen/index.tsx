@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BaseImageButton } from '@/components/molecules/BaseImageButton';
-import { VectorIconBtn } from '@/components/molecules/VectorIconBtn';
-import { EmptyListComponent } from '@/components/organisms/EmptyListComponent';
-import { FormBody } from '@/components/organisms/FormBody';
-import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
+import { BaseImageButton } from '@/components/buttons/BaseImageButton';
+import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
+import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
+import { FormBody } from '@/components/layout/FormBody';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { showAlert } from '@/platform/dialogs';
-import type { InstantDefectItem } from '@/store/records/checks';
+import type { InstantDefectItem } from '@/records/checks';
 import { setInstantDDROdoData } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 import { colors, heightRatio, widthRatio } from '@/theme';

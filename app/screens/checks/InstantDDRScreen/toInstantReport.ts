@@ -1,6 +1,6 @@
-import type { FormParts } from '@/platform/formParts';
+import type { FormParts } from '@/utils/formParts';
 import type { Position } from '@/platform/location';
-import type { InstantDDRDraft } from '@/store/records/checks';
+import type { InstantDDRDraft } from '@/records/checks';
 
 const photo = (uri: string, name: string) => ({ uri, name, type: 'image/jpeg' });
 

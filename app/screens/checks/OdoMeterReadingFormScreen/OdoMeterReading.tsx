@@ -1,8 +1,8 @@
 import { Animated } from 'react-native';
 
-import { CardSection } from '@/components/organisms/CardSection';
-import { OdometerSection } from '@/components/organisms/OdometerSection';
-import { StepCard } from '@/components/organisms/StepCard';
+import { CardSection } from '@/components/layout/CardSection';
+import { OdometerSection } from '@/components/inputs/OdometerSection';
+import { StepCard } from '@/components/layout/StepCard';
 import { useSlide } from '@/hooks/useSlide';
 
 import { TwoButtonsWithIcon } from './TwoButtonsWithIcon';

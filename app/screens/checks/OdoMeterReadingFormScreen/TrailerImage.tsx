@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 
 import { images } from '@/assets/images';
-import { CameraIcon } from '@/components/atoms/icons';
-import { RatioImage } from '@/components/atoms/RatioImage';
-import { Zoom } from '@/components/atoms/Zoom';
-import { BaseImageButton } from '@/components/molecules/BaseImageButton';
-import { InputWidget } from '@/components/molecules/InputWidget';
-import { CardSection } from '@/components/organisms/CardSection';
-import { StepCard } from '@/components/organisms/StepCard';
+import { CameraIcon } from '@/components/icons';
+import { RatioImage } from '@/components/media/RatioImage';
+import { Zoom } from '@/components/media/Zoom';
+import { BaseImageButton } from '@/components/buttons/BaseImageButton';
+import { InputWidget } from '@/components/inputs/InputWidget';
+import { CardSection } from '@/components/layout/CardSection';
+import { StepCard } from '@/components/layout/StepCard';
 import { colors } from '@/theme';
 
 type Props = {

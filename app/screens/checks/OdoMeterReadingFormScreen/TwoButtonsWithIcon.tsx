@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { CrossCircleIcon, TickCircleIcon } from '@/components/atoms/icons/answerIcons';
+import { CrossCircleIcon, TickCircleIcon } from '@/components/icons/answerIcons';
 import { colors, spacing } from '@/theme';
 
 import { AnswerButton } from '../AnswerButton';

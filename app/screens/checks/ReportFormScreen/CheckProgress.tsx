@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ProgressLine } from '@/components/atoms/ProgressLine';
-import { ThemedText } from '@/components/atoms/ThemedText';
+import { ProgressLine } from '@/components/loading/ProgressLine';
+import { ThemedText } from '@/components/text/ThemedText';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
 import { getPercentage } from '../engine/getPercentage';

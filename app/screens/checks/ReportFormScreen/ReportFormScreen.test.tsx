@@ -12,13 +12,13 @@ import { Provider } from 'react-redux';
 import { goBack, navigationRef, screens } from '@/navigation';
 import { apiInstance } from '@/services/api/apiInstance';
 import { fakeNetwork } from '@/services/testing/fakeNetwork';
-import type { CheckQuestion } from '@/store/records/checks';
+import type { CheckQuestion } from '@/records/checks';
 import { setActiveReportFormData, setVehicleDefectInitialData } from '@/store/slices/vehicleCheckSlice';
 import { initialVehicleChecksTimerState, startTimer } from '@/store/slices/vehicleChecksTimerSlice';
 import { store } from '@/store/store';
 
 import * as answerState from '../engine/getAnswerState';
-import { GetUserVehicles } from '../GetUserVehicles';
+import { GetUserVehicles } from '@/screens/vehicleSelection/GetUserVehicles';
 import { OdoMeterReadingFormScreen } from '../OdoMeterReadingFormScreen';
 import { changeIsOkButton } from '../openCheck';
 import { SelectVehicleFormScreen } from '../SelectVehicleFormScreen';

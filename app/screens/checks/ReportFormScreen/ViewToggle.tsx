@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { BaseSwitch } from '@/components/molecules/BaseSwitch';
+import { ThemedText } from '@/components/text/ThemedText';
+import { BaseSwitch } from '@/components/inputs/BaseSwitch';
 import { colors, spacing, widthRatio } from '@/theme';
 
 type Props = { isClassic: boolean; onToggle: (isClassic: boolean) => void };

@@ -2,13 +2,13 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { images } from '@/assets/images';
 import { sidebarIcons } from '@/assets/sidebarIcons';
-import { IconWidget } from '@/components/atoms/IconWidget';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { Touchable } from '@/components/atoms/Touchable';
+import { IconWidget } from '@/components/icons/IconWidget';
+import { ThemedText } from '@/components/text/ThemedText';
+import { Touchable } from '@/components/buttons/Touchable';
 import { navigate, screens } from '@/navigation';
 import { useAppDispatch } from '@/store/hooks';
-import type { CheckForm } from '@/store/records/checks';
-import type { Id } from '@/store/records/common';
+import type { CheckForm } from '@/records/checks';
+import type { Id } from '@/records/common';
 import {
   setActiveReportFormData,
   setFormId,

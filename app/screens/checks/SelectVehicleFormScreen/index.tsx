@@ -2,12 +2,12 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
-import { PagedList } from '@/components/organisms/PagedList';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { PagedList } from '@/components/lists/PagedList';
 import { usePagedList } from '@/hooks/usePagedList';
 import { driverChecksService } from '@/services/driverChecksService';
 import { useAppSelector } from '@/store/hooks';
-import type { CheckForm } from '@/store/records/checks';
+import type { CheckForm } from '@/records/checks';
 import {
   setReportFormCompletedStatus,
   setVehicleDefectInitialDataOnFormsScreen,

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Cell } from '@/components/atoms/Cell';
-import { CrossCircleIcon, TickCircleIcon } from '@/components/atoms/icons/answerIcons';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import type { CheckAnswer, CheckQuestion, YesNo } from '@/store/records/checks';
+import { Cell } from '@/components/layout/Cell';
+import { CrossCircleIcon, TickCircleIcon } from '@/components/icons/answerIcons';
+import { ThemedText } from '@/components/text/ThemedText';
+import type { CheckAnswer, CheckQuestion, YesNo } from '@/records/checks';
 import { colors, spacing, widthRatio } from '@/theme';
 
 import { AnswerButton } from '../AnswerButton';

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Cell } from '@/components/atoms/Cell';
-import { LabelText } from '@/components/atoms/LabelText';
-import { ProgressLine } from '@/components/atoms/ProgressLine';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { ButtonWidget } from '@/components/molecules/ButtonWidget';
-import { FactsGrid } from '@/components/molecules/FactsGrid';
-import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
-import { ImageViewerModal } from '@/components/organisms/ImageViewerModal';
+import { Cell } from '@/components/layout/Cell';
+import { LabelText } from '@/components/text/LabelText';
+import { ProgressLine } from '@/components/loading/ProgressLine';
+import { ThemedText } from '@/components/text/ThemedText';
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { FactsGrid } from '@/components/lists/FactsGrid';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { ImageViewerModal } from '@/components/media/ImageViewerModal';
 import { useAppSelector } from '@/store/hooks';
-import type { CheckDraft } from '@/store/records/checks';
+import type { CheckDraft } from '@/records/checks';
 import { store } from '@/store/store';
 import { colors, spacing, widthRatio } from '@/theme';
 

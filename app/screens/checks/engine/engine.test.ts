@@ -1,4 +1,4 @@
-import type { CheckAnswer, CheckForm, CheckQuestion } from '@/store/records/checks';
+import type { CheckAnswer, CheckForm, CheckQuestion } from '@/records/checks';
 import { formatTimerDisplay } from '@/utils/dates';
 
 import { filterQuestionsByVehicleId } from './filterQuestionsByVehicleId';

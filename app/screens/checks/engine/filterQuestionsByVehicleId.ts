@@ -1,5 +1,5 @@
-import type { CheckForm, CheckQuestion } from '@/store/records/checks';
-import { sameId, type Id } from '@/store/records/common';
+import type { CheckForm, CheckQuestion } from '@/records/checks';
+import { sameId, type Id } from '@/records/common';
 
 /** The questions of a form that are asked for a vehicle, in the order of the form. */
 export const filterQuestionsByVehicleId = (

@@ -1,4 +1,4 @@
-import type { CheckForm, CheckQuestion } from '@/store/records/checks';
+import type { CheckForm, CheckQuestion } from '@/records/checks';
 
 import { isAnswered, type AnswerState } from './getAnswerState';
 import { isPhotoOnly } from './questionKinds';

@@ -1,5 +1,5 @@
-import type { CheckForm, CheckQuestion } from '@/store/records/checks';
-import { sameId, type Id } from '@/store/records/common';
+import type { CheckForm, CheckQuestion } from '@/records/checks';
+import { sameId, type Id } from '@/records/common';
 
 type Chain = {
   /** The forms of the vehicle. */

@@ -1,4 +1,4 @@
-import type { CheckAnswer, CheckForm, CheckQuestion } from '@/store/records/checks';
+import type { CheckAnswer, CheckForm, CheckQuestion } from '@/records/checks';
 
 /** What the driver has said to a question so far. */
 export type AnswerState = {

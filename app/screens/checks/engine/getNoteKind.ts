@@ -1,4 +1,4 @@
-import type { CheckQuestion } from '@/store/records/checks';
+import type { CheckQuestion } from '@/records/checks';
 
 import type { AnswerState } from './getAnswerState';
 import { isPhotoOnly, takesReadings } from './questionKinds';

@@ -1,4 +1,4 @@
-import type { CheckQuestion } from '@/store/records/checks';
+import type { CheckQuestion } from '@/records/checks';
 
 /** The back end writes its switches as numbers, now and then as texts. */
 const isOne = (flag: unknown) => Number(flag) === 1;

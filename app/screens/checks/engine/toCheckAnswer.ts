@@ -1,4 +1,4 @@
-import type { CheckAnswer, CheckQuestion, YesNo } from '@/store/records/checks';
+import type { CheckAnswer, CheckQuestion, YesNo } from '@/records/checks';
 import { toJpegDataUrl } from '@/utils/jpegDataUrls';
 
 import type { AnswerState } from './getAnswerState';

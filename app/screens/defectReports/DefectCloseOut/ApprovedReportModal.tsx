@@ -2,13 +2,13 @@ import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CopyrightText } from '@/components/atoms/CopyrightText';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { ButtonWidget } from '@/components/molecules/ButtonWidget';
-import { TickCheckBoxwidget } from '@/components/molecules/TickCheckBoxwidget';
-import { AutoHeightModalLayout } from '@/components/organisms/AutoHeightModalLayout';
+import { CopyrightText } from '@/components/text/CopyrightText';
+import { ThemedText } from '@/components/text/ThemedText';
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { TickCheckBoxwidget } from '@/components/inputs/TickCheckBoxwidget';
+import { AutoHeightModalLayout } from '@/components/dialogs/AutoHeightModalLayout';
 import { isFocusedRoute, navigate, screens } from '@/navigation';
-import type { Id } from '@/store/records/common';
+import type { Id } from '@/records/common';
 import { fonts, heightRatio, widthRatio } from '@/theme';
 
 import type { ReportFamily } from '../reportFamilies';

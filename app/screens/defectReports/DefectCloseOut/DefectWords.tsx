@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { LabelText } from '@/components/atoms/LabelText';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { PreviewImage } from '@/components/organisms/PreviewImage';
-import type { DefectReportDetail } from '@/store/records/reports';
+import { LabelText } from '@/components/text/LabelText';
+import { ThemedText } from '@/components/text/ThemedText';
+import { PreviewImage } from '@/components/media/PreviewImage';
+import type { DefectReportDetail } from '@/records/reports';
 import { colors, fonts, spacing } from '@/theme';
 
 import { driversWords, type ReportFamily } from '../reportFamilies';

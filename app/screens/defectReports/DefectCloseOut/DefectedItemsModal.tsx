@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { ButtonWidget } from '@/components/molecules/ButtonWidget';
-import { CloseCross } from '@/components/molecules/CloseCross';
-import { BackdropModalLayout } from '@/components/organisms/BackdropModalLayout';
-import type { Id } from '@/store/records/common';
-import type { DefectReportDetail } from '@/store/records/reports';
+import { ThemedText } from '@/components/text/ThemedText';
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { CloseCross } from '@/components/buttons/CloseCross';
+import { BackdropModalLayout } from '@/components/dialogs/BackdropModalLayout';
+import type { Id } from '@/records/common';
+import type { DefectReportDetail } from '@/records/reports';
 import { colors, fonts, spacing } from '@/theme';
 
 import type { ReportFamily } from '../reportFamilies';

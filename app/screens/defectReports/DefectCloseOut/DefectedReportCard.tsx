@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { ButtonWidget } from '@/components/molecules/ButtonWidget';
-import { PreviewImage } from '@/components/organisms/PreviewImage';
-import type { Id } from '@/store/records/common';
-import type { DefectReportDetail } from '@/store/records/reports';
+import { ThemedText } from '@/components/text/ThemedText';
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { PreviewImage } from '@/components/media/PreviewImage';
+import type { Id } from '@/records/common';
+import type { DefectReportDetail } from '@/records/reports';
 import { colors, spacing } from '@/theme';
 
 import { signatureImage, type ReportFamily } from '../reportFamilies';

@@ -1,16 +1,16 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { CameraIcon } from '@/components/atoms/icons';
-import { LabelText } from '@/components/atoms/LabelText';
-import { ButtonWidget } from '@/components/molecules/ButtonWidget';
-import { CloseCross } from '@/components/molecules/CloseCross';
-import { InputAreaWidget } from '@/components/molecules/InputAreaWidget';
-import { BackdropModalLayout } from '@/components/organisms/BackdropModalLayout';
-import { ImageViewCard } from '@/components/organisms/ImageViewCard';
+import { CameraIcon } from '@/components/icons';
+import { LabelText } from '@/components/text/LabelText';
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { CloseCross } from '@/components/buttons/CloseCross';
+import { InputAreaWidget } from '@/components/inputs/InputAreaWidget';
+import { BackdropModalLayout } from '@/components/dialogs/BackdropModalLayout';
+import { ImageViewCard } from '@/components/media/ImageViewCard';
 import { useImageUpload } from '@/hooks/useImageUpload';
-import type { Id } from '@/store/records/common';
-import type { DefectReportDetail } from '@/store/records/reports';
+import type { Id } from '@/records/common';
+import type { DefectReportDetail } from '@/records/reports';
 import { colors, spacing, widthRatio } from '@/theme';
 import { toJpegDataUrl } from '@/utils/jpegDataUrls';
 

@@ -2,16 +2,16 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { images } from '@/assets/images';
-import { CopyrightText } from '@/components/atoms/CopyrightText';
-import { CompanyPanel } from '@/components/molecules/CompanyPanel';
-import { FactsGrid, type Fact } from '@/components/molecules/FactsGrid';
-import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
+import { CopyrightText } from '@/components/text/CopyrightText';
+import { CompanyPanel } from '@/components/lists/CompanyPanel';
+import { FactsGrid, type Fact } from '@/components/lists/FactsGrid';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { appConstants } from '@/constants/appConstants';
 import { useAnswer } from '@/hooks/useAnswer';
 import { driverService } from '@/services/driverService';
-import type { YesNo } from '@/store/records/checks';
-import type { Id } from '@/store/records/common';
-import type { DriverDefectReport } from '@/store/records/reports';
+import type { YesNo } from '@/records/checks';
+import type { Id } from '@/records/common';
+import type { DriverDefectReport } from '@/records/reports';
 import { heightRatio, widthRatio } from '@/theme';
 import { formatDateToDMY, readIsoDate } from '@/utils/dates';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
-import { CloudDownloadIcon } from '@/components/atoms/icons';
-import { Touchable } from '@/components/atoms/Touchable';
+import { CloudDownloadIcon } from '@/components/icons';
+import { Touchable } from '@/components/buttons/Touchable';
 import { showAlert } from '@/platform/dialogs';
 import { offerPdf } from '@/platform/offerPdf';
 import { colors } from '@/theme';

@@ -1,9 +1,9 @@
 import { useCallback } from 'react';
 
-import { ReportListFrame } from '@/components/organisms/ReportListFrame';
-import { ReportRow } from '@/components/organisms/ReportListFrame/ReportRow';
+import { ReportListFrame } from '@/components/lists/ReportListFrame';
+import { ReportRow } from '@/components/lists/ReportListFrame/ReportRow';
 import { navigate } from '@/navigation';
-import type { DriverReportRow } from '@/store/records/reports';
+import type { DriverReportRow } from '@/records/reports';
 
 import { DownloadButton } from './DownloadButton';
 import { driverLists, type DriverList } from './lists';

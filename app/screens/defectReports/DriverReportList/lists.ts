@@ -1,10 +1,10 @@
 import type { ComponentProps } from 'react';
 
-import type { ReportListFrame } from '@/components/organisms/ReportListFrame';
+import type { ReportListFrame } from '@/components/lists/ReportListFrame';
 import { screens } from '@/navigation';
 import { driverService } from '@/services/driverService';
-import type { Id } from '@/store/records/common';
-import type { DriverReportRow } from '@/store/records/reports';
+import type { Id } from '@/records/common';
+import type { DriverReportRow } from '@/records/reports';
 import { formatDateToCustomFormatDMY } from '@/utils/dates';
 
 type FrameProps = ComponentProps<typeof ReportListFrame<DriverReportRow>>;

@@ -1,4 +1,4 @@
-import type { Id } from '@/store/records/common';
+import type { Id } from '@/records/common';
 
 import { DriverReportDetail } from '../DriverReportDetail';
 

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 
 import { useOnReturn } from '@/hooks/useOnReturn';
 import { useAppSelector } from '@/store/hooks';
-import { sameId, type Id } from '@/store/records/common';
-import type { DefectReport, DefectReportDetail } from '@/store/records/reports';
+import { sameId, type Id } from '@/records/common';
+import type { DefectReport, DefectReportDetail } from '@/records/reports';
 
 import type { ReportFamily } from '../reportFamilies';
 import { reviewFamilies } from '../reviewFamilies';

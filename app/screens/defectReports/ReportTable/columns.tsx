@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { CrossCircleIcon, TickCircleIcon } from '@/components/atoms/icons/answerIcons';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { PreviewImage } from '@/components/organisms/PreviewImage';
-import type { DefectReportDetail } from '@/store/records/reports';
+import { CrossCircleIcon, TickCircleIcon } from '@/components/icons/answerIcons';
+import { ThemedText } from '@/components/text/ThemedText';
+import { PreviewImage } from '@/components/media/PreviewImage';
+import type { DefectReportDetail } from '@/records/reports';
 
 import { driversWords, signatureImage, type ReportFamily } from '../reportFamilies';
 

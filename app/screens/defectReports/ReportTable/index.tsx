@@ -1,9 +1,9 @@
 import { memo, type ReactElement } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 
-import { LabelText } from '@/components/atoms/LabelText';
-import type { YesNo } from '@/store/records/checks';
-import type { DefectReportDetail } from '@/store/records/reports';
+import { LabelText } from '@/components/text/LabelText';
+import type { YesNo } from '@/records/checks';
+import type { DefectReportDetail } from '@/records/reports';
 import { colors, heightRatio } from '@/theme';
 
 import type { ReportFamily } from '../reportFamilies';

@@ -1,13 +1,13 @@
 import { useCallback } from 'react';
 
-import { EyeIcon } from '@/components/atoms/icons';
-import { ReportListFrame } from '@/components/organisms/ReportListFrame';
-import { ReportRow } from '@/components/organisms/ReportListFrame/ReportRow';
-import { SkeletonListCard } from '@/components/organisms/SkeletonListCard';
+import { EyeIcon } from '@/components/icons';
+import { ReportListFrame } from '@/components/lists/ReportListFrame';
+import { ReportRow } from '@/components/lists/ReportListFrame/ReportRow';
+import { SkeletonListCard } from '@/components/lists/SkeletonListCard';
 import { UserRole } from '@/constants/userRoles';
 import { navigate } from '@/navigation';
 import { useAppSelector } from '@/store/hooks';
-import type { SignatoryReportRow } from '@/store/records/reports';
+import type { SignatoryReportRow } from '@/records/reports';
 import { activeRole } from '@/store/selectors';
 
 import { signatoryLists, type SignatoryList } from './lists';

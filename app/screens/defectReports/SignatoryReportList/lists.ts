@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 
-import type { PickerName, ReportListFrame } from '@/components/organisms/ReportListFrame';
+import type { PickerName, ReportListFrame } from '@/components/lists/ReportListFrame';
 import { screens } from '@/navigation';
 import { reportServices } from '@/services/reportServices';
-import type { SignatoryReportRow } from '@/store/records/reports';
+import type { SignatoryReportRow } from '@/records/reports';
 
 type FrameProps = ComponentProps<typeof ReportListFrame<SignatoryReportRow>>;
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BackBtn } from '@/components/molecules/BackBtn';
-import { GeneralModalWithOkButton } from '@/components/organisms/GeneralModalWithOkButton';
+import { BackBtn } from '@/components/buttons/BackBtn';
+import { GeneralModalWithOkButton } from '@/components/dialogs/GeneralModalWithOkButton';
 import { screens } from '@/navigation';
 import { widthRatio } from '@/theme';
 

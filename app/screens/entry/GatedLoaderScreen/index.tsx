@@ -1,4 +1,4 @@
-import { SignatureModal } from '@/components/organisms/SignatureModal';
+import { SignatureModal } from '@/components/dialogs/SignatureModal';
 
 import { LoaderScreen } from '../LoaderScreen';
 

@@ -2,8 +2,8 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { images } from '@/assets/images';
 import { lang } from '@/assets/lang';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { ButtonWidget } from '@/components/molecules/ButtonWidget';
+import { ThemedText } from '@/components/text/ThemedText';
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { navigate, screens } from '@/navigation';
 import { useAppDispatch } from '@/store/hooks';
 import { setIsFirstLoad } from '@/store/slices/appSlice';

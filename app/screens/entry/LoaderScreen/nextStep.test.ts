@@ -1,7 +1,7 @@
 import { appConstants } from '@/constants/appConstants';
 import { UserRole } from '@/constants/userRoles';
 import { account } from '@/services/testing/accounts';
-import type { AccountUser } from '@/store/records/account';
+import type { AccountUser } from '@/records/account';
 
 import { nextStep, type Opening } from './nextStep';
 

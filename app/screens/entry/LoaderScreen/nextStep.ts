@@ -1,7 +1,7 @@
 import { appConstants } from '@/constants/appConstants';
 import { UserRole } from '@/constants/userRoles';
 import { screens, socialScreens } from '@/navigation';
-import { signatureOf, type AccountSession, type AccountUser } from '@/store/records/account';
+import { signatureOf, type AccountSession, type AccountUser } from '@/records/account';
 
 export type Opening = { route: string; params?: Record<string, unknown>; isHome?: true };
 

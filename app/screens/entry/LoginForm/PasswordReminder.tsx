@@ -1,6 +1,6 @@
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
+import { ThemedText } from '@/components/text/ThemedText';
 import { useAppSelector } from '@/store/hooks';
 import { loginKey, type SavedLogin } from '@/store/slices/appSlice';
 import { colors, heightRatio, shadows, spacing, widthRatio } from '@/theme';

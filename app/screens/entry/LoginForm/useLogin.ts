@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
-import { toasting } from '@/components/organisms/toasting';
+import { toasting } from '@/components/dialogs/toasting';
 import { refusalText } from '@/services/api';
 import { authService } from '@/services/authService';
 import { checkAppNetwork2 } from '@/services/checkNetwork/checkAppNetwork';
 import { generalService } from '@/services/generalService';
-import { sameId } from '@/store/records/common';
+import { sameId } from '@/records/common';
 import { addLoginDetail } from '@/store/slices/appSlice';
 import { store } from '@/store/store';
 

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { usePopupShow } from '@/components/organisms/usePopupShow';
+import { usePopupShow } from '@/components/dialogs/usePopupShow';
 import { goBack } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import { refusalText } from '@/services/api';

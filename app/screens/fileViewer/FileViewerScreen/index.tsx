@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { ButtonWidget } from '@/components/molecules/ButtonWidget';
-import { VectorIconBtn } from '@/components/molecules/VectorIconBtn';
-import { EmptyListComponent } from '@/components/organisms/EmptyListComponent';
-import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
-import { toasting } from '@/components/organisms/toasting';
+import { ThemedText } from '@/components/text/ThemedText';
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
+import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { toasting } from '@/components/dialogs/toasting';
 import { showAlert } from '@/platform/dialogs';
 import { downloadFileAnyFile } from '@/platform/downloads';
 import { PdfView } from '@/platform/PdfView';

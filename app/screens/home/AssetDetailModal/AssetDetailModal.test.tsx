@@ -8,8 +8,8 @@ import { apiInstance } from '@/services/api/apiInstance';
 import { account } from '@/services/testing/accounts';
 import { fakeNetwork } from '@/services/testing/fakeNetwork';
 import type { TripHistoryRow } from '@/services/tripService';
-import type { AccountUser } from '@/store/records/account';
-import type { VehicleWithMapData } from '@/store/records/vehicle';
+import type { AccountUser } from '@/records/account';
+import type { VehicleWithMapData } from '@/records/vehicle';
 import { setActiveUserData } from '@/store/slices/authSlice';
 import { store } from '@/store/store';
 

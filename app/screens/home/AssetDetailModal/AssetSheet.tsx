@@ -5,7 +5,7 @@ import type { SharedValue } from 'react-native-reanimated';
 import { useAnswer } from '@/hooks/useAnswer';
 import { driverChecksService } from '@/services/driverChecksService';
 import { useAppSelector } from '@/store/hooks';
-import type { VehicleWithMapData } from '@/store/records/vehicle';
+import type { VehicleWithMapData } from '@/records/vehicle';
 import { activeCompany } from '@/store/selectors';
 import { heightRatio, spacing, widthRatio } from '@/theme';
 

@@ -2,10 +2,10 @@ import Feather from '@expo/vector-icons/Feather';
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
 
-import { CollapsableContainer } from '@/components/atoms/CollapsableContainer';
-import { ProgressLine } from '@/components/atoms/ProgressLine';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { Touchable } from '@/components/atoms/Touchable';
+import { CollapsableContainer } from '@/components/layout/CollapsableContainer';
+import { ProgressLine } from '@/components/loading/ProgressLine';
+import { ThemedText } from '@/components/text/ThemedText';
+import { Touchable } from '@/components/buttons/Touchable';
 import { colors, fonts, shadows, spacing } from '@/theme';
 
 import type { HoursBar } from './drivingHours';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { RefreshIcon } from '@/components/atoms/icons';
-import { Touchable } from '@/components/atoms/Touchable';
+import { RefreshIcon } from '@/components/icons';
+import { Touchable } from '@/components/buttons/Touchable';
 import { colors, hitSlop, spacing } from '@/theme';
 
 import { DriverStatProgressItem } from './DriverStatProgressItem';

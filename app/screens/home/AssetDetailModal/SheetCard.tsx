@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CardHeading } from '@/components/atoms/CardHeading';
-import { ThemedText } from '@/components/atoms/ThemedText';
+import { CardHeading } from '@/components/text/CardHeading';
+import { ThemedText } from '@/components/text/ThemedText';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
 type Props = {

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { images } from '@/assets/images';
-import { RatioImage } from '@/components/atoms/RatioImage';
-import { ThemedText } from '@/components/atoms/ThemedText';
+import { RatioImage } from '@/components/media/RatioImage';
+import { ThemedText } from '@/components/text/ThemedText';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
 import { positionEvent, useLivePositions } from '../useLivePositions';

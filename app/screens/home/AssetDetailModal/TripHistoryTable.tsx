@@ -2,7 +2,7 @@ import { format } from 'date-fns';
 import { memo, type PropsWithChildren } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
+import { ThemedText } from '@/components/text/ThemedText';
 import type { PagedRows } from '@/hooks/usePagedList';
 import type { TripHistoryRow } from '@/services/tripService';
 import { colors, fonts, spacing, widthRatio } from '@/theme';

@@ -1,4 +1,4 @@
-import type { VehicleWithMapData } from '@/store/records/vehicle';
+import type { VehicleWithMapData } from '@/records/vehicle';
 
 import { FactRow, SheetCard } from './SheetCard';
 

@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 
 import { images } from '@/assets/images';
-import { BgGradient } from '@/components/atoms/BgGradient';
-import { RatioImage } from '@/components/atoms/RatioImage';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { Touchable } from '@/components/atoms/Touchable';
-import type { AccountSession } from '@/store/records/account';
+import { BgGradient } from '@/components/layout/BgGradient';
+import { RatioImage } from '@/components/media/RatioImage';
+import { ThemedText } from '@/components/text/ThemedText';
+import { Touchable } from '@/components/buttons/Touchable';
+import type { AccountSession } from '@/records/account';
 import { colors, fonts, heightRatio, shadows, widthRatio } from '@/theme';
 
 import { AiPolicyTermsModal } from './AiPolicyTermsModal';

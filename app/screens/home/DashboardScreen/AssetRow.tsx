@@ -2,11 +2,11 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { sidebarIcons } from '@/assets/sidebarIcons';
-import { RatioImage } from '@/components/atoms/RatioImage';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { Touchable } from '@/components/atoms/Touchable';
+import { RatioImage } from '@/components/media/RatioImage';
+import { ThemedText } from '@/components/text/ThemedText';
+import { Touchable } from '@/components/buttons/Touchable';
 import { navigate, screens } from '@/navigation';
-import type { VehicleWithMapData } from '@/store/records/vehicle';
+import type { VehicleWithMapData } from '@/records/vehicle';
 import { colors, fonts, heightRatio, hitSlop, spacing, widthRatio } from '@/theme';
 
 import { DriverStateIcon } from '../DriverStateIcon';

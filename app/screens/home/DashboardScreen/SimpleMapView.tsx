@@ -3,11 +3,11 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Touchable } from '@/components/atoms/Touchable';
+import { Touchable } from '@/components/buttons/Touchable';
 import { FleetMap, type FleetMapHandle, type MapPosition } from '@/platform/FleetMap';
 import { shareMapByLatLng } from '@/platform/links';
 import { useAppSelector } from '@/store/hooks';
-import type { AccountSession } from '@/store/records/account';
+import type { AccountSession } from '@/records/account';
 import { colors, heightRatio, shadows, widthRatio } from '@/theme';
 
 import { country, home } from '../regions';

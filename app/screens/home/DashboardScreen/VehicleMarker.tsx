@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
+import { ThemedText } from '@/components/text/ThemedText';
 import { colors, fonts, heightRatio, shadows, spacing } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 

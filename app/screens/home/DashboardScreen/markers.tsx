@@ -1,5 +1,5 @@
 import type { MapMarker, MapPosition } from '@/platform/FleetMap';
-import type { VehicleWithMapData } from '@/store/records/vehicle';
+import type { VehicleWithMapData } from '@/records/vehicle';
 
 import { SmallVehicleMarker, VehicleMarker } from './VehicleMarker';
 

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 
-import { usePopupShow } from '@/components/organisms/usePopupShow';
+import { usePopupShow } from '@/components/dialogs/usePopupShow';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import { refreshAccountOnVisit } from '@/services/authService/refreshAccount';
 import { notificationService } from '@/services/notificationService';

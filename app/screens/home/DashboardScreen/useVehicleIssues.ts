@@ -5,7 +5,7 @@ import { navigate, screens } from '@/navigation';
 import { showAlert, type AlertButton } from '@/platform/dialogs';
 import { checkAppNetwork2 } from '@/services/checkNetwork/checkAppNetwork';
 import { vehiclesManagementService } from '@/services/vehiclesManagementService';
-import type { VehicleWithMapData } from '@/store/records/vehicle';
+import type { VehicleWithMapData } from '@/records/vehicle';
 
 import { hasIssues } from './markers';
 

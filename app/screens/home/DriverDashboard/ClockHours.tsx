@@ -1,8 +1,8 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { ButtonWidget } from '@/components/molecules/ButtonWidget';
-import { CardModal } from '@/components/organisms/CardModal';
+import { ThemedText } from '@/components/text/ThemedText';
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { CardModal } from '@/components/dialogs/CardModal';
 import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
 
 import { SlideClockIn } from './SlideClockIn';

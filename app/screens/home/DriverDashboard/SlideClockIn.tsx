@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
+import { ThemedText } from '@/components/text/ThemedText';
 import { showAlert } from '@/platform/dialogs';
 import { getCurrentLocation, type Position } from '@/platform/location';
 import { colors, fonts, heightRatio, widthRatio } from '@/theme';

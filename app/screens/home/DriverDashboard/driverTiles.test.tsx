@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 
 import { isRouteBuilt } from '@/navigation';
-import type { ClientCompany } from '@/store/records/account';
+import type { ClientCompany } from '@/records/account';
 
 import { FeatureGrid } from '../FeatureGrid';
 import { driverTiles } from './driverTiles';

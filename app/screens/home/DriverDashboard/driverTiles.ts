@@ -3,7 +3,7 @@ import { sidebarIcons as icons } from '@/assets/sidebarIcons';
 import { ScreenTypes } from '@/constants/screenTypes';
 import { screens } from '@/navigation';
 import { openInductions, openVehicleChecks } from '@/navigation/inductionGate';
-import type { AccountUser } from '@/store/records/account';
+import type { AccountUser } from '@/records/account';
 
 import type { DashboardTile } from '../FeatureGrid';
 

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { BusyVeil } from '@/components/organisms/BusyVeil';
+import { ThemedText } from '@/components/text/ThemedText';
+import { BusyVeil } from '@/components/loading/BusyVeil';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';

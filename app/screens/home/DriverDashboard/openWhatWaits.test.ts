@@ -1,6 +1,6 @@
 import { navigate } from '@/navigation';
 import { account } from '@/services/testing/accounts';
-import type { AccountUser } from '@/store/records/account';
+import type { AccountUser } from '@/records/account';
 import { setActiveUserData } from '@/store/slices/authSlice';
 import { setReportFormCompletedStatus } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';

@@ -8,7 +8,7 @@ import { getLatLong } from '@/platform/location';
 import { refreshAccountOnVisit } from '@/services/authService/refreshAccount';
 import { dueCardsOfDriver } from '@/services/cardExpiry';
 import { generalService } from '@/services/generalService';
-import type { Id } from '@/store/records/common';
+import type { Id } from '@/records/common';
 import { activeUser, isConnected } from '@/store/selectors';
 import { store } from '@/store/store';
 

@@ -2,7 +2,7 @@ import { ImageBackground, ScrollView, StyleSheet } from 'react-native';
 
 import { images } from '@/assets/images';
 import { sidebarIcons as icons } from '@/assets/sidebarIcons';
-import { ThemedText } from '@/components/atoms/ThemedText';
+import { ThemedText } from '@/components/text/ThemedText';
 import { screens } from '@/navigation';
 import { colors, fonts, heightRatio, widthRatio } from '@/theme';
 import { todayInWords } from '@/utils/dates';

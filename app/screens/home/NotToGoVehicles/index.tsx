@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { CardModal } from '@/components/organisms/CardModal';
+import { ThemedText } from '@/components/text/ThemedText';
+import { CardModal } from '@/components/dialogs/CardModal';
 import { useTurn } from '@/hooks/useTurn';
 import { navigate, screens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
-import { IconWidget } from '@/components/atoms/IconWidget';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { Touchable } from '@/components/atoms/Touchable';
+import { IconWidget } from '@/components/icons/IconWidget';
+import { ThemedText } from '@/components/text/ThemedText';
+import { Touchable } from '@/components/buttons/Touchable';
 import { takeSnapshot } from '@/platform/viewSnapshot';
 import { colors, heightRatio, spacing, widthRatio } from '@/theme';
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { RatioImage } from '@/components/atoms/RatioImage';
-import { ShadowCard } from '@/components/atoms/ShadowCard';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { ButtonWidget } from '@/components/molecules/ButtonWidget';
-import { DateTimeInputWidget } from '@/components/molecules/DateTimeInputWidget';
-import { InputWidget } from '@/components/molecules/InputWidget';
+import { RatioImage } from '@/components/media/RatioImage';
+import { ShadowCard } from '@/components/layout/ShadowCard';
+import { ThemedText } from '@/components/text/ThemedText';
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { DateTimeInputWidget } from '@/components/inputs/DateTimeInputWidget';
+import { InputWidget } from '@/components/inputs/InputWidget';
 import { PdfView } from '@/platform/PdfView';
 import { colors, fonts, heightRatio, widthRatio } from '@/theme';
 

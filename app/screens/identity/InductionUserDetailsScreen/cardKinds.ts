@@ -1,4 +1,4 @@
-import type { DriverProfile } from '@/store/records/account';
+import type { DriverProfile } from '@/records/account';
 
 import type { CardKind } from '../cardReading/determineDocumentType';
 

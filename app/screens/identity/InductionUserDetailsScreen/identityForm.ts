@@ -1,4 +1,4 @@
-import type { FormParts, UploadFile } from '@/platform/formParts';
+import type { FormParts, UploadFile } from '@/utils/formParts';
 
 import { parseDateOfBirth } from '../cardDates';
 import type { CardKind } from '../cardReading/determineDocumentType';

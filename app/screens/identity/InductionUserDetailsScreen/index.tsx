@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 
-import { AboveKeyboard } from '@/components/atoms/AboveKeyboard';
-import { ShadowCard } from '@/components/atoms/ShadowCard';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { ButtonWidget } from '@/components/molecules/ButtonWidget';
-import { ProfilePic } from '@/components/molecules/ProfilePic';
-import { SwitchToggleWidget } from '@/components/molecules/SwitchToggleWidget';
-import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
+import { AboveKeyboard } from '@/components/layout/AboveKeyboard';
+import { ShadowCard } from '@/components/layout/ShadowCard';
+import { ThemedText } from '@/components/text/ThemedText';
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { ProfilePic } from '@/components/media/ProfilePic';
+import { SwitchToggleWidget } from '@/components/inputs/SwitchToggleWidget';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { useImageUpload } from '@/hooks/useImageUpload';
 import { showAlert } from '@/platform/dialogs';
 import { useAppSelector } from '@/store/hooks';
-import { signatureOf } from '@/store/records/account';
+import { signatureOf } from '@/records/account';
 import { activeUser } from '@/store/selectors';
 import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import type { TextBlock } from '@/platform/textRecognition';
-import type { DriverProfile } from '@/store/records/account';
+import type { DriverProfile } from '@/records/account';
 
 import { convertToDDMMYYYY } from '../cardDates';
 import type { CardInfo } from '../cardReading/cardInfo';

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { toasting } from '@/components/organisms/toasting';
+import { toasting } from '@/components/dialogs/toasting';
 import { isRouteBuilt, resetTo, screens } from '@/navigation';
-import type { FormParts } from '@/platform/formParts';
+import type { FormParts } from '@/utils/formParts';
 import { refusalText } from '@/services/api';
 import { authService } from '@/services/authService';
 

@@ -1,4 +1,4 @@
-import { PdfScreen } from '@/components/organisms/PdfScreen';
+import { PdfScreen } from '@/components/media/PdfScreen';
 import { useAppSelector } from '@/store/hooks';
 import { activeCompany } from '@/store/selectors';
 

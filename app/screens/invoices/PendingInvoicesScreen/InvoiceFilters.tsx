@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { SelectMenu } from '@/components/molecules/select/SelectMenu';
+import { ThemedText } from '@/components/text/ThemedText';
+import { SelectMenu } from '@/components/inputs/select/SelectMenu';
 import type { OldestInvoice } from '@/services/paymentServices';
 import { colors, heightRatio, widthRatio } from '@/theme';
 import { getMonthName } from '@/utils/dates';

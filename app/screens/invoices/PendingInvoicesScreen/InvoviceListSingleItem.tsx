@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ChevronRightIcon } from '@/components/atoms/icons';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { Touchable } from '@/components/atoms/Touchable';
+import { ChevronRightIcon } from '@/components/icons';
+import { ThemedText } from '@/components/text/ThemedText';
+import { Touchable } from '@/components/buttons/Touchable';
 import { navigate, screens } from '@/navigation';
 import type { CustomerInvoice } from '@/services/paymentServices';
 import { colors, fonts, heightRatio, widthRatio } from '@/theme';

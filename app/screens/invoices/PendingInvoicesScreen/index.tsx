@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { HeaderWithTitleWhiteBg } from '@/components/organisms/HeaderWithTitleWhiteBg';
-import { PagedList } from '@/components/organisms/PagedList';
+import { HeaderWithTitleWhiteBg } from '@/components/layout/HeaderWithTitleWhiteBg';
+import { PagedList } from '@/components/lists/PagedList';
 import { asPage, usePagedList } from '@/hooks/usePagedList';
 import { paymentServices, type CustomerInvoice, type OldestInvoice } from '@/services/paymentServices';
 import { colors, heightRatio } from '@/theme';

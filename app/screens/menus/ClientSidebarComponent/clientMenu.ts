@@ -1,6 +1,6 @@
 import { sidebarIcons as icons } from '@/assets/sidebarIcons';
 import { UserRole } from '@/constants/userRoles';
-import type { AccountUser } from '@/store/records/account';
+import type { AccountUser } from '@/records/account';
 
 import { group, present, type SidebarMenuSection } from '../menuRecords';
 import * as shared from '../subMenus';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { DocumentIcon } from '@/components/atoms/icons';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { Touchable } from '@/components/atoms/Touchable';
+import { DocumentIcon } from '@/components/icons';
+import { ThemedText } from '@/components/text/ThemedText';
+import { Touchable } from '@/components/buttons/Touchable';
 import { copyText } from '@/platform/clipboard';
 import { showAlert } from '@/platform/dialogs';
 import { colors, fonts, spacing, widthRatio } from '@/theme';

@@ -1,9 +1,9 @@
 import { useState, type PropsWithChildren } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 
-import { CollapsableContainer } from '@/components/atoms/CollapsableContainer';
-import { CaretDownIcon, CaretUpIcon } from '@/components/atoms/icons';
-import { Touchable } from '@/components/atoms/Touchable';
+import { CollapsableContainer } from '@/components/layout/CollapsableContainer';
+import { CaretDownIcon, CaretUpIcon } from '@/components/icons';
+import { Touchable } from '@/components/buttons/Touchable';
 import { colors, heightRatio, hitSlop, spacing, widthRatio } from '@/theme';
 
 import type { SidebarMenuItem } from '../menuRecords';

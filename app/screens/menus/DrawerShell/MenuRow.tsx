@@ -1,9 +1,9 @@
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { ChartLineIcon } from '@/components/atoms/icons';
-import { RatioImage } from '@/components/atoms/RatioImage';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { Touchable } from '@/components/atoms/Touchable';
+import { ChartLineIcon } from '@/components/icons';
+import { RatioImage } from '@/components/media/RatioImage';
+import { ThemedText } from '@/components/text/ThemedText';
+import { Touchable } from '@/components/buttons/Touchable';
 import { colors, shadows, spacing, widthRatio } from '@/theme';
 
 import type { SidebarMenuItem } from '../menuRecords';

@@ -2,15 +2,15 @@ import { useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 
 import { images } from '@/assets/images';
-import { CameraIcon } from '@/components/atoms/icons';
-import { Touchable } from '@/components/atoms/Touchable';
-import { useAccountSwitcher } from '@/components/organisms/CustomPopupUsersMenu/AccountSwitcher';
-import { SingleAccountItem } from '@/components/organisms/CustomPopupUsersMenu/SingleAccountItem';
+import { CameraIcon } from '@/components/icons';
+import { Touchable } from '@/components/buttons/Touchable';
+import { useAccountSwitcher } from '@/components/dialogs/CustomPopupUsersMenu/AccountSwitcher';
+import { SingleAccountItem } from '@/components/dialogs/CustomPopupUsersMenu/SingleAccountItem';
 import { UserRole } from '@/constants/userRoles';
 import { useImageUpload } from '@/hooks/useImageUpload';
 import { generalService } from '@/services/generalService';
 import { useAppSelector } from '@/store/hooks';
-import type { AccountUser } from '@/store/records/account';
+import type { AccountUser } from '@/records/account';
 import { activeUser } from '@/store/selectors';
 import { colors, heightRatio, widthRatio } from '@/theme';
 

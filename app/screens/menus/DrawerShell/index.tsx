@@ -3,9 +3,9 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { images } from '@/assets/images';
-import { RatioImage } from '@/components/atoms/RatioImage';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { Touchable } from '@/components/atoms/Touchable';
+import { RatioImage } from '@/components/media/RatioImage';
+import { ThemedText } from '@/components/text/ThemedText';
+import { Touchable } from '@/components/buttons/Touchable';
 import { appConstants } from '@/constants/appConstants';
 import { goToUrl } from '@/platform/links';
 import { checkStoreVersion } from '@/platform/storeVersion';

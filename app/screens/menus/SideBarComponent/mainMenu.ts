@@ -4,7 +4,7 @@ import { ScreenTypes } from '@/constants/screenTypes';
 import { UserRole } from '@/constants/userRoles';
 import { screens } from '@/navigation';
 import { openInductions } from '@/navigation/inductionGate';
-import type { AccountUser, SignatoryProfile } from '@/store/records/account';
+import type { AccountUser, SignatoryProfile } from '@/records/account';
 
 import { group, page, present, type SidebarMenuItem, type SidebarMenuSection } from '../menuRecords';
 import * as shared from '../subMenus';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { DotCheckbox } from '@/components/molecules/DotCheckbox';
-import type { Id } from '@/store/records/common';
+import { ThemedText } from '@/components/text/ThemedText';
+import { DotCheckbox } from '@/components/inputs/DotCheckbox';
+import type { Id } from '@/records/common';
 import { colors, fonts, heightRatio, widthRatio } from '@/theme';
 
 import { isWhollyOn, type ChosenCategory } from './choices';

@@ -1,9 +1,9 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonWidget } from '@/components/molecules/ButtonWidget';
-import { HeaderWithTitleWhiteBg } from '@/components/organisms/HeaderWithTitleWhiteBg';
-import { PagedList } from '@/components/organisms/PagedList';
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { HeaderWithTitleWhiteBg } from '@/components/layout/HeaderWithTitleWhiteBg';
+import { PagedList } from '@/components/lists/PagedList';
 import { usePagedList } from '@/hooks/usePagedList';
 import { showAlert } from '@/platform/dialogs';
 import { notificationService } from '@/services/notificationService';

@@ -3,15 +3,15 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { images } from '@/assets/images';
-import { CollapsableContainer } from '@/components/atoms/CollapsableContainer';
-import { IconWidget } from '@/components/atoms/IconWidget';
-import { RatioImage } from '@/components/atoms/RatioImage';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { Touchable } from '@/components/atoms/Touchable';
-import { ButtonWidget } from '@/components/molecules/ButtonWidget';
-import { CustomCheckBox } from '@/components/molecules/CustomCheckBox';
-import { RangeCalendar } from '@/components/organisms/RangeCalendar';
-import type { DayRange } from '@/components/organisms/RangeCalendar/range';
+import { CollapsableContainer } from '@/components/layout/CollapsableContainer';
+import { IconWidget } from '@/components/icons/IconWidget';
+import { RatioImage } from '@/components/media/RatioImage';
+import { ThemedText } from '@/components/text/ThemedText';
+import { Touchable } from '@/components/buttons/Touchable';
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { CustomCheckBox } from '@/components/inputs/CustomCheckBox';
+import { RangeCalendar } from '@/components/inputs/RangeCalendar';
+import type { DayRange } from '@/components/inputs/RangeCalendar/range';
 import { colors, fonts, heightRatio, widthRatio } from '@/theme';
 
 import type { StatusFilter } from '.';

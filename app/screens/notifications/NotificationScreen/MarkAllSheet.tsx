@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { ButtonWidget } from '@/components/molecules/ButtonWidget';
-import { ModalFrame } from '@/components/organisms/ModalFrame';
+import { ThemedText } from '@/components/text/ThemedText';
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { ModalFrame } from '@/components/dialogs/ModalFrame';
 import { notificationService } from '@/services/notificationService';
 import { colors, fonts, heightRatio, shadows } from '@/theme';
 

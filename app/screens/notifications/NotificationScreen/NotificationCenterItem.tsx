@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 
 import { images } from '@/assets/images';
-import { RatioImage } from '@/components/atoms/RatioImage';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { Touchable } from '@/components/atoms/Touchable';
+import { RatioImage } from '@/components/media/RatioImage';
+import { ThemedText } from '@/components/text/ThemedText';
+import { Touchable } from '@/components/buttons/Touchable';
 import { NotificationTypes as Types } from '@/constants/notificationTypes';
 import { UserRole, UserRoleDisplayNames } from '@/constants/userRoles';
 import type { SystemNotification } from '@/services/notificationService';

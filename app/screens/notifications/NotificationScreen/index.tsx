@@ -2,10 +2,10 @@ import { format } from 'date-fns';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { IconWidget } from '@/components/atoms/IconWidget';
-import { HeaderWithTitleWhiteBg } from '@/components/organisms/HeaderWithTitleWhiteBg';
-import { PagedList } from '@/components/organisms/PagedList';
-import type { DayRange } from '@/components/organisms/RangeCalendar/range';
+import { IconWidget } from '@/components/icons/IconWidget';
+import { HeaderWithTitleWhiteBg } from '@/components/layout/HeaderWithTitleWhiteBg';
+import { PagedList } from '@/components/lists/PagedList';
+import type { DayRange } from '@/components/inputs/RangeCalendar/range';
 import { asPage, usePagedList } from '@/hooks/usePagedList';
 import { notificationService, type SystemNotification } from '@/services/notificationService';
 import { colors, heightRatio } from '@/theme';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
+import { ThemedText } from '@/components/text/ThemedText';
 import { urlConstants } from '@/constants/urlConstants';
-import type { OfflineRequest } from '@/store/records/offlineRequest';
+import type { OfflineRequest } from '@/records/offlineRequest';
 import { colors, fonts, heightRatio, shadows, spacing, widthRatio } from '@/theme';
 
 export function OfflineRequestListItem({ item }: { item: OfflineRequest }) {

@@ -1,7 +1,7 @@
 import { FlatList, StyleSheet } from 'react-native';
 
-import { EmptyListComponent } from '@/components/organisms/EmptyListComponent';
-import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
+import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { useAppSelector } from '@/store/hooks';
 import { activeUserId } from '@/store/selectors';
 import { colors, heightRatio } from '@/theme';

@@ -1,4 +1,4 @@
-import { createIcon } from '@/components/atoms/icons/createIcon';
+import { createIcon } from '@/components/icons/createIcon';
 import { colors } from '@/theme';
 
 export const TrailerOutlineIcon = createIcon({

@@ -1,21 +1,21 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { RatioImage } from '@/components/atoms/RatioImage';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { BaseImageButton } from '@/components/molecules/BaseImageButton';
-import { ButtonWidget } from '@/components/molecules/ButtonWidget';
-import { CustomDropdownWidget } from '@/components/molecules/CustomDropdownWidget';
-import { InputWidget } from '@/components/molecules/InputWidget';
-import { SelectDropdownWidget } from '@/components/molecules/SelectDropdownWidget';
-import { FormBody } from '@/components/organisms/FormBody';
-import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
+import { RatioImage } from '@/components/media/RatioImage';
+import { ThemedText } from '@/components/text/ThemedText';
+import { BaseImageButton } from '@/components/buttons/BaseImageButton';
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { CustomDropdownWidget } from '@/components/inputs/CustomDropdownWidget';
+import { InputWidget } from '@/components/inputs/InputWidget';
+import { SelectDropdownWidget } from '@/components/inputs/SelectDropdownWidget';
+import { FormBody } from '@/components/layout/FormBody';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { ScreenTypes } from '@/constants/screenTypes';
 import { useTrailerChoices } from '@/hooks/useTrailerChoices';
 import { navigate, screens } from '@/navigation';
 import { reportServices } from '@/services/reportServices';
 import { useAppSelector } from '@/store/hooks';
-import type { WheelPlan } from '@/store/records/wheels';
+import type { WheelPlan } from '@/records/wheels';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
 import { SquareOutlineIcon, TrailerOutlineIcon } from './icons';

@@ -4,7 +4,7 @@ import { useAnswer } from '@/hooks/useAnswer';
 import { useSettled } from '@/hooks/useSettled';
 import { showAlert } from '@/platform/dialogs';
 import { trailersService } from '@/services/trailersService';
-import type { WheelPlan } from '@/store/records/wheels';
+import type { WheelPlan } from '@/records/wheels';
 import { removeDotAndSpecialCharsAtStart } from '@/utils/texts';
 
 /** How long nothing must be typed before a number is looked up. */

@@ -1,7 +1,7 @@
-import { ButtonWidget } from '@/components/molecules/ButtonWidget';
-import { ReportRow } from '@/components/organisms/ReportListFrame/ReportRow';
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { ReportRow } from '@/components/lists/ReportListFrame/ReportRow';
 import { navigate, screens } from '@/navigation';
-import type { TorqueReportRecord } from '@/store/records/reports';
+import type { TorqueReportRecord } from '@/records/reports';
 import { colors } from '@/theme';
 
 import { openSecondReading, secondReadingOf } from './secondReading';

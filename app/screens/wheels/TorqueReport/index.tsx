@@ -1,9 +1,9 @@
-import { ReportListFrame, type PickerName } from '@/components/organisms/ReportListFrame';
-import { toasting } from '@/components/organisms/toasting';
+import { ReportListFrame, type PickerName } from '@/components/lists/ReportListFrame';
+import { toasting } from '@/components/dialogs/toasting';
 import { UserRole } from '@/constants/userRoles';
 import { reportServices } from '@/services/reportServices';
 import { useAppSelector } from '@/store/hooks';
-import type { TorqueReportRecord } from '@/store/records/reports';
+import type { TorqueReportRecord } from '@/records/reports';
 import { activeRole } from '@/store/selectors';
 
 import { wheelReportList } from '../wheelReportList';

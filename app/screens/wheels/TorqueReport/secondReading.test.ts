@@ -1,5 +1,5 @@
 import { navigate } from '@/navigation';
-import type { TorqueReportRecord } from '@/store/records/reports';
+import type { TorqueReportRecord } from '@/records/reports';
 
 import { openSecondReading, secondReadingOf } from './secondReading';
 

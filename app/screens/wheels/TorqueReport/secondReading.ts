@@ -1,5 +1,5 @@
 import { navigate, screens } from '@/navigation';
-import type { TorqueReportRecord } from '@/store/records/reports';
+import type { TorqueReportRecord } from '@/records/reports';
 import { readIsoDate } from '@/utils/dates';
 
 /** Wheel nuts settle on the road: only then does a second reading tell whether they hold. */

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { sameId } from '@/store/records/common';
-import type { SavedTorqueReading } from '@/store/records/reports';
-import type { WheelPlanSetup } from '@/store/records/wheels';
+import { ThemedText } from '@/components/text/ThemedText';
+import { sameId } from '@/records/common';
+import type { SavedTorqueReading } from '@/records/reports';
+import type { WheelPlanSetup } from '@/records/wheels';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
 type Props = { positions?: WheelPlanSetup[]; details?: SavedTorqueReading[] };

@@ -1,11 +1,11 @@
 import { ScrollView } from 'react-native';
 
-import { CompanyPanel } from '@/components/molecules/CompanyPanel';
-import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
+import { CompanyPanel } from '@/components/lists/CompanyPanel';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { useAnswer } from '@/hooks/useAnswer';
 import { reportServices } from '@/services/reportServices';
-import type { Id } from '@/store/records/common';
-import type { TorqueReportRecord } from '@/store/records/reports';
+import type { Id } from '@/records/common';
+import type { TorqueReportRecord } from '@/records/reports';
 
 import { ReportFacts, type Fact } from '../ReportFacts';
 import { ListForTorqueReading } from './ListForTorqueReading';

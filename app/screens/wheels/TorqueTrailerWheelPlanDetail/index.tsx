@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 
 import { reportServices } from '@/services/reportServices';
 import { useAppSelector } from '@/store/hooks';
-import { sameId, type Id } from '@/store/records/common';
-import type { SavedTorqueReading } from '@/store/records/reports';
+import { sameId, type Id } from '@/records/common';
+import type { SavedTorqueReading } from '@/records/reports';
 
 import { buildTorquePositions } from '../torqueReadings';
 import { TorqueReadingScreen } from '../TorqueReadingScreen';

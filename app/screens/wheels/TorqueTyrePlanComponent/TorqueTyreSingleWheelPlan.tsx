@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { BaseImageButton } from '@/components/molecules/BaseImageButton';
-import { FormBody } from '@/components/organisms/FormBody';
-import { StepCard } from '@/components/organisms/StepCard';
+import { ThemedText } from '@/components/text/ThemedText';
+import { BaseImageButton } from '@/components/buttons/BaseImageButton';
+import { FormBody } from '@/components/layout/FormBody';
+import { StepCard } from '@/components/layout/StepCard';
 import { fonts } from '@/theme';
 import { removeLeadingZeros, toDecimalText } from '@/utils/texts';
 

@@ -1,5 +1,5 @@
-import { PageModal } from '@/components/organisms/PageModal';
-import { usePopupShow } from '@/components/organisms/usePopupShow';
+import { PageModal } from '@/components/dialogs/PageModal';
+import { usePopupShow } from '@/components/dialogs/usePopupShow';
 
 import { AxleGrid, type TyreNotes } from '../AxleGrid';
 import type { LabelField } from '../TyreLabels';

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 
-import { usePopupShow } from '@/components/organisms/usePopupShow';
+import { usePopupShow } from '@/components/dialogs/usePopupShow';
 import { reportServices } from '@/services/reportServices';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import type { Id } from '@/store/records/common';
-import type { SavedTorqueReading, TorqueReportRecord } from '@/store/records/reports';
-import type { VehicleRecord } from '@/store/records/vehicle';
+import type { Id } from '@/records/common';
+import type { SavedTorqueReading, TorqueReportRecord } from '@/records/reports';
+import type { VehicleRecord } from '@/records/vehicle';
 import { setVehicleTorqueReports } from '@/store/slices/vehicleSlice';
 
 import { acceptOdometer } from '../acceptOdometer';

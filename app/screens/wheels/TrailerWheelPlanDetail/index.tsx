@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { navigate, screens } from '@/navigation';
 import { reportServices } from '@/services/reportServices';
-import type { Id } from '@/store/records/common';
-import type { WheelPlanSetup } from '@/store/records/wheels';
+import type { Id } from '@/records/common';
+import type { WheelPlanSetup } from '@/records/wheels';
 
 import { acceptFirstAxle } from '../acceptFirstAxle';
 import { TyrePlanComponent } from '../TyrePlanComponent';

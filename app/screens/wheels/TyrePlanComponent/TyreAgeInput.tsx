@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { OTPInput } from '@/components/molecules/OTPInput';
+import { ThemedText } from '@/components/text/ThemedText';
+import { OTPInput } from '@/components/inputs/OTPInput';
 import { showAlert } from '@/platform/dialogs';
 import { colors, fonts, spacing } from '@/theme';
 

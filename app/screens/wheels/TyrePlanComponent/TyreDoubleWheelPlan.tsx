@@ -1,6 +1,6 @@
-import { BaseImageButton } from '@/components/molecules/BaseImageButton';
-import { FormBody } from '@/components/organisms/FormBody';
-import { TabLayout } from '@/components/organisms/TabLayout';
+import { BaseImageButton } from '@/components/buttons/BaseImageButton';
+import { FormBody } from '@/components/layout/FormBody';
+import { TabLayout } from '@/components/layout/TabLayout';
 
 import { tellNotices } from '../notices';
 import { TyreForm } from './TyreForm';

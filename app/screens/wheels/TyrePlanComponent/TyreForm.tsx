@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { StepCard } from '@/components/organisms/StepCard';
+import { ThemedText } from '@/components/text/ThemedText';
+import { StepCard } from '@/components/layout/StepCard';
 import { showAlert } from '@/platform/dialogs';
-import type { TyreValues } from '@/store/records/wheels';
+import type { TyreValues } from '@/records/wheels';
 import { colors, spacing } from '@/theme';
 
 import { ReadingField } from '../ReadingField';

@@ -1,5 +1,5 @@
-import { BaseImageButton } from '@/components/molecules/BaseImageButton';
-import { FormBody } from '@/components/organisms/FormBody';
+import { BaseImageButton } from '@/components/buttons/BaseImageButton';
+import { FormBody } from '@/components/layout/FormBody';
 
 import { tellNotices } from '../notices';
 import { TyreForm } from './TyreForm';

@@ -1,6 +1,6 @@
-import { PageModal } from '@/components/organisms/PageModal';
+import { PageModal } from '@/components/dialogs/PageModal';
 import type { TyrePlace } from '@/services/driverChecksService';
-import type { Id } from '@/store/records/common';
+import type { Id } from '@/records/common';
 
 import { AxleGrid, type TyreNotes } from '../AxleGrid';
 import { useOpenedWheel } from '../useOpenedWheel';

@@ -1,4 +1,4 @@
-import type { TyreValues } from '@/store/records/wheels';
+import type { TyreValues } from '@/records/wheels';
 import { removeLeadingZeros, toDecimalText } from '@/utils/texts';
 
 import type { TyreReading } from '../wheelReadings';

@@ -1,4 +1,4 @@
-import type { TyreValues } from '@/store/records/wheels';
+import type { TyreValues } from '@/records/wheels';
 
 import { noticesOf, type Notice } from '../notices';
 import { isSingle, isTwin, type TyreReading, type WheelReading } from '../wheelReadings';

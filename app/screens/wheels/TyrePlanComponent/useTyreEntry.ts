@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { useAnswer } from '@/hooks/useAnswer';
 import { driverChecksService, type TyrePlace } from '@/services/driverChecksService';
-import type { Id } from '@/store/records/common';
-import type { TyreValues } from '@/store/records/wheels';
+import type { Id } from '@/records/common';
+import type { TyreValues } from '@/records/wheels';
 
 import type { TyreReading, WheelReading } from '../wheelReadings';
 

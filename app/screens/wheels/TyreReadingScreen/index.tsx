@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { goBack } from '@/navigation';
 import { reportServices } from '@/services/reportServices';
 import { useAppSelector } from '@/store/hooks';
-import type { VehicleRecord } from '@/store/records/vehicle';
+import type { VehicleRecord } from '@/records/vehicle';
 import { activeUserId } from '@/store/selectors';
 
 import { acceptFirstAxle } from '../acceptFirstAxle';

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { CompanyPanel } from '@/components/molecules/CompanyPanel';
-import { HeaderWithTitleLayout } from '@/components/organisms/HeaderWithTitleLayout';
+import { CompanyPanel } from '@/components/lists/CompanyPanel';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { useAnswer } from '@/hooks/useAnswer';
 import { reportServices, type TyreReportSummary } from '@/services/reportServices';
-import type { Id } from '@/store/records/common';
+import type { Id } from '@/records/common';
 import { colors, spacing } from '@/theme';
 
 import { LabelledText } from '../LabelledText';

@@ -1,4 +1,4 @@
-import type { TyreReportLine } from '@/store/records/wheels';
+import type { TyreReportLine } from '@/records/wheels';
 
 import { toWheelReadings } from './toWheelReadings';
 

@@ -1,4 +1,4 @@
-import type { TyreReportLine, TyreValues } from '@/store/records/wheels';
+import type { TyreReportLine, TyreValues } from '@/records/wheels';
 
 import { buildPositions, type WheelReading } from '../wheelReadings';
 

@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
 
-import { ReportListFrame } from '@/components/organisms/ReportListFrame';
-import { ReportRow } from '@/components/organisms/ReportListFrame/ReportRow';
-import { SkeletonListCard } from '@/components/organisms/SkeletonListCard';
+import { ReportListFrame } from '@/components/lists/ReportListFrame';
+import { ReportRow } from '@/components/lists/ReportListFrame/ReportRow';
+import { SkeletonListCard } from '@/components/lists/SkeletonListCard';
 import { UserRole } from '@/constants/userRoles';
 import { navigate } from '@/navigation';
 import type { TyreReportSummary } from '@/services/reportServices';

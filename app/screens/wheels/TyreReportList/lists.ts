@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 
-import type { ReportListFrame } from '@/components/organisms/ReportListFrame';
+import type { ReportListFrame } from '@/components/lists/ReportListFrame';
 import { screens } from '@/navigation';
 import { reportServices, type TyreReportSummary } from '@/services/reportServices';
 

@@ -1,12 +1,12 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { AlertCircleIcon, CrossCircleIcon, TickCircleIcon } from '@/components/atoms/icons/answerIcons';
-import { IconWidget } from '@/components/atoms/IconWidget';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { Zoom } from '@/components/atoms/Zoom';
+import { AlertCircleIcon, CrossCircleIcon, TickCircleIcon } from '@/components/icons/answerIcons';
+import { IconWidget } from '@/components/icons/IconWidget';
+import { ThemedText } from '@/components/text/ThemedText';
+import { Zoom } from '@/components/media/Zoom';
 import { useAppSelector } from '@/store/hooks';
-import type { CheckQuestion } from '@/store/records/checks';
+import type { CheckQuestion } from '@/records/checks';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
 import { AnswerButton } from '../../AnswerButton';

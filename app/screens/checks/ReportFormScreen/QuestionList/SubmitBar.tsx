@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { TickCircleIcon } from '@/components/atoms/icons/answerIcons';
-import { IconWidget } from '@/components/atoms/IconWidget';
-import { ButtonWidget } from '@/components/molecules/ButtonWidget';
+import { TickCircleIcon } from '@/components/icons/answerIcons';
+import { IconWidget } from '@/components/icons/IconWidget';
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { useAppSelector } from '@/store/hooks';
 import { store, type RootState } from '@/store/store';
 import { colors, fonts, spacing, widthRatio } from '@/theme';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 
-import { IconWidget } from '@/components/atoms/IconWidget';
-import { ThemedText } from '@/components/atoms/ThemedText';
-import { FactsGrid, type Fact } from '@/components/molecules/FactsGrid';
+import { IconWidget } from '@/components/icons/IconWidget';
+import { ThemedText } from '@/components/text/ThemedText';
+import { FactsGrid, type Fact } from '@/components/lists/FactsGrid';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 import { colors, fonts, spacing, widthRatio } from '@/theme';

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { AboveKeyboard } from '@/components/atoms/AboveKeyboard';
-import { ImageViewerModal } from '@/components/organisms/ImageViewerModal';
+import { AboveKeyboard } from '@/components/layout/AboveKeyboard';
+import { ImageViewerModal } from '@/components/media/ImageViewerModal';
 import { useAppSelector } from '@/store/hooks';
 import { colors } from '@/theme';
 

@@ -1,12 +1,12 @@
 import { shallowEqual } from 'react-redux';
 
-import { Zoom } from '@/components/atoms/Zoom';
-import { FormBody } from '@/components/organisms/FormBody';
-import { ImageViewCard } from '@/components/organisms/ImageViewCard';
-import { LogoLoader } from '@/components/organisms/LogoLoader';
-import { StepCard } from '@/components/organisms/StepCard';
+import { Zoom } from '@/components/media/Zoom';
+import { FormBody } from '@/components/layout/FormBody';
+import { ImageViewCard } from '@/components/media/ImageViewCard';
+import { LogoLoader } from '@/components/loading/LogoLoader';
+import { StepCard } from '@/components/layout/StepCard';
 import { useAppSelector } from '@/store/hooks';
-import type { CheckQuestion } from '@/store/records/checks';
+import type { CheckQuestion } from '@/records/checks';
 import { addressOfPhoto, toJpegDataUrl } from '@/utils/jpegDataUrls';
 
 import { isComplete } from '../../engine/findFirstInvalidCard';

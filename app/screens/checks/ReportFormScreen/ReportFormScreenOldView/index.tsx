@@ -1,4 +1,4 @@
-import { ButtonWidget } from '@/components/molecules/ButtonWidget';
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setReportFormCurrentQuestionsIndex } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';

@@ -1,0 +1,31 @@
+import {
+  boxStyles,
+  pickSteps,
+  pickStyles,
+  spacings,
+  type StyleValues,
+} from '@/components/layout/styleProperties';
+import { colors } from '@/theme';
+
+import { ButtonWidget, type ButtonWidgetProps } from './ButtonWidget';
+
+type Props = Omit<ButtonWidgetProps, 'progress' | 'w'> &
+  Omit<StyleValues<typeof spacings & typeof boxStyles>, 'h' | 'bg'> & { size?: keyof typeof sides };
+
+/** Inner space at both sides, in steps. */
+const sides = { xs: 2, sm: 3, md: 4 };
+
+/** A small button that takes margins, in steps, and other styles as properties. */
+export function AppButton({ size = 'sm', h = 6, bg = colors.primary, style, ...props }: Props) {
+  const [space, unspaced] = pickSteps({ px: sides[size], ...props });
+  const [look, button] = pickStyles(unspaced, boxStyles);
+  return (
+    <ButtonWidget
+      progress="Please wait..."
+      {...button}
+      h={Math.min(h, 7)}
+      bg={bg}
+      style={[space, look, style]}
+    />
+  );
+}

@@ -1,0 +1,49 @@
+import { ThemedText } from '@/components/text/ThemedText';
+import { colors } from '@/theme';
+
+import { CardModal } from './CardModal';
+import { quietButton } from './MessageCard';
+
+type Props = {
+  header: string;
+  description: string;
+  okButtonText?: string;
+  okButtonColor?: string;
+  okOnPress: () => void;
+  okButtonLoading?: boolean;
+  isOpen: boolean;
+  onClose: () => void;
+};
+
+/** Asks before something is done. */
+export function AppAlertDialog({
+  header,
+  description,
+  okButtonText,
+  okButtonColor = colors.primary,
+  okOnPress,
+  okButtonLoading,
+  isOpen,
+  onClose,
+}: Props) {
+  const ok = {
+    children: okButtonText || 'OK',
+    bg: okButtonColor,
+    isLoading: okButtonLoading,
+    progress: 'Please wait...',
+    // Has to fit where the short answer stood.
+    ...(okButtonLoading && { fontSize: 13 }),
+    onPress: okOnPress,
+  };
+  return (
+    <CardModal
+      isVisible={isOpen}
+      onClose={onClose}
+      hasCross
+      title={header}
+      buttons={[{ children: 'Cancel', ...quietButton, onPress: onClose }, ok]}
+    >
+      <ThemedText>{description}</ThemedText>
+    </CardModal>
+  );
+}

@@ -1,0 +1,47 @@
+import { useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/text/ThemedText';
+import { Touchable } from '@/components/buttons/Touchable';
+import { CloseCross } from '@/components/buttons/CloseCross';
+import { notificationTray } from '@/platform/push.web';
+import { TopLayer } from '@/platform/TopLayer';
+import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
+
+/** Shows the latest push message as a banner: a browser's page has no tray. */
+export function NotificationHost() {
+  const notification = useSyncExternalStore(notificationTray.subscribe, notificationTray.latest);
+  if (!notification) return null;
+
+  const { title, body } = notification.data;
+  return (
+    <TopLayer>
+      <View role="status" style={styles.banner}>
+        <Touchable style={styles.text} onPress={() => notificationTray.press(notification)}>
+          <ThemedText fontFamily={fonts.ltHeavy} numberOfLines={2}>
+            {title}
+          </ThemedText>
+          <ThemedText fontSize={14} color={colors.textGrey} numberOfLines={4}>
+            {body}
+          </ThemedText>
+        </Touchable>
+        <CloseCross label="Dismiss" onPress={() => notificationTray.dismiss(notification)} />
+      </View>
+    </TopLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    ...shadows[6],
+    alignSelf: 'center',
+    flexDirection: 'row',
+    gap: spacing(3),
+    width: widthRatio(94),
+    marginTop: spacing(2),
+    padding: spacing(3),
+    borderRadius: widthRatio(3),
+    backgroundColor: colors.white,
+  },
+  text: { flex: 1, gap: spacing(1) },
+});

@@ -1,0 +1,38 @@
+import { useContext, type PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+
+import { ModalWindow } from '@/platform/ModalWindow';
+import { colors } from '@/theme';
+
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+
+type Props = PropsWithChildren<{
+  title: string;
+  isVisible?: boolean;
+  onClose: () => void;
+  /** A cross instead of the way back: for a page that is filled in and closed. */
+  hasCross?: boolean;
+}>;
+
+/** A page over the screen, with a way back to it. What it holds is made anew at each opening. */
+export function PageModal({ title, isVisible = true, onClose, hasCross, children }: Props) {
+  const insets = useContext(SafeAreaInsetsContext);
+  return (
+    <ModalWindow isVisible={isVisible} animation="slide" onClose={onClose} label={title}>
+      <View style={[styles.page, { paddingTop: insets?.top, paddingBottom: insets?.bottom }]}>
+        <HeaderWithTitleLayout
+          title={title}
+          isShowBack={!hasCross}
+          onBackPress={onClose}
+          isCrossEnabled={hasCross}
+          onCrossPress={onClose}
+        >
+          {children}
+        </HeaderWithTitleLayout>
+      </View>
+    </ModalWindow>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });

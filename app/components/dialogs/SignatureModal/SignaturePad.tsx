@@ -1,0 +1,100 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/text/ThemedText';
+import { toasting } from '@/components/dialogs/toasting';
+import { UserRole } from '@/constants/userRoles';
+import { DrawingPad, type DrawingPadHandle } from '@/platform/DrawingPad';
+import { refusalText } from '@/services/api';
+import { authService } from '@/services/authService';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { activeUser } from '@/store/selectors';
+import { updateSignatorySignature } from '@/store/slices/authSlice';
+import { colors, heightRatio, spacing, widthRatio } from '@/theme';
+
+export type SignaturePadHandle = { wipe: () => void; save: () => Promise<void> };
+
+type Props = {
+  ref?: Ref<SignaturePadHandle>;
+  /** Called with true when a save starts and with false when it has ended. */
+  setLoader: (isSaving: boolean) => void;
+  /** Percent of the window's width, both. */
+  width?: number;
+  height?: number;
+  handleEmpty?: () => void;
+  onOk?: () => void;
+  setIsDrawed: (isDrawn: boolean) => void;
+};
+
+/** Takes the active user's signature and gives it to the back end. */
+export function SignaturePad({ ref, setLoader, width = 80, height, handleEmpty, onOk, setIsDrawed }: Props) {
+  const dispatch = useAppDispatch();
+  const user = useAppSelector(activeUser);
+  const pad = useRef<DrawingPadHandle>(null);
+  const [isBlank, setIsBlank] = useState(true);
+
+  async function post(signature: string) {
+    if (user?.role === UserRole.Signatory) {
+      const { data } = await authService.updateSignatorySignature(String(user.id), signature);
+      dispatch(updateSignatorySignature(data.signatory.digital_signature_image_url));
+      onOk?.();
+    }
+    if (user?.role === UserRole.Driver) {
+      await authService.updateDriverSignature(String(user.id), signature);
+      onOk?.();
+    }
+  }
+
+  async function save() {
+    const signature = await pad.current?.read();
+    if (!signature) {
+      handleEmpty?.();
+      return;
+    }
+    setLoader(true);
+    await post(signature).catch(refusal =>
+      toasting.showToast(refusalText(refusal) || 'Please try again later'),
+    );
+    wipe();
+    setLoader(false);
+  }
+
+  function wipe() {
+    pad.current?.wipe();
+    setIsBlank(true);
+  }
+
+  useImperativeHandle(ref, () => ({ wipe, save }));
+
+  const size = { width: widthRatio(width), height: height ? widthRatio(height) : heightRatio(35) };
+  return (
+    <View style={[styles.pad, size]}>
+      <DrawingPad
+        ref={pad}
+        label="Sign"
+        onStrokeBegin={() => setIsBlank(false)}
+        onStrokeEnd={() => setIsDrawed(true)}
+      />
+      {isBlank && (
+        <View style={styles.hint}>
+          <ThemedText color={colors.textGrey}>Sign</ThemedText>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pad: { borderWidth: 1, borderColor: colors.borderGrey, backgroundColor: colors.white, overflow: 'hidden' },
+  hint: {
+    position: 'absolute',
+    bottom: heightRatio(5),
+    left: widthRatio(8),
+    right: widthRatio(8),
+    alignItems: 'center',
+    paddingTop: spacing(2),
+    borderTopWidth: 1,
+    borderTopColor: colors.borderGrey,
+    pointerEvents: 'none',
+  },
+});

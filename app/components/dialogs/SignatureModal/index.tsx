@@ -1,0 +1,139 @@
+import { useRef, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+
+import { ChevronRightIcon, ResetIcon } from '@/components/icons';
+import { ThemedText } from '@/components/text/ThemedText';
+import { Touchable } from '@/components/buttons/Touchable';
+import { BaseImageButton } from '@/components/buttons/BaseImageButton';
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { RedCrossBtn } from '@/components/buttons/RedCrossBtn';
+import { ModalLayout } from '@/components/dialogs/ModalLayout';
+import { UserRole } from '@/constants/userRoles';
+import { showAlert } from '@/platform/dialogs';
+import { logoutActiveAccount } from '@/services/authService/logoutActiveAccount';
+import { useAppSelector } from '@/store/hooks';
+import { signatureOf } from '@/records/account';
+import { activeUser } from '@/store/selectors';
+import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
+
+import { SignaturePad, type SignaturePadHandle } from './SignaturePad';
+
+type Props = {
+  isVisible: boolean;
+  setIsVisible: (isVisible: boolean) => void;
+  /** Opened from the side menu: the signature may stay as it is. */
+  isSidebar?: boolean;
+  /** Called once when a save has ended, whether or not it succeeded. */
+  onComplete?: () => void;
+};
+
+/** Shows the user's signature and takes a new one. */
+export function SignatureModal({ isVisible, setIsVisible, isSidebar, onComplete }: Props) {
+  const user = useAppSelector(activeUser);
+  const signature = signatureOf(user);
+  const pad = useRef<SignaturePadHandle>(null);
+  const [isBusy, setIsBusy] = useState(false);
+  const [isDrawn, setIsDrawn] = useState(false);
+
+  function followSave(isSaving: boolean) {
+    setIsBusy(isSaving);
+    if (!isSaving) onComplete?.();
+  }
+
+  function close() {
+    if (user?.role !== UserRole.Driver || signature) {
+      setIsVisible(false);
+      return;
+    }
+    showAlert('Add Signature', 'Add your e-signatures before using the mobile app', [{ text: 'Add' }]);
+  }
+
+  function logOut() {
+    setIsVisible(false);
+    void logoutActiveAccount();
+  }
+
+  return (
+    <ModalLayout isVisible={isVisible} setIsVisible={setIsVisible}>
+      <View style={styles.page}>
+        <View style={styles.head}>
+          {isSidebar ? <RedCrossBtn onPress={() => !isBusy && close()} /> : <View />}
+          <ButtonWidget
+            h={5}
+            bg={colors.transparent}
+            color={colors.red3}
+            borderWidth={1}
+            borderColor={colors.red3}
+            fontSize={14}
+            isDisabled={isBusy}
+            onPress={logOut}
+          >
+            Logout
+          </ButtonWidget>
+        </View>
+
+        <SignaturePad
+          ref={pad}
+          height={70}
+          setLoader={followSave}
+          onOk={() => setIsVisible(false)}
+          setIsDrawed={setIsDrawn}
+        />
+
+        <ThemedText fontFamily={fonts.ltHeavy}>Your Signature</ThemedText>
+        {signature ? (
+          <View style={styles.current}>
+            <Image source={{ uri: signature }} style={styles.signature} resizeMode="contain" />
+          </View>
+        ) : null}
+
+        <View style={styles.foot}>
+          <Touchable isDisabled={isBusy} onPress={() => pad.current?.wipe()} style={styles.reset}>
+            <ResetIcon width={5} height={5} />
+            <ThemedText color={colors.primary}>Reset</ThemedText>
+          </Touchable>
+          <BaseImageButton
+            text="Update"
+            width={42}
+            rightImage={<ChevronRightIcon width={4} height={4} />}
+            isDisabled={!isDrawn}
+            isLoading={isBusy}
+            onPress={() => void pad.current?.save()}
+          />
+        </View>
+      </View>
+    </ModalLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: heightRatio(2),
+    backgroundColor: colors.gray,
+  },
+  head: {
+    width: widthRatio(80),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  current: {
+    width: widthRatio(80),
+    height: heightRatio(14),
+    padding: spacing(2),
+    borderRadius: widthRatio(2),
+    backgroundColor: colors.white,
+  },
+  signature: { flex: 1 },
+  foot: {
+    width: widthRatio(80),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  reset: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
+});

@@ -1,0 +1,87 @@
+import { format } from 'date-fns';
+import { StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/text/ThemedText';
+import { daysRemaining, dueCards } from '@/services/cardExpiry';
+import type { DriverCard } from '@/services/pellund';
+import { useTurn } from '@/hooks/useTurn';
+import { colors, fonts, spacing } from '@/theme';
+
+import { CardModal } from './CardModal';
+
+/** Up to this many days the badge is red. */
+const urgentDays = 7;
+
+function remainingText(days: number): string {
+  if (days === 0) return 'Expire Today';
+  return `${days} ${days === 1 ? 'day' : 'days'} remaining`;
+}
+
+function ExpiringCard({ card }: { card: DriverCard }) {
+  const days = daysRemaining(card);
+  return (
+    <View style={styles.card}>
+      <View style={styles.holder}>
+        <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy} fontSize={16} style={styles.name}>
+          {card.full_name}
+        </ThemedText>
+        <View style={[styles.badge, days <= urgentDays && styles.urgent]}>
+          <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize={12}>
+            {remainingText(days)}
+          </ThemedText>
+        </View>
+      </View>
+      <ThemedText color={colors.textGrey} fontSize={14}>
+        Card Number: {card.cardNumber}
+      </ThemedText>
+      <ThemedText color={colors.textGrey} fontSize={14}>
+        Expiry Date: {format(card.cardExpiryDate * 1000, 'dd/MM/yyyy')}
+      </ThemedText>
+    </View>
+  );
+}
+
+type Props = {
+  visible: boolean;
+  /** It may have to wait for another pop-up to be closed. */
+  onShown?: () => void;
+  onClose: () => void;
+  data: DriverCard[];
+};
+
+/** Lists the drivers' tachograph cards that expire soon, and nothing without any. */
+export function TachoCardExpiryModal({ visible, onShown, onClose, data }: Props) {
+  const due = dueCards(data);
+  return (
+    <CardModal
+      isVisible={useTurn(visible && due.length > 0, onShown)}
+      onClose={onClose}
+      width={90}
+      title="Tacho Card Expiry"
+      buttons={[{ children: 'Noted!', onPress: onClose }]}
+    >
+      {due.map(card => (
+        <ExpiringCard key={card.id} card={card} />
+      ))}
+    </CardModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: spacing(1),
+    padding: spacing(3),
+    marginTop: spacing(2),
+    borderRadius: 12,
+    backgroundColor: colors.gray,
+  },
+  holder: { flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
+  name: { flex: 1 },
+  badge: {
+    paddingHorizontal: spacing(2),
+    paddingVertical: spacing(1),
+    borderRadius: 10,
+    backgroundColor: colors.errorOrange,
+  },
+  urgent: { backgroundColor: colors.errorRed },
+});

@@ -1,0 +1,89 @@
+import { useContext, useSyncExternalStore, type ComponentType } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+
+import { CrossDiscIcon, InfoDiscIcon, TickDiscIcon, WarningDiscIcon } from '@/components/icons/statusIcons';
+import { ThemedText } from '@/components/text/ThemedText';
+import { CloseCross } from '@/components/buttons/CloseCross';
+import { dismissToast, toasts, type PopupStatus, type Toast } from '@/platform/toasts';
+import { TopLayer } from '@/platform/TopLayer';
+import { colors, fonts, heightRatio, shadows, spacing, widthRatio } from '@/theme';
+
+type Icon = ComponentType<{ width: number; height: number; fill?: string }>;
+
+const looks: Record<PopupStatus, { Icon: Icon; color: string }> = {
+  info: { Icon: InfoDiscIcon, color: colors.primary },
+  success: { Icon: TickDiscIcon, color: colors.primaryGreen },
+  error: { Icon: CrossDiscIcon, color: colors.errorRed },
+  danger: { Icon: WarningDiscIcon, color: colors.red2 },
+};
+
+/** Draws the short words and the pop-ups that any part of the app raises. */
+export function ToastHost() {
+  const shown = useSyncExternalStore(toasts.subscribe, toasts.get);
+  const top = useContext(SafeAreaInsetsContext)?.top ?? 0;
+  if (!shown.length) return null;
+
+  return (
+    <TopLayer>
+      <View style={[styles.stack, { paddingTop: top + spacing(2) }]}>
+        {shown.map(toast =>
+          'text' in toast ? <ShortToast key={toast.id} {...toast} /> : <Popup key={toast.id} {...toast} />,
+        )}
+      </View>
+    </TopLayer>
+  );
+}
+
+const ShortToast = ({ text }: Extract<Toast, { text: string }>) => (
+  <View role="status" accessibilityLiveRegion="polite" style={styles.short}>
+    <ThemedText color={colors.white} fontSize={14} textAlign="center">
+      {text}
+    </ThemedText>
+  </View>
+);
+
+function Popup({ id, title, description, status }: Extract<Toast, { title: string }>) {
+  const { Icon, color } = looks[status] ?? looks.info;
+  return (
+    <View role="alert" accessibilityLiveRegion="polite" style={styles.popup}>
+      <View style={styles.head}>
+        <Icon width={6} height={6} fill={color} />
+        <ThemedText fontFamily={fonts.ltHeavy} fontSize={16} style={styles.title}>
+          {title}
+        </ThemedText>
+        <CloseCross onPress={() => dismissToast(id)} />
+      </View>
+      <ScrollView style={styles.description}>
+        {[description].flat().map((text, index) => (
+          <ThemedText key={index} color={colors.textGrey}>
+            {text}
+          </ThemedText>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  stack: { alignItems: 'center', gap: spacing(2), pointerEvents: 'box-none' },
+  short: {
+    maxWidth: widthRatio(90),
+    paddingVertical: spacing(3),
+    paddingHorizontal: spacing(5),
+    borderRadius: spacing(6),
+    backgroundColor: colors.darkCharcol,
+  },
+  popup: {
+    ...shadows[6],
+    width: widthRatio(94),
+    maxHeight: heightRatio(90),
+    gap: spacing(1),
+    padding: spacing(3),
+    borderRadius: widthRatio(3),
+    backgroundColor: colors.white,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
+  title: { flex: 1 },
+  description: { flexGrow: 0 },
+});

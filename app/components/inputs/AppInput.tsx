@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { FieldBox } from './FieldBox';
+import { TextField, type TextFieldProps } from './TextField';
+import { colors, heightRatio, widthRatio } from '@/theme';
+
+type Props = TextFieldProps & {
+  /** Percent of the window's height. */
+  height?: number;
+  /** "full": the ends are half circles. */
+  rounded?: 'full';
+  /** Side margins in percent of the window's width. */
+  mx?: number;
+  backgroundColor?: string;
+  rightElement?: ReactNode;
+};
+
+/** The message bar of chats. It keeps its own text unless a `value` is given. */
+export function AppInput({
+  height = 7,
+  rounded,
+  mx = 0,
+  backgroundColor = colors.white,
+  rightElement,
+  style,
+  ...field
+}: Props) {
+  const box = {
+    height: heightRatio(height),
+    marginHorizontal: widthRatio(mx),
+    borderRadius: rounded === 'full' ? heightRatio(height) / 2 : widthRatio(7),
+    backgroundColor,
+  };
+  return (
+    <FieldBox style={[styles.box, box]}>
+      <TextField {...field} style={[styles.field, style]} />
+      {rightElement}
+    </FieldBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { paddingLeft: widthRatio(4), paddingRight: widthRatio(2) },
+  field: { height: '100%', marginRight: widthRatio(2) },
+});

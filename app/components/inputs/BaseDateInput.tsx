@@ -1,0 +1,50 @@
+import { StyleSheet } from 'react-native';
+
+import { BaseText } from '@/components/text/BaseText';
+import { SmallChevronDownIcon } from '@/components/icons';
+import { colors, fonts, heightRatio, widthRatio } from '@/theme';
+import { formatDateToCustomFormat2 } from '@/utils/dates';
+
+import { DatePickerField } from './DatePickerField';
+
+type Props = {
+  /** The chosen day, which the caller keeps. */
+  value?: Date | null;
+  onChange: (date: Date) => void;
+  /** Percent of the window's width. */
+  width?: number;
+  minimumDate?: Date;
+  maximumDate?: Date;
+};
+
+/** The date field of long forms. A cancelled picker leaves the date as it is. */
+export function BaseDateInput({ value, onChange, width = 80, ...limits }: Props) {
+  const text = formatDateToCustomFormat2(value) || 'Select Date';
+
+  return (
+    <DatePickerField
+      {...limits}
+      mode="date"
+      date={value}
+      onPick={onChange}
+      accessibilityLabel={text}
+      style={[styles.field, { width: widthRatio(width) }]}
+    >
+      <BaseText fontSize={14} fontFamily={fonts.ltmedium} textAlign="left" text={text} />
+      <SmallChevronDownIcon width={6} height={6} />
+    </DatePickerField>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: heightRatio(6),
+    paddingHorizontal: widthRatio(3),
+    borderWidth: 1,
+    borderColor: colors.borderGrey,
+    borderRadius: 5,
+  },
+});

@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native';
+
+import type { TextFieldProps } from './TextField';
+import { colors, heightRatio, widthRatio } from '@/theme';
+
+import { TextArea } from './input/TextArea';
+
+type Props = Pick<TextFieldProps, 'value' | 'placeholder' | 'accessibilityLabel'> & {
+  onChange?: (text: string) => void;
+  lineHeight?: number;
+  borderRadius?: number;
+  marginTop?: number;
+};
+
+/** Asks for a reason: a complaint, how a defect was closed. */
+export function BaseTextArea({
+  onChange,
+  lineHeight,
+  borderRadius = widthRatio(1),
+  marginTop,
+  ...field
+}: Props) {
+  return (
+    <TextArea
+      {...field}
+      onChangeText={onChange}
+      boxStyle={{ ...styles.box, borderRadius, marginTop }}
+      style={[styles.text, { lineHeight }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    height: heightRatio(16),
+    borderColor: colors.borderGrey,
+  },
+  text: { paddingHorizontal: widthRatio(3) },
+});

@@ -1,0 +1,116 @@
+import type { ReactNode } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { BaseText } from '@/components/text/BaseText';
+import { FieldBox } from './FieldBox';
+import { TextField, type TextFieldProps } from './TextField';
+import { colors, heightRatio, widthRatio } from '@/theme';
+
+import { FieldEnd } from './input/FieldEnd';
+
+type Props = Pick<
+  TextFieldProps,
+  | 'ref'
+  | 'placeholder'
+  | 'placeholderTextColor'
+  | 'value'
+  | 'keyboardType'
+  | 'maxLength'
+  | 'multiline'
+  | 'autoCorrect'
+> & {
+  onChange?: (text: string) => void;
+  isDisabled?: boolean;
+  isSecure?: boolean;
+  isError?: boolean;
+  error?: string;
+  /** Percent of the window's width; as wide as its parent without it. */
+  width?: number;
+  marginTop?: number;
+  borderWidth?: number;
+  bgColor?: string;
+  color?: string;
+  fontSize?: number;
+  /** Space above the text. */
+  paddingTop?: number;
+  leftElement?: ReactNode;
+  rightElement?: ReactNode;
+  /** The element at that side has no line towards the field. */
+  rightBorder?: boolean;
+  leftBorder?: boolean;
+  rightElementConainerStyle?: StyleProp<ViewStyle>;
+  /** Depth of the shadow; none without it. */
+  boxShadow?: number;
+  shadowColor?: string;
+  elevation?: number;
+};
+
+/** A text field with two ends and without a label: sign-up, readings, the assistant's bar. */
+export function BorderedTextInput({
+  onChange,
+  isDisabled,
+  isSecure,
+  isError,
+  error,
+  width,
+  marginTop = 0,
+  borderWidth = 1,
+  bgColor = colors.transparent,
+  color = colors.black,
+  fontSize = 16,
+  paddingTop,
+  leftElement,
+  rightElement,
+  rightBorder,
+  leftBorder,
+  rightElementConainerStyle,
+  boxShadow,
+  shadowColor = '#000',
+  elevation = boxShadow,
+  ...field
+}: Props) {
+  const shadow: ViewStyle | undefined = boxShadow
+    ? {
+        shadowColor,
+        elevation,
+        shadowOffset: { width: 0, height: boxShadow },
+        shadowOpacity: 0.25,
+        shadowRadius: boxShadow,
+      }
+    : undefined;
+  const box: ViewStyle = {
+    height: heightRatio(7.2),
+    paddingHorizontal: widthRatio(3),
+    borderWidth,
+    borderColor: colors.borderGrey,
+    backgroundColor: bgColor,
+  };
+
+  return (
+    <View style={{ width: width === undefined ? '100%' : widthRatio(width), marginTop }}>
+      <FieldBox isError={isError} style={[box, shadow]}>
+        <FieldEnd side="left" hasLine={!rightBorder}>
+          {leftElement}
+        </FieldEnd>
+        <TextField
+          maxLength={700}
+          cursorColor={colors.black}
+          {...field}
+          autoCapitalize="none"
+          editable={!isDisabled}
+          secureTextEntry={isSecure}
+          onChangeText={onChange}
+          style={{ height: '100%', color, fontSize, paddingTop }}
+        />
+        <FieldEnd side="right" hasLine={!leftBorder} style={rightElementConainerStyle}>
+          {rightElement}
+        </FieldEnd>
+      </FieldBox>
+      {error ? (
+        <BaseText fontSize={14} color={colors.errorRed} textAlign="left" style={{ marginTop: 2 }}>
+          {error}
+        </BaseText>
+      ) : null}
+    </View>
+  );
+}

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { ThemedText, type ThemedTextProps } from '@/components/text/ThemedText';
+import { Touchable } from '@/components/buttons/Touchable';
+
+type Props = {
+  isChecked: boolean;
+  onChange: (isChecked: boolean) => void;
+  isDisabled?: boolean;
+  /** Side of the square. */
+  size: number;
+  /** The square's look, and what it holds while checked. */
+  box: ViewStyle;
+  mark: ReactNode;
+  text?: string;
+  textStyle?: Pick<ThemedTextProps, 'color' | 'fontSize'>;
+  /** Space between the square and the text. */
+  gap: number;
+  accessibilityLabel?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A square with its text beside it; both take the press. It shows what it is told. */
+export function CheckBox({
+  isChecked,
+  onChange,
+  isDisabled,
+  size,
+  box,
+  mark,
+  text,
+  textStyle,
+  gap,
+  accessibilityLabel = text,
+  style,
+}: Props) {
+  return (
+    <Touchable
+      accessibilityRole="checkbox"
+      accessibilityLabel={accessibilityLabel}
+      aria-checked={isChecked}
+      isDisabled={isDisabled}
+      hitSlop={12}
+      onPress={() => onChange(!isChecked)}
+      style={[styles.row, { gap }, style]}
+    >
+      <View style={[styles.box, { width: size, height: size }, isDisabled && styles.disabled, box]}>
+        {isChecked && mark}
+      </View>
+      {text ? <ThemedText {...textStyle} style={styles.text} text={text} /> : null}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start' },
+  box: { alignItems: 'center', justifyContent: 'center', borderWidth: 1 },
+  disabled: { opacity: 0.5 },
+  text: { flexShrink: 1 },
+});

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { CheckBox } from './CheckBox';
+import { colors, heightRatio, widthRatio } from '@/theme';
+
+type Props = {
+  /** At first; checked when absent. */
+  isChecked?: boolean;
+  onChange: (isChecked: boolean) => void;
+  text?: string;
+  /** Colour of the text. */
+  color?: string;
+  /** Percent of the window's height. */
+  marginTop?: number;
+  accessibilityLabel?: string;
+};
+
+const size = widthRatio(5);
+
+/** A check box that keeps its own state from the first drawing on: a caller starts it afresh with a new `key`. */
+export function CustomCheckBox({
+  isChecked: isCheckedAtFirst = true,
+  onChange,
+  color = colors.white,
+  marginTop = 0,
+  ...checkBox
+}: Props) {
+  const [isChecked, setIsChecked] = useState(isCheckedAtFirst);
+
+  return (
+    <CheckBox
+      {...checkBox}
+      isChecked={isChecked}
+      onChange={next => {
+        setIsChecked(next);
+        onChange(next);
+      }}
+      size={size}
+      box={{ borderRadius: widthRatio(2), borderColor: isChecked ? colors.primary : colors.primaryRGBA }}
+      mark={<View style={{ width: size * 0.6, height: size * 0.6, backgroundColor: colors.primary }} />}
+      gap={widthRatio(1)}
+      textStyle={{ color }}
+      style={{ marginTop: heightRatio(marginTop) }}
+    />
+  );
+}

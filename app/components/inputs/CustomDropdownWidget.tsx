@@ -1,0 +1,106 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/text/ThemedText';
+import { sameId } from '@/records/common';
+import { colors, heightRatio, widthRatio } from '@/theme';
+
+import { SelectField, selectName } from './select/SelectField';
+import { SelectRow, type RowText } from './select/SelectRow';
+import { useSelectList } from './select/useSelectList';
+import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
+
+type Props<T> = {
+  options?: readonly T[];
+  /** Text of a row. */
+  flatItem: (option: T) => RowText;
+  /** Text of the choice, which the caller keeps. The row that reads the same is marked. */
+  selectedOption?: string | number | null;
+  onSelect: (option: T) => void;
+  placeHolder?: string;
+  label?: string;
+  isDisabled?: boolean;
+  isLoading?: boolean;
+  /** Height and top margin in percent of the window's height. */
+  h?: number;
+  mt?: number;
+  /** Drawn before the text of each row. */
+  dropdownIcon?: ReactNode;
+};
+
+/** A select whose arrow opens the list within the form, where it moves down what follows. */
+export function CustomDropdownWidget<T>({
+  options = [],
+  flatItem,
+  selectedOption,
+  onSelect,
+  placeHolder,
+  label,
+  isDisabled,
+  isLoading,
+  h = 5,
+  mt = 0,
+  dropdownIcon,
+}: Props<T>) {
+  const { isOpen, toggle, pick } = useSelectList({ onSelect: (option: T) => onSelect(option), isDisabled });
+  const prompt = placeHolder || 'Please select an option';
+
+  return (
+    <View style={[styles.widget, { marginTop: heightRatio(mt) }]}>
+      {label ? (
+        <ThemedText fontSize={13} style={styles.label}>
+          {label}
+        </ThemedText>
+      ) : null}
+      <SelectField
+        selected={selectedOption}
+        placeHolder={prompt}
+        arrow={
+          <VectorIconBtn
+            name="chevron-down"
+            iconType="Entypo"
+            accessibilityLabel={selectName(prompt, selectedOption, label)}
+            aria-expanded={isOpen}
+            isDisabled={isDisabled}
+            onPress={toggle}
+          />
+        }
+        isDisabled={isDisabled}
+        isLoading={isLoading}
+        height={h}
+        style={{ paddingHorizontal: 10 }}
+      />
+      {isOpen && !isDisabled && (
+        <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" style={styles.list}>
+          {options.map((option, index) => (
+            <SelectRow
+              key={index}
+              place="form"
+              option={option}
+              index={index}
+              labelText={flatItem}
+              isChosen={sameId(flatItem(option), selectedOption)}
+              leftElement={dropdownIcon}
+              onPick={pick}
+            />
+          ))}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  widget: { width: widthRatio(90) },
+  label: { marginBottom: 3 },
+  list: {
+    maxHeight: heightRatio(20),
+    marginTop: heightRatio(1),
+    paddingHorizontal: widthRatio(3),
+    paddingVertical: 10,
+    borderWidth: 1,
+    borderColor: colors.primaryRGBA,
+    borderRadius: 5,
+    backgroundColor: colors.white,
+  },
+});

@@ -1,0 +1,22 @@
+import { Toggle, type ToggleProps } from './Toggle';
+import { useFollowingState } from '@/hooks/useFollowingState';
+
+type Props = Pick<ToggleProps, 'onChange' | 'isDisabled' | 'size' | 'accessibilityLabel'> & {
+  value?: boolean | null;
+};
+
+/** A switch that moves at once when pressed, and follows `value` whenever that changes. */
+export function DotCheckbox({ value, onChange, ...toggle }: Props) {
+  const [isOn, setIsOn] = useFollowingState(Boolean(value));
+
+  return (
+    <Toggle
+      {...toggle}
+      isOn={isOn}
+      onChange={next => {
+        setIsOn(next);
+        onChange(next);
+      }}
+    />
+  );
+}

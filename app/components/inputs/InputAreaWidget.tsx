@@ -1,0 +1,27 @@
+import { StyleSheet } from 'react-native';
+
+import type { TextFieldProps } from './TextField';
+import { colors, heightRatio, widthRatio } from '@/theme';
+
+import { TextArea } from './input/TextArea';
+
+type Props = Pick<TextFieldProps, 'value' | 'onChangeText' | 'placeholder' | 'accessibilityLabel'> & {
+  /** In lines. */
+  height?: number;
+};
+
+/** Describes a defect, comments on an infringement. */
+export function InputAreaWidget({ height = 7, ...field }: Props) {
+  return (
+    <TextArea
+      {...field}
+      boxStyle={{ ...styles.box, height: heightRatio(20 / 7) * height }}
+      style={styles.text}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { borderColor: colors.lightGrey },
+  text: { paddingHorizontal: widthRatio(4), fontSize: widthRatio(4), color: colors.darkCharcol },
+});

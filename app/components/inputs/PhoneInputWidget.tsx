@@ -1,0 +1,63 @@
+import type { CountryCode } from 'libphonenumber-js';
+import { memo, useState } from 'react';
+
+import { TextField } from './TextField';
+import { heightRatio } from '@/theme';
+
+import { InputFrame, type InputFrameProps } from './input/InputFrame';
+import { CountryPicker } from './phone/CountryPicker';
+import { fullNumber } from './phone/fullNumber';
+
+type Props = Pick<InputFrameProps, 'label' | 'isRequired' | 'marginTop'> & {
+  /** Percent of the window's height. */
+  height?: number;
+  placeholder?: string;
+  maxLength?: number;
+  /** Called with what was typed. */
+  onChangeText?: (text: string) => void;
+  /** Called with the number and the code of its country. */
+  onChangeFormattedText?: (number: string) => void;
+};
+
+/** A phone number with its country. It starts empty each time it is shown. */
+export const PhoneInputWidget = memo(function PhoneInputWidget({
+  height = 6,
+  placeholder,
+  maxLength = 11,
+  onChangeText,
+  onChangeFormattedText,
+  ...frame
+}: Props) {
+  const [country, setCountry] = useState<CountryCode>('GB');
+  const [typed, setTyped] = useState('');
+
+  const selectCountry = (chosen: CountryCode) => {
+    setCountry(chosen);
+    onChangeFormattedText?.(fullNumber(typed, chosen));
+  };
+
+  const type = (text: string) => {
+    setTyped(text);
+    onChangeText?.(text);
+    onChangeFormattedText?.(fullNumber(text, country));
+  };
+
+  return (
+    <InputFrame
+      {...frame}
+      leftElement={<CountryPicker country={country} onSelect={selectCountry} />}
+      boxStyle={{ height: heightRatio(height) }}
+    >
+      <TextField
+        accessibilityLabel={frame.label}
+        autoComplete="tel"
+        keyboardType="phone-pad"
+        maxLength={maxLength}
+        placeholder={placeholder}
+        value={typed}
+        onChangeText={type}
+        style={{ height: '100%' }}
+      />
+    </InputFrame>
+  );
+});

@@ -1,0 +1,153 @@
+import FontAwesome5 from '@expo/vector-icons/FontAwesome5';
+import { addMonths, format, setYear, startOfDay, startOfMonth } from 'date-fns';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+
+import { images } from '@/assets/images';
+import { RatioImage } from '@/components/media/RatioImage';
+import { ThemedText } from '@/components/text/ThemedText';
+import { Touchable } from '@/components/buttons/Touchable';
+import { slideDuration, useSlide } from '@/hooks/useSlide';
+import { ModalWindow } from '@/platform/ModalWindow';
+import { colors, heightRatio, widthRatio } from '@/theme';
+
+import { MonthGrid } from './MonthGrid';
+import { rangeAfterPress, type DayRange } from './range';
+import { YearList } from './YearList';
+
+type Props = {
+  visible: boolean;
+  /** Hides the calendar. It comes once more when the calendar has slid out, unless it was opened again meanwhile. */
+  onClose: () => void;
+  /** Both ends as starts of their days. */
+  onRangeSelect: (range: Required<DayRange>) => void;
+  /** The latest allowed moment. */
+  maxDateLimit?: Date;
+  highlightColor?: string;
+};
+
+/** A month calendar for a range of days. It keeps range and month while it is hidden. */
+export function RangeCalendar({
+  visible,
+  onClose,
+  onRangeSelect,
+  maxDateLimit,
+  highlightColor = colors.lightGreen,
+}: Props) {
+  const [month, setMonth] = useState(() => startOfMonth(new Date()));
+  const [range, setRange] = useState<DayRange>({});
+  const [isYearListOpen, setIsYearListOpen] = useState(false);
+  const position = useSlide(visible, 0);
+  const translateY = position.interpolate({ inputRange: [0, 1], outputRange: [-200, 0] });
+
+  const tellHidden = useEffectEvent(onClose);
+  useEffect(() => {
+    if (visible) return;
+    const slidingOut = setTimeout(tellHidden, slideDuration);
+    return () => clearTimeout(slidingOut);
+  }, [visible]);
+
+  const selectYear = (year: number) => {
+    setMonth(setYear(month, year));
+    setIsYearListOpen(false);
+  };
+
+  const selectToday = () => {
+    const today = startOfDay(new Date());
+    if (maxDateLimit && today > maxDateLimit) return;
+    setRange({ start: today, end: today });
+    setMonth(startOfMonth(today));
+  };
+
+  const confirmDates = () => {
+    const { start, end = start } = range;
+    if (!start || !end) return;
+    onRangeSelect({ start, end });
+    onClose();
+  };
+
+  const turnTo = [
+    { icon: 'chevron-left', label: 'Previous month', months: -1 },
+    { icon: 'chevron-right', label: 'Next month', months: 1 },
+  ];
+  const actions = [
+    { text: 'Clear', color: '#FF6347', onPress: () => setRange({}) },
+    { text: 'Today', color: colors.lightGreen, onPress: selectToday },
+    { text: 'Done', color: colors.lightGreen, onPress: confirmDates, isDisabled: !range.start },
+  ];
+
+  return (
+    <ModalWindow isVisible={visible} animation="fade" onClose={onClose} label="Choose dates">
+      <View style={styles.overlay}>
+        <Animated.View style={[styles.panel, { transform: [{ translateY }] }]}>
+          <Touchable onPress={onClose} style={styles.close}>
+            <ThemedText color={colors.errorRed}>Close</ThemedText>
+          </Touchable>
+
+          <View style={styles.header}>
+            <Touchable
+              aria-expanded={isYearListOpen}
+              onPress={() => setIsYearListOpen(!isYearListOpen)}
+              style={styles.month}
+            >
+              <View style={[styles.square, { backgroundColor: highlightColor }]}>
+                <RatioImage source={images.calender} w={3} h={3} />
+              </View>
+              <ThemedText fontSize={17}>{format(month, 'MMMM yyyy')}</ThemedText>
+            </Touchable>
+            {turnTo.map(({ icon, label, months }) => (
+              <Touchable
+                key={icon}
+                accessibilityLabel={label}
+                hitSlop={5}
+                onPress={() => setMonth(addMonths(month, months))}
+                style={[styles.turn, { backgroundColor: highlightColor }]}
+              >
+                <FontAwesome5 name={icon} size={16} color={colors.white} />
+              </Touchable>
+            ))}
+          </View>
+
+          {isYearListOpen ? (
+            <YearList shownYear={month.getFullYear()} highlightColor={highlightColor} onSelect={selectYear} />
+          ) : (
+            <>
+              <MonthGrid
+                month={month}
+                range={range}
+                maxDateLimit={maxDateLimit}
+                highlightColor={highlightColor}
+                onDayPress={day => setRange(rangeAfterPress(range, day))}
+              />
+              <View style={styles.footer}>
+                {actions.map(({ text, color, onPress, isDisabled }) => (
+                  <Touchable key={text} isDisabled={isDisabled} onPress={onPress} style={styles.action}>
+                    <ThemedText color={isDisabled ? colors.lightGrey : color}>{text}</ThemedText>
+                  </Touchable>
+                ))}
+              </View>
+            </>
+          )}
+        </Animated.View>
+      </View>
+    </ModalWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  overlay: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  panel: {
+    width: widthRatio(90),
+    maxHeight: heightRatio(55),
+    paddingHorizontal: widthRatio(3),
+    borderRadius: widthRatio(3),
+    backgroundColor: colors.white,
+  },
+  close: { height: heightRatio(5), alignItems: 'center', justifyContent: 'center' },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 10, height: heightRatio(6) },
+  month: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, height: '100%' },
+  square: { padding: widthRatio(1.5), borderRadius: 6 },
+  turn: { width: 34, height: 34, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
+  footer: { flexDirection: 'row', height: heightRatio(6) },
+  action: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,85 @@
+import { memo } from 'react';
+import { View, type ImageSourcePropType } from 'react-native';
+
+import { IconWidget } from '@/components/icons/IconWidget';
+import { ThemedText } from '@/components/text/ThemedText';
+import { toasting } from '@/components/dialogs/toasting';
+import { ModalWindow } from '@/platform/ModalWindow';
+import { heightRatio, widthRatio } from '@/theme';
+
+import { SelectField } from './select/SelectField';
+import { SelectSheet, type SelectSheetProps } from './select/SelectSheet';
+import { useSelectList } from './select/useSelectList';
+
+type Props<T> = SelectSheetProps<T> & {
+  /** Text of the choice: it is the caller who keeps it. */
+  selected?: string | null;
+  onSelect: (option: T) => void;
+  /** Text of the empty field and title of the list. */
+  placeHolder?: string;
+  label?: string;
+  /** Percent of the window's height. */
+  marginTop?: number;
+  /** Percent of the window. */
+  width?: number;
+  height?: number;
+  isDisabled?: boolean;
+  isLoading?: boolean;
+  /** One picture for all rows. */
+  itemIconLeft?: ImageSourcePropType;
+};
+
+function SearchableSelect<T>({
+  selected,
+  onSelect,
+  placeHolder,
+  label,
+  marginTop = 0,
+  width = 90,
+  height = 6,
+  isDisabled,
+  isLoading,
+  itemIconLeft,
+  rowIcon = () => itemIconLeft,
+  ...list
+}: Props<T>) {
+  const { options, fontSize } = list;
+  const title = placeHolder || 'Select Option';
+  const { isOpen, toggle, pick, close } = useSelectList({
+    onSelect: (option: T) => onSelect(option),
+    isDisabled,
+    mayOpen: () => {
+      const isEmpty = options?.length === 0;
+      if (isEmpty) toasting.showToast('No results found for your selection');
+      return !isEmpty;
+    },
+  });
+
+  return (
+    <View style={{ marginTop: heightRatio(marginTop) }}>
+      {label ? <ThemedText>{label}</ThemedText> : null}
+      <SelectField
+        selected={selected}
+        placeHolder={title}
+        label={label}
+        arrow={<IconWidget name={isOpen ? 'angle-up' : 'angle-down'} />}
+        fontSize={fontSize}
+        isDisabled={isDisabled}
+        isLoading={isLoading}
+        isOpen={isOpen}
+        onPress={toggle}
+        height={height}
+        style={{
+          width: widthRatio(width),
+          paddingHorizontal: widthRatio(2),
+        }}
+      />
+      <ModalWindow isVisible={isOpen} animation="slide" onClose={close} label={title}>
+        <SelectSheet {...list} title={title} rowIcon={rowIcon} onPick={pick} onClose={close} />
+      </ModalWindow>
+    </View>
+  );
+}
+
+/** A field that opens a searchable list over the whole screen: customers, vehicles, drivers, documents. */
+export const SearchableSelectWidget = memo(SearchableSelect) as typeof SearchableSelect;

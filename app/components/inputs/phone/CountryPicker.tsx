@@ -1,0 +1,54 @@
+import { getCountries, getCountryCallingCode, type CountryCode } from 'libphonenumber-js';
+import { StyleSheet } from 'react-native';
+
+import { IconWidget } from '@/components/icons/IconWidget';
+import { ThemedText } from '@/components/text/ThemedText';
+import { Touchable } from '@/components/buttons/Touchable';
+import { SelectSheet } from '@/components/inputs/select/SelectSheet';
+import { useSelectList } from '@/components/inputs/select/useSelectList';
+import { ModalWindow } from '@/platform/ModalWindow';
+import { containsText } from '@/utils/containsText';
+
+import { countryNames } from './countryNames';
+import { flagOf } from './flagOf';
+
+const textOf = (country: CountryCode) =>
+  `${flagOf(country)}  ${countryNames[country]} (+${getCountryCallingCode(country)})`;
+
+const byName = (one: CountryCode, other: CountryCode) =>
+  Number(other === 'GB') - Number(one === 'GB') || countryNames[one].localeCompare(countryNames[other]);
+
+type Props = { country: CountryCode; onSelect: (country: CountryCode) => void };
+
+/** The calling code before a phone number. Opens the list of all countries, the United Kingdom first. */
+export function CountryPicker({ country, onSelect }: Props) {
+  const { isOpen, toggle, pick, close } = useSelectList({ onSelect });
+  return (
+    <>
+      <Touchable
+        accessibilityLabel={`Country: ${countryNames[country]}`}
+        aria-expanded={isOpen}
+        onPress={toggle}
+        style={styles.code}
+      >
+        <ThemedText>{`${flagOf(country)} +${getCountryCallingCode(country)}`}</ThemedText>
+        <IconWidget name="angle-down" size={4} />
+      </Touchable>
+      <ModalWindow isVisible={isOpen} animation="slide" onClose={close} label="Select Country">
+        <SelectSheet
+          title="Select Country"
+          isSearch
+          options={getCountries().sort(byName)}
+          labelText={textOf}
+          filterBy={(searchText, option) => containsText(textOf(option), searchText)}
+          onPick={pick}
+          onClose={close}
+        />
+      </ModalWindow>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  code: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingVertical: 8 },
+});

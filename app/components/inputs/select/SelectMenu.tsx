@@ -1,0 +1,124 @@
+import { useRef, useState, type ReactNode } from 'react';
+import { FlatList, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { IconWidget } from '@/components/icons/IconWidget';
+import { ModalWindow } from '@/platform/ModalWindow';
+import { colors, heightRatio, shadows, widthRatio } from '@/theme';
+
+import { SelectField } from './SelectField';
+import { SelectRow, type RowText } from './SelectRow';
+import { useSelectList } from './useSelectList';
+
+export type SelectMenuProps<T> = {
+  data?: readonly T[];
+  labelToShow?: (item: T, index: number) => RowText;
+  onSelect: (item: T, index: number) => void;
+  placeHolder?: string;
+  /** Percent of the window. */
+  width?: number;
+  height?: number;
+  marginTop?: number;
+  /** Drawn in place of a row's text. The chosen row has a dark background. */
+  renderCustomizedRowChild?: (item: T, index: number, isChosen: boolean) => ReactNode;
+};
+
+type Props<T> = SelectMenuProps<T> & {
+  /** Position of the choice, which the caller keeps. */
+  chosen?: number;
+  selected?: RowText;
+};
+
+const gap = heightRatio(1);
+const roomyHeight = heightRatio(30);
+
+/** The room for the list: under the button, or over it where the space below is short. */
+function placeList(x: number, y: number, width: number, height: number): ViewStyle {
+  const bottom = y + height;
+  const below = heightRatio(100) - bottom;
+  return below >= roomyHeight || below >= y
+    ? { left: x, width, top: bottom + gap, bottom: gap }
+    : { left: x, width, top: gap, height: y - 2 * gap, justifyContent: 'flex-end' };
+}
+
+/** A button that opens a list right under it. */
+export function SelectMenu<T>({
+  data = [],
+  labelToShow,
+  onSelect,
+  placeHolder,
+  width = 90,
+  height = 5,
+  marginTop = 0,
+  renderCustomizedRowChild,
+  chosen,
+  selected,
+}: Props<T>) {
+  const { isOpen, toggle, pick, close } = useSelectList({ onSelect });
+  const button = useRef<View>(null);
+  const [place, setPlace] = useState<ViewStyle>(styles.unplaced);
+
+  const open = () => {
+    button.current?.measureInWindow((...frame) => setPlace(placeList(...frame)));
+    toggle();
+  };
+
+  return (
+    <View
+      ref={button}
+      collapsable={false}
+      style={{ width: widthRatio(width), marginTop: heightRatio(marginTop) }}
+    >
+      <SelectField
+        selected={selected}
+        placeHolder={placeHolder || 'Select Option'}
+        placeHolderColor={colors.black}
+        arrow={<IconWidget name="angle-down" />}
+        fontSize={13}
+        isOpen={isOpen}
+        onPress={open}
+        height={height}
+        style={{ paddingHorizontal: widthRatio(3) }}
+      />
+      <ModalWindow isVisible={isOpen} animation="none" onClose={close} label={placeHolder}>
+        <Pressable aria-hidden focusable={false} onPress={close} style={StyleSheet.absoluteFill} />
+        <View style={[styles.room, place]}>
+          <View style={styles.list}>
+            <FlatList
+              data={data}
+              keyExtractor={(_, index) => String(index)}
+              windowSize={7}
+              style={styles.rows}
+              renderItem={({ item, index }) => (
+                <SelectRow
+                  place="menu"
+                  option={item}
+                  index={index}
+                  labelText={labelToShow}
+                  isChosen={index === chosen}
+                  renderChild={renderCustomizedRowChild}
+                  onPick={pick}
+                />
+              )}
+            />
+          </View>
+        </View>
+      </ModalWindow>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  room: { position: 'absolute', pointerEvents: 'box-none' },
+  list: {
+    flexShrink: 1,
+    padding: 1,
+    borderWidth: 0.3,
+    borderColor: colors.textGrey,
+    borderRadius: widthRatio(3),
+    backgroundColor: colors.white,
+    ...shadows[7],
+  },
+  rows: { borderRadius: widthRatio(3) },
+  /** Until the button is measured, which takes a moment in a browser. */
+  unplaced: { opacity: 0 },
+});

@@ -1,0 +1,99 @@
+import { useContext, useState } from 'react';
+import { FlatList, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+
+import { CloseFillIcon } from '@/components/icons';
+import { ThemedText } from '@/components/text/ThemedText';
+import { Touchable } from '@/components/buttons/Touchable';
+import { InputWidget } from '@/components/inputs/InputWidget';
+import { colors, heightRatio, hitSlop, widthRatio } from '@/theme';
+import { hexToRgba } from '@/utils/colors';
+
+import { SelectRow, type RowText } from './SelectRow';
+
+export type SelectSheetProps<T> = {
+  options?: readonly T[];
+  labelText: (option: T) => RowText;
+  /** Keeps an option in the list; without it all stay. */
+  filterBy?: (searchText: string, option: T) => boolean;
+  /** A search field above the rows. */
+  isSearch?: boolean;
+  /** The picture of each row, drawn in the brand's colour. */
+  rowIcon?: (option: T) => ImageSourcePropType | undefined;
+  fontSize?: number;
+};
+
+type Props<T> = SelectSheetProps<T> & {
+  title: string;
+  onPick: (option: T) => void;
+  onClose: () => void;
+};
+
+/** The list that covers the screen. It is made anew at each opening, so the search field starts empty. */
+export function SelectSheet<T>({
+  title,
+  options = [],
+  labelText,
+  filterBy,
+  isSearch,
+  rowIcon,
+  fontSize,
+  onPick,
+  onClose,
+}: Props<T>) {
+  const [searchText, setSearchText] = useState('');
+  const insets = useContext(SafeAreaInsetsContext);
+  const rows = filterBy ? options.filter(option => filterBy(searchText, option)) : options;
+
+  return (
+    <View style={styles.sheet}>
+      <View style={[styles.band, { paddingTop: insets?.top }]}>
+        <ThemedText fontSize={18} color={colors.primary} numberOfLines={2} style={styles.title}>
+          {title}
+        </ThemedText>
+        <Touchable accessibilityLabel="Close" hitSlop={hitSlop} onPress={onClose}>
+          <CloseFillIcon width={7} height={7} fill={colors.primary} />
+        </Touchable>
+      </View>
+      {isSearch && (
+        <View style={styles.search}>
+          <InputWidget placeholder="Search" marginTop={1} value={searchText} onChangeText={setSearchText} />
+        </View>
+      )}
+      <FlatList
+        data={rows}
+        keyExtractor={(_, index) => String(index)}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        initialNumToRender={20}
+        windowSize={7}
+        contentContainerStyle={{ paddingBottom: insets?.bottom }}
+        renderItem={({ item, index }) => (
+          <SelectRow
+            place="sheet"
+            option={item}
+            index={index}
+            labelText={labelText}
+            fontSize={fontSize}
+            rowIcon={rowIcon}
+            onPick={onPick}
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1, backgroundColor: colors.white },
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: heightRatio(9),
+    paddingHorizontal: widthRatio(5),
+    backgroundColor: hexToRgba(colors.primary, 0.1),
+  },
+  title: { flex: 1 },
+  search: { alignItems: 'center', paddingBottom: heightRatio(1) },
+});

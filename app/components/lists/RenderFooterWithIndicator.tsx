@@ -1,0 +1,31 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { Touchable } from '@/components/buttons/Touchable';
+import { colors } from '@/theme';
+
+type Props = {
+  isLoading: boolean;
+  /** Without it the foot takes no press. */
+  onPress?: () => void;
+};
+
+/** The foot of a paged list: a spinner while the next page loads. */
+export function RenderFooterWithIndicator({ isLoading, onPress }: Props) {
+  const spinner = isLoading && <ActivityIndicator size="small" color={colors.primary} />;
+  return (
+    <View style={styles.row}>
+      {onPress ? (
+        <Touchable accessibilityLabel="Load more" activeOpacity={0.9} onPress={onPress} style={styles.area}>
+          {spinner}
+        </Touchable>
+      ) : (
+        <View style={styles.area}>{spinner}</View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', padding: 10 },
+  area: { minHeight: 40, padding: 10, borderRadius: 4 },
+});

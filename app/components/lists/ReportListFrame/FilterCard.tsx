@@ -1,0 +1,96 @@
+import { useState, type PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { CalendarIcon } from '@/components/icons';
+import { ThemedText } from '@/components/text/ThemedText';
+import { Touchable } from '@/components/buttons/Touchable';
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { AutoHeightModalLayout } from '@/components/dialogs/AutoHeightModalLayout';
+import { RangeCalendar } from '@/components/inputs/RangeCalendar';
+import type { DayRange } from '@/components/inputs/RangeCalendar/range';
+import { colors, heightRatio, widthRatio } from '@/theme';
+
+type Props = PropsWithChildren<{
+  isVisible: boolean;
+  setIsVisible: (isVisible: boolean) => void;
+  range: DayRange;
+  onRangeSelect: (range: Required<DayRange>) => void;
+  /** How the range is written into its field; as the device writes days unless given. */
+  labelDay?: (day: Date) => string;
+  /** Something is chosen: it can be submitted or cleared. */
+  hasChoice: boolean;
+  onSubmit: () => void;
+  onClear: () => void;
+}>;
+
+const asDevice = (day: Date) => day.toLocaleDateString();
+
+const labelOf = ({ start, end = start }: DayRange, labelDay: (day: Date) => string) =>
+  start && end ? `${labelDay(start)} - ${labelDay(end)}` : '__/__/____ - __/__/____';
+
+/** Pickers, which are the card's children, and a range of days. Closing it keeps what was chosen. */
+export function FilterCard({
+  isVisible,
+  setIsVisible,
+  range,
+  onRangeSelect,
+  labelDay = asDevice,
+  hasChoice,
+  onSubmit,
+  onClear,
+  children,
+}: Props) {
+  const [isCalendarOpen, setIsCalendarOpen] = useState(false);
+  const label = labelOf(range, labelDay);
+
+  return (
+    <AutoHeightModalLayout isVisible={isVisible} setIsVisible={setIsVisible}>
+      <View style={styles.card}>
+        {children}
+        <Touchable
+          accessibilityLabel={`Dates, ${label}`}
+          onPress={() => setIsCalendarOpen(true)}
+          style={styles.dates}
+        >
+          <ThemedText color={range.start ? colors.black : colors.textGrey}>{label}</ThemedText>
+          <CalendarIcon width={5} height={5} />
+        </Touchable>
+        <View style={styles.buttons}>
+          <ButtonWidget {...buttonLook} isDisabled={!hasChoice} onPress={onSubmit}>
+            Submit
+          </ButtonWidget>
+          {hasChoice && (
+            <ButtonWidget {...buttonLook} bg={colors.errorRed} onPress={onClear}>
+              Clear
+            </ButtonWidget>
+          )}
+        </View>
+      </View>
+      <RangeCalendar
+        visible={isCalendarOpen}
+        onClose={() => setIsCalendarOpen(false)}
+        onRangeSelect={onRangeSelect}
+        maxDateLimit={new Date()}
+      />
+    </AutoHeightModalLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: widthRatio(90), alignItems: 'center', gap: heightRatio(2), padding: widthRatio(5) },
+  dates: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    width: widthRatio(80),
+    minHeight: 44,
+    paddingHorizontal: widthRatio(2),
+    borderWidth: 1,
+    borderColor: colors.primaryRGBA,
+    borderRadius: widthRatio(2),
+  },
+  buttons: { flexDirection: 'row', gap: widthRatio(4), width: widthRatio(80) },
+  button: { flex: 1, minHeight: 44 },
+});
+
+const buttonLook = { fontSize: 15, borderRadius: 3, style: styles.button };

@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/text/ThemedText';
+import { Touchable } from '@/components/buttons/Touchable';
+import { colors, fonts, heightRatio, shadows, widthRatio } from '@/theme';
+
+type Text = string | null | undefined;
+
+type Props = {
+  title: Text;
+  /** Below the title, each with a text at the left and one at the right. A line without either is left out. */
+  lines: [left: Text, right?: Text][];
+  onPress?: () => void;
+  /** At the right end of what can be pressed. */
+  icon?: ReactNode;
+  /** A button of its own beside it. */
+  action?: ReactNode;
+};
+
+/** A report in a list. */
+export const ReportRow = ({ title, lines, onPress, icon, action }: Props) => (
+  <View style={styles.card}>
+    <Touchable isDisabled={!onPress} onPress={onPress} style={styles.report}>
+      <View style={styles.texts}>
+        <ThemedText fontFamily={fonts.ltHeavy} fontSize={16}>
+          {title}
+        </ThemedText>
+        {lines
+          .filter(texts => texts.some(Boolean))
+          .map(([left, right], index) => (
+            <View key={index} style={styles.line}>
+              <ThemedText fontSize={13} color={colors.textGrey} style={styles.left}>
+                {left}
+              </ThemedText>
+              <ThemedText fontSize={13} color={colors.textGrey}>
+                {right}
+              </ThemedText>
+            </View>
+          ))}
+      </View>
+      {icon}
+    </Touchable>
+    {action}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    ...shadows[2],
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthRatio(3),
+    width: widthRatio(92),
+    paddingHorizontal: widthRatio(4),
+    borderWidth: 1,
+    borderColor: colors.borderGrey,
+    borderRadius: widthRatio(3),
+    backgroundColor: colors.white,
+  },
+  report: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthRatio(3),
+    paddingVertical: heightRatio(1.5),
+  },
+  texts: { flex: 1, gap: 4 },
+  line: { flexDirection: 'row', gap: widthRatio(2) },
+  left: { flex: 1 },
+});

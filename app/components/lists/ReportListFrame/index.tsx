@@ -1,0 +1,133 @@
+import { format } from 'date-fns';
+import { useState, type ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { IconWidget } from '@/components/icons/IconWidget';
+import { TextTag } from '@/components/text/TextTag';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { PagedList } from '@/components/lists/PagedList';
+import type { DayRange } from '@/components/inputs/RangeCalendar/range';
+import { asPage, usePagedList } from '@/hooks/usePagedList';
+import type { ReportFilters } from '@/services/reportServices';
+import type { Id } from '@/records/common';
+import { colors, heightRatio, widthRatio } from '@/theme';
+
+import { FilterCard } from './FilterCard';
+import type { ReportFilterSet } from './reportFilterSet';
+import { useFilterPickers, type PickerName } from './useFilterPickers';
+
+export type { PickerName };
+
+type Answer<Row> = { data?: Row[] | null; current_page?: number; last_page?: number };
+
+type Props<Row> = Omit<ComponentProps<typeof PagedList<Row>>, 'list' | 'onRefresh'> & {
+  title: string;
+  /** Gives one page of the reports that fit the filters. */
+  load: (page: number, filters: ReportFilters) => Promise<Answer<Row> | undefined>;
+  /** What the reports can be filtered by, besides their dates. */
+  pickers?: readonly PickerName[];
+  /** How the back end wants its dates: "d-MM-yyyy". */
+  dateFormat?: string;
+  /** How the range is written on its field; as the device writes days unless given. */
+  labelFormat?: string;
+  /** When "Clear" stands beside "Filters": once anything is picked, a filter is set, or dates are applied. */
+  clearsFrom?: 'choice' | 'filter' | 'dates';
+  /** The two stay while a pull reloads the list. */
+  hasTagsInRefresh?: boolean;
+  /** A spinner over the list while the first page loads. */
+  hasLoader?: boolean;
+  onFailure?: (failure: unknown) => void;
+};
+
+/** Every list of reports: paged, filtered by what its pickers offer and by a range of days. */
+export function ReportListFrame<Row extends { id?: Id }>({
+  title,
+  load,
+  pickers = [],
+  dateFormat = 'dd/MM/yyyy',
+  labelFormat,
+  clearsFrom = 'choice',
+  hasTagsInRefresh = false,
+  hasLoader = true,
+  onFailure,
+  ...list
+}: Props<Row>) {
+  const [filters, setFilters] = useState<ReportFilterSet>({});
+  const [range, setRange] = useState<DayRange>({});
+  const [isCardOpen, setIsCardOpen] = useState(false);
+  const reports = usePagedList<Row>({ load: async page => asPage(await load(page, filters)), onFailure });
+  const filterPickers = useFilterPickers(pickers, filters, choice => setFilters({ ...filters, ...choice }));
+
+  const isFiltered = Object.values(filters).some(Boolean);
+  const hasChoice = isFiltered || Boolean(range.start);
+  const isClearable = { choice: hasChoice, filter: isFiltered, dates: Boolean(filters.start_date) }[
+    clearsFrom
+  ];
+  const hasTags = !reports.isLoading && (hasTagsInRefresh || !reports.isRefreshing);
+
+  function reloadWith(next: ReportFilterSet) {
+    setFilters(next);
+    setIsCardOpen(false);
+    reports.reload();
+  }
+
+  function handleApply() {
+    const { start, end = start } = range;
+    reloadWith({
+      ...filters,
+      stage: filters.name,
+      start_date: start && format(start, dateFormat),
+      end_date: end && format(end, dateFormat),
+    });
+  }
+
+  function handleClearFilters() {
+    setRange({});
+    reloadWith({});
+  }
+
+  return (
+    <HeaderWithTitleLayout title={title} isLoader={hasLoader && reports.isLoading}>
+      <View style={styles.tags}>
+        {hasTags && (
+          <>
+            <TextTag
+              title="Filters"
+              rightIcon={<IconWidget name="filter" size={3.5} />}
+              onPress={() => setIsCardOpen(true)}
+            />
+            {isClearable && (
+              <TextTag title="Clear" bg={colors.primary} color={colors.white} onPress={handleClearFilters} />
+            )}
+          </>
+        )}
+      </View>
+      <PagedList rowGap={heightRatio(1.5)} contentContainerStyle={styles.list} {...list} list={reports} />
+      <FilterCard
+        isVisible={isCardOpen}
+        setIsVisible={setIsCardOpen}
+        range={range}
+        onRangeSelect={setRange}
+        labelDay={labelFormat ? day => format(day, labelFormat) : undefined}
+        hasChoice={hasChoice}
+        onSubmit={handleApply}
+        onClear={handleClearFilters}
+      >
+        {filterPickers}
+      </FilterCard>
+    </HeaderWithTitleLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  tags: {
+    flexDirection: 'row',
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    // The rows stay where they are while the tags are hidden.
+    minHeight: heightRatio(6),
+    // With the tags' own margin they end where the rows do.
+    paddingHorizontal: widthRatio(3),
+  },
+  list: { alignItems: 'center', paddingBottom: heightRatio(4) },
+});

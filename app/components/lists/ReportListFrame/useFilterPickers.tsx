@@ -1,0 +1,111 @@
+import type { ReactElement } from 'react';
+
+import { images } from '@/assets/images';
+import { sidebarIcons } from '@/assets/sidebarIcons';
+import { CheckTypeDropdown } from '@/components/inputs/CheckTypeDropdown';
+import { SearchableSelectWidget } from '@/components/inputs/SearchableSelectWidget';
+import type { RowText } from '@/components/inputs/select/SelectRow';
+import { useCheckTypeChoices } from '@/hooks/useCheckTypeChoices';
+import { useDriverChoices } from '@/hooks/useDriverChoices';
+import { useTrailerChoices } from '@/hooks/useTrailerChoices';
+import { useVehicleChoices } from '@/hooks/useVehicleChoices';
+import { useAppSelector } from '@/store/hooks';
+import type { TrailerRecord } from '@/records/trailer';
+import { activeCompany } from '@/store/selectors';
+import { containsText } from '@/utils/containsText';
+
+import type { ReportFilterSet } from './reportFilterSet';
+
+/** Some lists know a trailer by its id, some by its registration. */
+export type PickerName = 'driver' | 'vehicle' | 'trailer' | 'trailerNo' | 'checkType' | 'reportType';
+
+const reportTypes = [
+  { id: '1', name: 'Defect Report' },
+  { id: '2', name: 'Non Defect Report' },
+  { id: '3', name: 'Both' },
+];
+
+const look = { width: 80, height: 5, isSearch: true };
+
+/** Rows show a text of the option, and are searched by it. */
+const by = <Option,>(text: (option: Option) => RowText) => ({
+  ...look,
+  labelText: text,
+  filterBy: (typed: string, option: Option) => containsText(text(option), typed),
+});
+const byName = by((option: { name: string }) => option.name);
+const byRegistration = by((trailer: TrailerRecord) => trailer.registration_number);
+
+/** The pickers of a report list in their order. Their options load with the list, so that they are there when needed. */
+export function useFilterPickers(
+  names: readonly PickerName[],
+  filters: ReportFilterSet,
+  choose: (choice: ReportFilterSet) => void,
+): ReactElement[] {
+  const needs = (...wanted: PickerName[]) => wanted.some(name => names.includes(name));
+  const companyId = useAppSelector(activeCompany)?.id;
+  const drivers = useDriverChoices(needs('driver') ? companyId : undefined);
+  const vehicles = useVehicleChoices(needs('vehicle'));
+  const trailers = useTrailerChoices(needs('trailer', 'trailerNo'));
+  const checkTypes = useCheckTypeChoices(needs('checkType'));
+
+  const trailerPicker = (key: PickerName, idOf: (trailer: TrailerRecord) => ReportFilterSet) => (
+    <SearchableSelectWidget
+      key={key}
+      placeHolder="Select Trailer"
+      {...trailers}
+      {...byRegistration}
+      itemIconLeft={sidebarIcons.trailer}
+      selected={filters.tName}
+      onSelect={trailer => choose({ ...idOf(trailer), tName: trailer.registration_number })}
+    />
+  );
+
+  const pickers: Record<PickerName, ReactElement> = {
+    driver: (
+      <SearchableSelectWidget
+        key="driver"
+        placeHolder="Select Driver"
+        {...drivers}
+        {...by<(typeof drivers.options)[number]>(driver => driver.full_name)}
+        itemIconLeft={sidebarIcons.driver}
+        selected={filters.dName}
+        onSelect={({ id, full_name }) => choose({ driver_id: id, dName: full_name })}
+      />
+    ),
+    vehicle: (
+      <SearchableSelectWidget
+        key="vehicle"
+        placeHolder="Select Vehicle"
+        {...vehicles}
+        {...by<(typeof vehicles.options)[number]>(vehicle => vehicle.vehicle_number)}
+        itemIconLeft={images.allDrivers.vehicles}
+        selected={filters.vName}
+        onSelect={({ id, vehicle_number }) => choose({ vehicle_id: id, vName: vehicle_number })}
+      />
+    ),
+    trailer: trailerPicker('trailer', ({ id }) => ({ trailer_id: id })),
+    trailerNo: trailerPicker('trailerNo', ({ registration_number }) => ({ trailer_no: registration_number })),
+    checkType: (
+      <CheckTypeDropdown
+        key="checkType"
+        placeHolder="Select Check Type"
+        {...checkTypes}
+        {...byName}
+        selected={filters.name}
+        onSelect={({ id, name }) => choose({ check_id: id, name })}
+      />
+    ),
+    reportType: (
+      <CheckTypeDropdown
+        key="reportType"
+        placeHolder="Select Report Type"
+        options={reportTypes}
+        {...byName}
+        selected={filters.reportTypeName}
+        onSelect={({ id, name }) => choose({ report_filter: id, reportTypeName: name })}
+      />
+    ),
+  };
+  return names.map(name => pickers[name]);
+}

@@ -1,0 +1,49 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/text/ThemedText';
+import { CrossBtn2 } from '@/components/buttons/CrossBtn2';
+import { colors, shadows, spacing, widthRatio } from '@/theme';
+import { hexToRgba } from '@/utils/colors';
+
+type Props = {
+  isLoading: boolean;
+  /** Percent. */
+  progress?: number;
+  onCancel?: () => void;
+};
+
+/** A bar over the whole screen that tells how far an upload has come. */
+export function HorizontalLoader({ isLoading, progress, onCancel }: Props) {
+  if (!isLoading) return null;
+  return (
+    <View style={styles.cover}>
+      <View style={styles.bar}>
+        <ActivityIndicator color={colors.primary} />
+        <ThemedText style={styles.text}>{`${progress ? `${progress}%` : ''} Please wait... `}</ThemedText>
+        {onCancel && <CrossBtn2 onPress={onCancel} />}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  bar: {
+    ...shadows[8],
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing(2),
+    width: widthRatio(93),
+    padding: widthRatio(4),
+    borderWidth: 1,
+    borderColor: hexToRgba(colors.borderGrey2, 0.2),
+    borderRadius: widthRatio(2),
+    backgroundColor: colors.white,
+  },
+  text: { flex: 1 },
+});

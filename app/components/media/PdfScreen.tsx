@@ -1,0 +1,17 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { PdfView, type PdfViewProps } from '@/platform/PdfView';
+
+type Props = ComponentProps<typeof HeaderWithTitleLayout> & Pick<PdfViewProps, 'isFresh'> & { uri?: string };
+
+/** A screen that shows one document; its children stand below it. */
+export const PdfScreen = ({ uri, isFresh, children, ...layout }: Props) => (
+  <HeaderWithTitleLayout {...layout}>
+    {uri ? <PdfView uri={uri} isFresh={isFresh} style={styles.document} /> : null}
+    {children}
+  </HeaderWithTitleLayout>
+);
+
+const styles = StyleSheet.create({ document: { flex: 1 } });

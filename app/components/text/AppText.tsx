@@ -1,0 +1,23 @@
+import { Text, type TextProps } from 'react-native';
+
+import { fonts } from '@/theme';
+
+import {
+  boxStyles,
+  pickSteps,
+  pickStyles,
+  spacings,
+  textStyles,
+  type StyleValues,
+} from '@/components/layout/styleProperties';
+
+const looks = { ...boxStyles, ...textStyles };
+
+export type AppTextProps = TextProps & StyleValues<typeof spacings & typeof looks>;
+
+/** A text that takes styles as properties: its spacings count in steps, its font size isn't scaled. */
+export function AppText({ style, ...props }: AppTextProps) {
+  const [space, unspaced] = pickSteps({ fontFamily: fonts.ltpro, fontSize: 14, ...props });
+  const [look, textProps] = pickStyles(unspaced, looks);
+  return <Text {...textProps} style={[space, look, style]} />;
+}

@@ -1,0 +1,108 @@
+import { StyleSheet, View } from 'react-native';
+
+import { images } from '@/assets/images';
+import { DocumentIcon } from '@/components/icons';
+import { RatioImage } from '@/components/media/RatioImage';
+import { ThemedText } from '@/components/text/ThemedText';
+import { Touchable } from '@/components/buttons/Touchable';
+import { TyreWheelManagementType } from '@/constants/screenTypes';
+import { isRouteBuilt, navigate, screens } from '@/navigation';
+import { vehiclesManagementService } from '@/services/vehiclesManagementService';
+import type { VehicleRecord } from '@/records/vehicle';
+import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
+
+import { HighlightedText } from './HighlightedText';
+import { openVehicle, type VehicleRoad } from './openVehicle';
+
+/** All cards of a grid are equally high: so it knows where each of thousands lies without drawing it. */
+export const heightOfCard = (road: VehicleRoad) =>
+  widthRatio(road === TyreWheelManagementType.Vehicle ? 47 : 39);
+
+type Props = { item: VehicleRecord; screenType: VehicleRoad; searchText: string };
+
+/** A vehicle of the grid, known by its number plate. */
+export function VehicalSelectionCard({ item, screenType, searchText }: Props) {
+  const hasFreshTyres = screenType === TyreWheelManagementType.Vehicle && item.wheel_reading;
+
+  function onSelectSingleVehicle() {
+    openVehicle(item, screenType);
+    // Somebody else may have driven it since the list was loaded.
+    void vehiclesManagementService.getVehicleLastOdometerReading(item.id).catch(() => undefined);
+  }
+
+  return (
+    <View style={[styles.card, { height: heightOfCard(screenType) }, hasFreshTyres && styles.freshCard]}>
+      <Touchable
+        accessibilityLabel={item.vehicle_number}
+        onPress={onSelectSingleVehicle}
+        style={styles.vehicle}
+      >
+        <RatioImage source={images.opacityTrailer} resizeMode="contain" w={29} h={17} />
+        <View style={styles.plate}>
+          <HighlightedText
+            text={item.vehicle_number}
+            searchText={searchText}
+            fontFamily={fonts.ltbold}
+            fontSize={19}
+            numberOfLines={1}
+          />
+        </View>
+        {hasFreshTyres && (
+          <ThemedText color={colors.lightGreen} fontSize={11} textAlign="center">
+            Updated tyres reports within last 7 days
+          </ThemedText>
+        )}
+      </Touchable>
+      {isRouteBuilt(screens.documentCenter) && (
+        <Touchable
+          accessibilityLabel={`Documents of ${item.vehicle_number}`}
+          onPress={() =>
+            navigate(screens.documentCenter, {
+              vehicleId: String(item.id),
+              vehicleNumber: item.vehicle_number,
+            })
+          }
+          style={styles.documents}
+        >
+          <DocumentIcon width={6} height={6} />
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    ...shadows[3],
+    width: widthRatio(45),
+    borderRadius: widthRatio(4),
+    backgroundColor: colors.white,
+  },
+  freshCard: { backgroundColor: '#E3F3EA' },
+  vehicle: {
+    flex: 1,
+    alignItems: 'center',
+    gap: spacing(1.5),
+    // Room for the documents' button in the corner.
+    paddingTop: widthRatio(8.5),
+    paddingHorizontal: spacing(3),
+  },
+  plate: {
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    paddingVertical: spacing(0.5),
+    borderWidth: 1.5,
+    borderColor: colors.darkCharcol,
+    borderRadius: 6,
+    backgroundColor: colors.white,
+  },
+  documents: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 44,
+    height: 44,
+  },
+});

@@ -1,0 +1,103 @@
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { CameraIcon } from '@/components/icons';
+import { Touchable } from '@/components/buttons/Touchable';
+import { SearchBar } from '@/components/inputs/SearchBar';
+import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
+import { FullScreenLoader } from '@/components/loading/FullScreenLoader';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { PagedList } from '@/components/lists/PagedList';
+import { SkeletonBoxList } from '@/components/lists/SkeletonBoxList';
+import { useImageUpload } from '@/hooks/useImageUpload';
+import type { VehicleRecord } from '@/records/vehicle';
+import { colors, hitSlop, spacing, widthRatio } from '@/theme';
+
+import { openVehicle, type VehicleRoad } from './openVehicle';
+import { ReportShortcuts } from './ReportShortcuts';
+import { usePlateSearch } from './usePlateSearch';
+import { useVehicleGrid } from './useVehicleGrid';
+import { heightOfCard, VehicalSelectionCard } from './VehicalSelectionCard';
+
+type Props = { route: { params?: { type?: VehicleRoad; isHideAdd?: boolean } } };
+
+/** Every check, instant report, tyre and torque reading begins here, with its vehicle. */
+export function GetUserVehicles({ route: { params = {} } }: Props) {
+  const { type, isHideAdd } = params;
+  const [searchText, setSearchText] = useState('');
+  const grid = useVehicleGrid(searchText);
+  const { isRecognizing, recognizePlate } = usePlateSearch(vehicle => openVehicle(vehicle, type));
+  const { ToastComponent, uploadImageModel } = useImageUpload(photo => void recognizePlate(photo.uri));
+
+  const renderVehicle = useCallback(
+    (vehicle: VehicleRecord) => (
+      <VehicalSelectionCard item={vehicle} screenType={type} searchText={searchText} />
+    ),
+    [type, searchText],
+  );
+
+  const rowHeight = heightOfCard(type) + gap;
+
+  return (
+    <HeaderWithTitleLayout title="Vehicle Selection">
+      <View style={styles.top}>
+        <SearchBar
+          placeholder="Search"
+          accessibilityLabel="Search"
+          autoCapitalize="characters"
+          autoCorrect={false}
+          value={searchText}
+          onChange={setSearchText}
+          isLoading={grid.isLoading && grid.rows.length > 0}
+          rightElement={
+            !isHideAdd && (
+              <Touchable
+                accessibilityLabel="Photograph the number plate"
+                hitSlop={hitSlop}
+                onPress={() => uploadImageModel()}
+                style={styles.camera}
+              >
+                <CameraIcon width={7} height={6} fill={colors.primary} />
+              </Touchable>
+            )
+          }
+        />
+        <ReportShortcuts road={type} />
+      </View>
+      <PagedList
+        list={grid}
+        renderRow={renderVehicle}
+        numColumns={2}
+        getItemLayout={(_, index) => ({ index, length: rowHeight, offset: gap + index * rowHeight })}
+        skeleton={<SkeletonBoxList itemsList={8} />}
+        empty={<EmptyListComponent onRefresh={grid.refresh} refreshing={grid.isRefreshing} />}
+        initialNumToRender={5}
+        maxToRenderPerBatch={5}
+        updateCellsBatchingPeriod={50}
+        windowSize={5}
+        removeClippedSubviews
+        onEndReachedThreshold={0.5}
+        columnWrapperStyle={styles.row}
+        contentContainerStyle={styles.grid}
+        style={styles.list}
+      />
+      {ToastComponent}
+      <FullScreenLoader visible={isRecognizing} />
+    </HeaderWithTitleLayout>
+  );
+}
+
+const gap = widthRatio(10 / 3);
+
+const styles = StyleSheet.create({
+  top: {
+    alignItems: 'center',
+    gap: spacing(2.5),
+    paddingVertical: spacing(3),
+    backgroundColor: colors.white,
+  },
+  camera: { alignItems: 'center', justifyContent: 'center', minWidth: 44, minHeight: 44 },
+  list: { backgroundColor: colors.gray },
+  grid: { paddingTop: gap },
+  row: { gap, paddingHorizontal: gap, marginBottom: gap },
+});

@@ -1,0 +1,56 @@
+import { ScreenTypes, TyreWheelManagementType } from '@/constants/screenTypes';
+import { navigate, screens } from '@/navigation';
+import { showAlert } from '@/platform/dialogs';
+import type { VehicleRecord } from '@/records/vehicle';
+import {
+  setClientId,
+  setLastOdoMeterReading,
+  setSelectedVehicleNumber,
+  setVehicleId,
+} from '@/store/slices/vehicleCheckSlice';
+import { store } from '@/store/store';
+
+import { checkVehicleDateDifference } from './checkVehicleDateDifference';
+
+/** What a vehicle is chosen for; a walk-around check without it. */
+export type VehicleRoad =
+  | ScreenTypes.InstantDDR
+  | TyreWheelManagementType.Vehicle
+  | TyreWheelManagementType.VehicleTorque
+  | undefined;
+
+/** Puts a vehicle into the draft of what begins with it. */
+function chooseVehicle({ id, client_id, vehicle_number, last_odometer_reading }: VehicleRecord) {
+  store.dispatch(setLastOdoMeterReading(String(last_odometer_reading ?? '')));
+  store.dispatch(setVehicleId(String(id)));
+  store.dispatch(setClientId(client_id ?? 0));
+  store.dispatch(setSelectedVehicleNumber(vehicle_number));
+}
+
+function openTorque(item: VehicleRecord) {
+  const { recentTorqueReports } = store.getState().vehicle;
+  if (checkVehicleDateDifference(recentTorqueReports, item.vehicle_number))
+    return navigate(screens.torque.vehicleTyreReadingScreen, { item });
+  showAlert(
+    'Alert',
+    'The difference between the current time and the last torque time is less than 30 minutes.',
+  );
+}
+
+/** Chooses a vehicle and goes on to the next step of the road. */
+export function openVehicle(vehicle: VehicleRecord, road: VehicleRoad): void {
+  chooseVehicle(vehicle);
+  switch (road) {
+    case TyreWheelManagementType.Vehicle:
+      return navigate(screens.tyre.tyreReadingScreen, { item: vehicle });
+    case TyreWheelManagementType.VehicleTorque:
+      return openTorque(vehicle);
+    case ScreenTypes.InstantDDR:
+      return navigate(screens.main.driverChecks.odoMeterReadingForm, {
+        vehicleData: vehicle,
+        screenType: road,
+      });
+    default:
+      navigate(screens.main.driverChecks.selectShift, { vehicleData: vehicle });
+  }
+}

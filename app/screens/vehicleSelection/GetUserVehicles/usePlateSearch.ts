@@ -1,0 +1,42 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { UserRole } from '@/constants/userRoles';
+import { showAlert } from '@/platform/dialogs';
+import { readNumberPlate } from '@/services/plateRecognition';
+import { vehicleService } from '@/services/vehicleService';
+import type { VehicleRecord } from '@/records/vehicle';
+import { activeRole } from '@/store/selectors';
+import { store } from '@/store/store';
+
+import { getHighestScorePlate } from './getHighestScorePlate';
+
+/** Finds a vehicle by a photo of its number plate, and opens it. */
+export function usePlateSearch(open: (vehicle: VehicleRecord) => void) {
+  const [isRecognizing, setIsRecognizing] = useState(false);
+  const navigation = useNavigation();
+
+  async function checkSingleVehicle(registration: string) {
+    const { data } = await vehicleService.checkSingleVehicleV3(registration);
+    // The driver may have gone on by hand.
+    if (!navigation.isFocused()) return;
+    const isKnown = Number(data?.is_vehicle_exists) === 1;
+    const isOwn = Number(data?.own_company) === 1;
+    if (isKnown && isOwn && data?.vehicle?.id) open(data.vehicle);
+    else if (isKnown && !isOwn && activeRole(store.getState()) === UserRole.Signatory)
+      showAlert('Vehicle already exists and owned by another company');
+    else showAlert('Vehicle not found');
+  }
+
+  /** Without an answer the driver may try again, or search by hand. */
+  async function recognizePlate(photo: string) {
+    setIsRecognizing(true);
+    const answer = await readNumberPlate(photo).catch(() => undefined);
+    setIsRecognizing(false);
+    const plate = answer && getHighestScorePlate(answer);
+    if (plate) await checkSingleVehicle(plate).catch(() => undefined);
+    else if (answer) showAlert('Alert', 'Vehicle not found');
+  }
+
+  return { isRecognizing, recognizePlate };
+}
