@@ -156,6 +156,15 @@ describe('a call', () => {
     expect(store.getState().general.activeDrivers).toBe(0);
   });
 
+  it('sends nothing once another account has taken over', async () => {
+    jest.mocked(isReachable).mockImplementationOnce(async () => {
+      switchAccount(account(1));
+      return true;
+    });
+    await expect(call({ path: '/forms', accept: 'answer', probe: true })).rejects.toBeUndefined();
+    expect(network.sent).toEqual([]);
+  });
+
   it('signs a further account in although the active one was refused meanwhile', async () => {
     const { answer, give } = lateAnswer();
     network.answer = ({ line }) => (line === 'POST /login' ? answer : refusedToken);

@@ -1,7 +1,7 @@
 import type { AxiosResponse } from 'axios';
 
 import type { FormParts } from '@/utils/formParts';
-import { activeUserId } from '@/store/selectors';
+import { rememberAccount } from '@/store/rememberAccount';
 import { setIsLoading } from '@/store/slices/appSlice';
 import { store } from '@/store/store';
 
@@ -58,19 +58,20 @@ async function send<Body>(options: Call<Body, unknown>) {
   const { path, query, page, filters, body, busy, probe } = options;
   const method = options.method ?? (body ? 'post' : 'get');
   const url = path + (page === undefined ? '' : pageText(page, filters)) + (query ? queryText(query) : '');
-  const account = activeUserId(store.getState());
+  const isStillActive = rememberAccount();
 
   if (busy) store.dispatch(setIsLoading(true));
   try {
     if (probe && !(await checkAppNetwork())) throw true;
+    // It would go out with the next account's token.
+    if (!isStillActive()) throw undefined;
     const response: AxiosResponse<Body | null> | undefined = await apiInstance.request({
       method,
       url,
       data: body,
     });
     const accepted = passes(options, response);
-    if (accepted && response?.data && account === activeUserId(store.getState()))
-      options.keep?.(response.data);
+    if (accepted && response?.data && isStillActive()) options.keep?.(response.data);
     return { response, accepted };
   } finally {
     if (busy) store.dispatch(setIsLoading(false));

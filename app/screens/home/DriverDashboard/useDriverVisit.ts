@@ -9,16 +9,19 @@ import { refreshAccountOnVisit } from '@/services/authService/refreshAccount';
 import { dueCardsOfDriver } from '@/services/cardExpiry';
 import { generalService } from '@/services/generalService';
 import type { Id } from '@/records/common';
+import { rememberAccount } from '@/store/rememberAccount';
 import { activeUser, isConnected } from '@/store/selectors';
 import { store } from '@/store/store';
 
 import { useTachoCardWarning } from '../useTachoCardWarning';
 
 /** Without a position, or without an answer, the next run tries again. */
-const postPosition = (userId: Id) => () =>
-  void getLatLong()
-    .then(({ lat, lng }) => generalService.sendDriverLiveLocation(userId, lat, lng))
-    .catch(() => undefined);
+const postPosition = (userId: Id) => async () => {
+  const isStillActive = rememberAccount();
+  const position = await getLatLong().catch(() => undefined);
+  if (!position || !isStillActive()) return;
+  await generalService.sendDriverLiveLocation(userId, position.lat, position.lng).catch(() => undefined);
+};
 
 /**
  * For as long as the driver looks at the home: a fresh record of the account, a warning of the driver's own card,
