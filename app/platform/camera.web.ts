@@ -1,5 +1,5 @@
 import { acceptVideo, photoQuality, toPhoto, toVideo, type LaunchImageResponse } from './capturedMedia';
-import { chooseFile } from './chooseFile.web';
+import { chooseFiles } from './chooseFiles.web';
 
 export type { LaunchImageResponse };
 
@@ -16,7 +16,7 @@ const secondsOf = (uri: string) =>
   });
 
 async function pick(video: boolean, quality: number, capture?: 'user' | 'environment') {
-  const file = await chooseFile({ accept: video ? 'video/*' : 'image/*', capture });
+  const [file] = await chooseFiles({ accept: video ? 'video/*' : 'image/*', capture });
   if (!file) return undefined;
   const { name, type, size } = file;
   const uri = URL.createObjectURL(file);
@@ -37,6 +37,6 @@ export const openGallery = (video = false): Promise<LaunchImageResponse | undefi
 
 export async function getFullSizePhoto(source: 'camera' | 'gallery'): Promise<string | undefined> {
   const capture = source === 'camera' ? 'environment' : undefined;
-  const file = await chooseFile({ accept: 'image/*', capture });
+  const [file] = await chooseFiles({ accept: 'image/*', capture });
   return file && URL.createObjectURL(file);
 }

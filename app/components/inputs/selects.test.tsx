@@ -7,6 +7,7 @@ import { containsText } from '@/utils/containsText';
 import { CustomDropdownWidget } from './CustomDropdownWidget';
 import { SearchableSelectWidget } from './SearchableSelectWidget';
 import { SelectDropdownWidget } from './SelectDropdownWidget';
+import { ValueSelectDropdown } from './ValueSelectDropdown';
 
 type Vehicle = { id: number; plate?: string };
 
@@ -113,4 +114,31 @@ test('CustomDropdownWidget opens by its arrow only and marks the row that reads 
   fireEvent.press(screen.getByText('2'));
   expect(onSelect).toHaveBeenCalledWith({ axles: 2 });
   expect(screen.queryByText('2')).toBeNull();
+});
+
+test('ValueSelectDropdown shows the option of a value, be that a number or its text', () => {
+  const weeks = [
+    { label: '1 Week', value: '1' },
+    { label: '2 Weeks', value: '2' },
+  ];
+  const picker = (value: number | string | undefined, isDisabled = false) => (
+    <ValueSelectDropdown
+      label="Frequency"
+      data={weeks}
+      value={value}
+      isDisabled={isDisabled}
+      onSelect={onSelect}
+    />
+  );
+  const { rerender } = render(picker(2));
+  pressButton('Frequency, 2 Weeks');
+  expect(screen.getByRole('button', { selected: true })).toHaveTextContent('2 Weeks');
+  fireEvent.press(screen.getByText('1 Week'));
+  expect(onSelect).toHaveBeenCalledWith(weeks[0], 0);
+
+  rerender(picker(''));
+  expect(screen.getByRole('button', { name: 'Frequency, Select Option' })).toBeTruthy();
+  rerender(picker('1', true));
+  pressButton('Frequency, 1 Week');
+  expect(screen.queryByText('2 Weeks')).toBeNull();
 });

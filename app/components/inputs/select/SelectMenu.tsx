@@ -1,5 +1,12 @@
 import { useRef, useState, type ReactNode } from 'react';
-import { FlatList, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  FlatList,
+  Pressable,
+  StyleSheet,
+  View,
+  type ImageSourcePropType,
+  type ViewStyle,
+} from 'react-native';
 
 import { IconWidget } from '@/components/icons/IconWidget';
 import { ModalWindow } from '@/platform/ModalWindow';
@@ -14,6 +21,12 @@ export type SelectMenuProps<T> = {
   labelToShow?: (item: T, index: number) => RowText;
   onSelect: (item: T, index: number) => void;
   placeHolder?: string;
+  /** What it is for, where a text above it says so. */
+  label?: string;
+  isDisabled?: boolean;
+  isLoading?: boolean;
+  /** A picture before the text of each row. */
+  rowIcon?: (item: T) => ImageSourcePropType | undefined;
   /** Percent of the window. */
   width?: number;
   height?: number;
@@ -46,6 +59,10 @@ export function SelectMenu<T>({
   labelToShow,
   onSelect,
   placeHolder,
+  label,
+  isDisabled,
+  isLoading,
+  rowIcon,
   width = 90,
   height = 5,
   marginTop = 0,
@@ -53,7 +70,7 @@ export function SelectMenu<T>({
   chosen,
   selected,
 }: Props<T>) {
-  const { isOpen, toggle, pick, close } = useSelectList({ onSelect });
+  const { isOpen, toggle, pick, close } = useSelectList({ onSelect, isDisabled });
   const button = useRef<View>(null);
   const [place, setPlace] = useState<ViewStyle>(styles.unplaced);
 
@@ -72,14 +89,17 @@ export function SelectMenu<T>({
         selected={selected}
         placeHolder={placeHolder || 'Select Option'}
         placeHolderColor={colors.black}
+        label={label}
         arrow={<IconWidget name="angle-down" />}
         fontSize={13}
+        isDisabled={isDisabled}
+        isLoading={isLoading}
         isOpen={isOpen}
         onPress={open}
         height={height}
         style={{ paddingHorizontal: widthRatio(3) }}
       />
-      <ModalWindow isVisible={isOpen} animation="none" onClose={close} label={placeHolder}>
+      <ModalWindow isVisible={isOpen} animation="none" onClose={close} label={label ?? placeHolder}>
         <Pressable aria-hidden focusable={false} onPress={close} style={StyleSheet.absoluteFill} />
         <View style={[styles.room, place]}>
           <View style={styles.list}>
@@ -95,6 +115,7 @@ export function SelectMenu<T>({
                   index={index}
                   labelText={labelToShow}
                   isChosen={index === chosen}
+                  rowIcon={rowIcon}
                   renderChild={renderCustomizedRowChild}
                   onPick={pick}
                 />

@@ -16,7 +16,7 @@ type Props<T> = {
   labelText?: (option: T, index: number) => RowText;
   fontSize?: number;
   isChosen?: boolean;
-  /** A picture before the text, drawn in the brand's colour. */
+  /** A picture before the text, drawn in its colour. */
   rowIcon?: (option: T) => ImageSourcePropType | undefined;
   leftElement?: ReactNode;
   /** Draws the row in place of its text. */
@@ -50,7 +50,7 @@ function Row<T>({
       onPress={() => onPick(option, index)}
       style={[styles.row, styles[place], isChosen && { backgroundColor: chosenBackground }]}
     >
-      {icon && <Image source={icon} style={styles.icon} />}
+      {icon && <Image source={icon} style={[styles.icon, isChosen && styles.chosenIcon]} />}
       {leftElement}
       {renderChild ? (
         renderChild(option, index, Boolean(isChosen))
@@ -74,6 +74,7 @@ export const SelectRow = memo(Row) as typeof Row;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
   icon: { width: 20, height: 20, resizeMode: 'contain', tintColor: colors.primary },
+  chosenIcon: { tintColor: colors.white },
   text: { flex: 1 },
   sheet: {
     width: widthRatio(90),
