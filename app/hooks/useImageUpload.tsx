@@ -5,6 +5,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
 import { openCamera, openGallery, type LaunchImageResponse } from '@/platform/camera';
+import { rememberAccount } from '@/store/rememberAccount';
 import { colors, heightRatio, shadows, widthRatio } from '@/theme';
 
 type Capture = () => Promise<LaunchImageResponse | undefined>;
@@ -22,9 +23,11 @@ export function useImageUpload(onCapture?: (media: LaunchImageResponse) => void)
   const [videoData, setVideoData] = useState<LaunchImageResponse>();
 
   async function hold(capture: Capture, setMedia: typeof setImageData) {
+    const isStillActive = rememberAccount();
     setIsImageUploading(true);
     setIsChoosing(false);
-    const media = await capture();
+    const captured = await capture();
+    const media = isStillActive() ? captured : undefined;
     setMedia(media);
     setIsImageUploading(false);
     if (media) onCapture?.(media);

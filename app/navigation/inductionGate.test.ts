@@ -11,7 +11,11 @@ import { store } from '@/store/store';
 import { openInductions, openVehicleChecks } from './inductionGate';
 import { isRouteBuilt, navigate } from './navigationRef';
 
-jest.mock('./navigationRef', () => ({ navigate: jest.fn(), isRouteBuilt: jest.fn(() => true) }));
+jest.mock('./navigationRef', () => ({
+  navigate: jest.fn(),
+  isRouteBuilt: jest.fn(() => true),
+  navigationRef: { getCurrentRoute: jest.fn() },
+}));
 
 const network = fakeNetwork(apiInstance);
 const setBusy = jest.fn();

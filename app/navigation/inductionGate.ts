@@ -3,10 +3,11 @@ import { UserRole } from '@/constants/userRoles';
 import { showAlert } from '@/platform/dialogs';
 import { authService } from '@/services/authService';
 import type { AccountUser, DriverProfile } from '@/records/account';
+import { rememberAccount } from '@/store/rememberAccount';
 import { activeUser } from '@/store/selectors';
 import { store } from '@/store/store';
 
-import { isRouteBuilt, navigate } from './navigationRef';
+import { isRouteBuilt, navigate, navigationRef } from './navigationRef';
 import { screens } from './screens';
 
 /** What a driver's record must hold before an induction can be signed. */
@@ -51,12 +52,15 @@ export async function openVehicleChecks(
   const isGated = user?.role === UserRole.Driver && user.driver?.client?.is_induction_pack;
   if (!isGated || hasSignedInductions(user)) return openVehicles(type);
 
+  const isStillActive = rememberAccount();
+  const askedOn = navigationRef.getCurrentRoute()?.key;
   setBusy(true);
   // Without an answer the driver may press again.
   const answer = await authService.getActiveUserData().catch(() => undefined);
   setBusy(false);
 
-  if (answer?.status !== 200) return;
+  // A tapped notification may have led elsewhere.
+  if (answer?.status !== 200 || !isStillActive() || askedOn !== navigationRef.getCurrentRoute()?.key) return;
   if (hasSignedInductions(answer.user)) return openVehicles(type);
   const signNow = { text: 'Sign Now', onPress: () => openInductions(answer.user) };
   showAlert('Alert', 'Please sign all of your mandatory inductions before doing driver checks.', [

@@ -62,7 +62,9 @@ export function MainNavigator() {
           ))}
         </Stack.Group>
       </Stack.Navigator>
-      {isSignedIn && user?.role === UserRole.Signatory && hasAcceptedTerms && Alerts && <Alerts />}
+      {isSignedIn && user?.role === UserRole.Signatory && hasAcceptedTerms && Alerts && (
+        <Alerts key={user.id} />
+      )}
     </>
   );
 }

@@ -4,7 +4,8 @@ import {
   setVehicleDefectInitialData,
   setVehicleStateToInitial,
 } from './slices/vehicleCheckSlice';
-import { sameId } from '@/records/common';
+import { sameId, type Id } from '@/records/common';
+import { activeUserId } from './selectors';
 import { logoutCurrentAccount, pushOneUserInUserData, setActiveUserData } from './slices/authSlice';
 import { setGeneralStateToInitial } from './slices/generalSlice';
 import { setReportsStateToInitial } from './slices/reportsSlice';
@@ -34,12 +35,16 @@ export function switchAccount(account: AccountSession): void {
   store.dispatch(setActiveUserData(account));
 }
 
-/** Takes the active account off the device; the first of the others becomes active. */
-export function leaveActiveAccount(): void {
-  const userId = store.getState().auth.activeUserData.user?.id;
-  resetAccountData();
+/** Takes an account off the device. After the active one, the first of the others becomes active. */
+export function leaveAccount(userId: Id | undefined): void {
+  const state = store.getState();
+  // A refused token may have taken it off already.
+  if (!state.auth.allLoggedInUsers.some(account => sameId(account.user.id, userId))) return;
+  if (sameId(activeUserId(state), userId)) resetAccountData();
   store.dispatch(logoutCurrentAccount(userId));
 }
+
+export const leaveActiveAccount = (): void => leaveAccount(activeUserId(store.getState()));
 
 /** Drops a check that was left open. */
 export function abandonOpenCheck(): void {

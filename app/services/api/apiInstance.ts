@@ -31,7 +31,7 @@ export type Page<Row> = {
 };
 
 const unauthenticated = 'Unauthenticated.';
-const bearer = (token: string) => `Bearer ${token}`;
+export const bearer = (token: string) => `Bearer ${token}`;
 
 /** Multipart bodies travel through the app as plain data; here they become forms. */
 function sendsForms(client: AxiosInstance): AxiosInstance {
@@ -58,7 +58,7 @@ export const apiInstance = sendsForms(
 
 apiInstance.interceptors.request.use(config => {
   const token = store.getState().auth.access_token;
-  if (token) config.headers.set('Authorization', bearer(token));
+  if (token && !config.headers.has('Authorization')) config.headers.set('Authorization', bearer(token));
   return config;
 });
 

@@ -6,7 +6,7 @@ import { setIsLoading } from '@/store/slices/appSlice';
 import { store } from '@/store/store';
 
 import { checkAppNetwork } from '../checkNetwork/checkAppNetwork';
-import { apiInstance, type ApiEnvelope } from './apiInstance';
+import { apiInstance, bearer, type ApiEnvelope } from './apiInstance';
 import { pageText, queryText, type Query } from './query';
 
 export type Call<Body, Result> = {
@@ -34,6 +34,8 @@ export type Call<Body, Result> = {
   /** An answer that fails the test resolves all the same, for the caller to judge. */
   refused?: 'resolve';
 
+  /** Of the account that is meant, where another may be active by then. */
+  token?: string;
   /** Raises the app's busy flag until the call has settled. */
   busy?: boolean;
   /** Asks first whether the internet can be reached; rejects with `true` when it can't. */
@@ -55,7 +57,7 @@ function passes<Body>(
 }
 
 async function send<Body>(options: Call<Body, unknown>) {
-  const { path, query, page, filters, body, busy, probe } = options;
+  const { path, query, page, filters, body, token, busy, probe } = options;
   const method = options.method ?? (body ? 'post' : 'get');
   const url = path + (page === undefined ? '' : pageText(page, filters)) + (query ? queryText(query) : '');
   const isStillActive = rememberAccount();
@@ -69,6 +71,7 @@ async function send<Body>(options: Call<Body, unknown>) {
       method,
       url,
       data: body,
+      headers: token ? { Authorization: bearer(token) } : undefined,
     });
     const accepted = passes(options, response);
     if (accepted && response?.data && isStillActive()) options.keep?.(response.data);

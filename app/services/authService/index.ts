@@ -7,6 +7,7 @@ import type { Id } from '@/records/common';
 import {
   updateActiveUserData,
   updateDriverSignatureImage,
+  updateSignatorySignature,
   type UserDataAnswer,
 } from '@/store/slices/authSlice';
 import { store } from '@/store/store';
@@ -18,14 +19,17 @@ type SignatureAnswer<Owner extends string> = DataOf<Record<Owner, { digital_sign
 
 /** Signs accounts in and out and reads or changes what belongs to the signed-in user. */
 export const authService = {
-  loginViaEmailPassword: async (email: string, password: string) => {
+  /** `isWanted` tells whether the user still waits for it. A login that was given up changes nothing. */
+  loginViaEmailPassword: async (email: string, password: string, isWanted = () => true) => {
     const answer = await call<LoginAnswer>({
       path: urlConstants.login_via_email_password,
       body: { email, password, device_id: await getDeviceId() },
       accept: 'body',
       refused: 'resolve',
     });
-    if (answer?.status === 200) addAccount(answer as AccountSession);
+    if (answer?.status !== 200) return answer;
+    if (!isWanted()) return undefined;
+    addAccount(answer as AccountSession);
     return answer;
   },
 
@@ -55,6 +59,8 @@ export const authService = {
       body: { digital_signature_image },
       accept: 'body',
       busy: true,
+      keep: ({ data }) =>
+        store.dispatch(updateSignatorySignature(data.signatory.digital_signature_image_url)),
     }),
 
   getCurrentUserData: () =>
@@ -101,11 +107,12 @@ export const authService = {
       keep: answer => store.dispatch(updateActiveUserData(answer)),
     }),
 
-  /** The account stays on the device until the caller has seen `status` "success". */
-  logoutUserViaApi: async () =>
+  /** Signs out the account of the token. It stays on the device until the caller has seen `status` "success". */
+  logoutUserViaApi: async (token: string) =>
     call({
       path: urlConstants.logout,
       body: { device_id: await getDeviceId() },
+      token,
       accept: 'body',
       refused: 'resolve',
     }),

@@ -1,6 +1,5 @@
 import { showToast } from '@/platform/toasts';
-import { leaveActiveAccount } from '@/store/accounts';
-import { activeUserId } from '@/store/selectors';
+import { leaveAccount } from '@/store/accounts';
 import { store } from '@/store/store';
 
 import { authService } from '.';
@@ -17,13 +16,14 @@ export function logoutActiveAccount(): Promise<void> {
 }
 
 async function logout() {
-  const userId = activeUserId(store.getState());
-  if (!userId) return;
-  const answer = await authService.logoutUserViaApi();
+  const { user, access_token } = store.getState().auth.activeUserData;
+  if (!user || !access_token) return;
+  const answer = await authService.logoutUserViaApi(access_token);
   if (answer?.status !== 'success') {
     showToast('Logout failed, please check your network');
     return;
   }
   showToast('Logout successfully');
-  if (activeUserId(store.getState()) === userId) leaveActiveAccount();
+  // Another one may have become active meanwhile.
+  leaveAccount(user.id);
 }

@@ -7,9 +7,8 @@ import { UserRole } from '@/constants/userRoles';
 import { DrawingPad, type DrawingPadHandle } from '@/platform/DrawingPad';
 import { refusalText } from '@/services/api';
 import { authService } from '@/services/authService';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
-import { updateSignatorySignature } from '@/store/slices/authSlice';
 import { colors, heightRatio, spacing, widthRatio } from '@/theme';
 
 export type SignaturePadHandle = { wipe: () => void; save: () => Promise<void> };
@@ -28,15 +27,13 @@ type Props = {
 
 /** Takes the active user's signature and gives it to the back end. */
 export function SignaturePad({ ref, setLoader, width = 80, height, handleEmpty, onOk, setIsDrawed }: Props) {
-  const dispatch = useAppDispatch();
   const user = useAppSelector(activeUser);
   const pad = useRef<DrawingPadHandle>(null);
   const [isBlank, setIsBlank] = useState(true);
 
   async function post(signature: string) {
     if (user?.role === UserRole.Signatory) {
-      const { data } = await authService.updateSignatorySignature(String(user.id), signature);
-      dispatch(updateSignatorySignature(data.signatory.digital_signature_image_url));
+      await authService.updateSignatorySignature(String(user.id), signature);
       onOk?.();
     }
     if (user?.role === UserRole.Driver) {

@@ -13,6 +13,7 @@ import { showAlert } from '@/platform/dialogs';
 import { refusalText } from '@/services/api';
 import { authService } from '@/services/authService';
 import { useAppSelector } from '@/store/hooks';
+import { rememberAccount } from '@/store/rememberAccount';
 import { activeUser } from '@/store/selectors';
 import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
 
@@ -50,16 +51,22 @@ export function DeleteAccountScreen() {
     }
   }
 
-  const showDeleteConfirmation = () =>
+  function showDeleteConfirmation() {
+    const isStillActive = rememberAccount();
     showAlert(
       'Delete Account',
       'Are you sure you want to request account deletion? After approving your request, your data will be permanently deleted and this action cannot be undone.',
       [
         { text: 'Cancel', style: 'cancel', onPress: () => setReason('') },
-        { text: 'Request Deletion', style: 'destructive', onPress: () => void confirmDeleteAccount() },
+        {
+          text: 'Request Deletion',
+          style: 'destructive',
+          onPress: () => isStillActive() && void confirmDeleteAccount(),
+        },
       ],
       { cancelable: true },
     );
+  }
 
   return (
     <HeaderWithTitleLayout title="Delete Account">

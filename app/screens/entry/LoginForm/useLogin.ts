@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { toasting } from '@/components/dialogs/toasting';
@@ -17,9 +18,11 @@ export type LoginOptions = {
   onKnownAccount?: () => void;
 };
 
-/** Signs an account in. The loader takes over as soon as it is the active one. */
+/** Signs an account in. The loader takes over as soon as it is the active one. Who leaves the screen gives it up. */
 export function useLogin({ offlineText, onKnownAccount }: LoginOptions) {
+  const navigation = useNavigation();
   const [isBusy, setIsBusy] = useState(false);
+  const tell = (text: string | undefined) => navigation.isFocused() && toasting.showToast(text);
 
   async function logIn(username: string, password: string) {
     const known = store.getState().auth.allLoggedInUsers.filter(account => account.access_token);
@@ -28,12 +31,13 @@ export function useLogin({ offlineText, onKnownAccount }: LoginOptions) {
       return;
     }
     if (!(await checkAppNetwork2())) {
-      toasting.showToast(offlineText);
+      tell(offlineText);
       return;
     }
-    const answer = await authService.loginViaEmailPassword(username, password);
-    if (!answer || answer.status !== 200) {
-      toasting.showToast(Number(answer?.status) === 400 ? answer?.message : wrongLogin);
+    if (!navigation.isFocused()) return;
+    const answer = await authService.loginViaEmailPassword(username, password, navigation.isFocused);
+    if (answer?.status !== 200) {
+      tell(Number(answer?.status) === 400 ? answer?.message : wrongLogin);
       return;
     }
     if (onKnownAccount && known.some(account => sameId(account.user.id, answer.user?.id))) {
@@ -48,7 +52,7 @@ export function useLogin({ offlineText, onKnownAccount }: LoginOptions) {
   async function submit(username: string, password: string) {
     if (isBusy) return;
     setIsBusy(true);
-    await logIn(username, password).catch(failure => toasting.showToast(refusalText(failure) || wrongLogin));
+    await logIn(username, password).catch(failure => tell(refusalText(failure) || wrongLogin));
     setIsBusy(false);
   }
 

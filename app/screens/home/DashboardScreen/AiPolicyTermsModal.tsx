@@ -6,6 +6,7 @@ import { TickCheckBoxwidget } from '@/components/inputs/TickCheckBoxwidget';
 import { CardModal } from '@/components/dialogs/CardModal';
 import { toasting } from '@/components/dialogs/toasting';
 import { authService } from '@/services/authService';
+import { rememberAccount } from '@/store/rememberAccount';
 import { colors, fonts, spacing } from '@/theme';
 
 import { introduction, sections, type TermsSection } from './aiPolicyTerms';
@@ -24,9 +25,11 @@ export function AiPolicyTermsModal({ visible, onClose, onAccept }: Props) {
   }
 
   async function accept() {
+    const isStillActive = rememberAccount();
     setIsBusy(true);
     const answer = await authService.acceptAITerms().catch(() => undefined);
     setIsBusy(false);
+    if (!isStillActive()) return;
     if (!answer) return toasting.showToast('Failed to accept AI terms. Please try again.');
     if (answer.status !== 200) return;
     void authService.getActiveUserData().catch(() => undefined);

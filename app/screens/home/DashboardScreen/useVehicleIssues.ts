@@ -6,6 +6,7 @@ import { showAlert, type AlertButton } from '@/platform/dialogs';
 import { checkAppNetwork2 } from '@/services/checkNetwork/checkAppNetwork';
 import { vehiclesManagementService } from '@/services/vehiclesManagementService';
 import type { VehicleWithMapData } from '@/records/vehicle';
+import { rememberAccount } from '@/store/rememberAccount';
 
 import { hasIssues } from './markers';
 
@@ -31,10 +32,11 @@ export function useVehicleIssues() {
   async function openVehicle(vehicle: VehicleWithMapData) {
     if (!hasIssues(vehicle)) return follow(vehicle);
     if (vehicle.id === loadingId) return;
+    const isStillActive = rememberAccount();
     setLoadingId(vehicle.id);
     const alert = await alertOf(vehicle);
     setLoadingId(undefined);
-    if (navigation.isFocused()) showAlert(...alert);
+    if (isStillActive() && navigation.isFocused()) showAlert(...alert);
   }
 
   return { loadingId, openVehicle };

@@ -12,6 +12,7 @@ import {
 import { ThemedText } from '@/components/text/ThemedText';
 import { showAlert } from '@/platform/dialogs';
 import { getCurrentLocation, type Position } from '@/platform/location';
+import { rememberAccount } from '@/store/rememberAccount';
 import { colors, fonts, heightRatio, widthRatio } from '@/theme';
 
 const trackWidth = widthRatio(85);
@@ -38,8 +39,10 @@ export function SlideClockIn({ onComplete, isBusy }: Props) {
   async function complete() {
     Animated.timing(knob, { toValue: travel, duration: 200, useNativeDriver: false }).start();
     setIsLocating(true);
+    const isStillActive = rememberAccount();
     try {
-      onComplete(await getCurrentLocation());
+      const position = await getCurrentLocation();
+      if (isStillActive()) onComplete(position);
     } catch {
       springBack();
       showAlert('Error', 'Failed to get location. Please try again.');

@@ -8,6 +8,7 @@ import { navigate, screens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import { generalService, type DashboardAlerts } from '@/services/generalService';
 import { reportServices } from '@/services/reportServices';
+import { rememberAccount } from '@/store/rememberAccount';
 import { store } from '@/store/store';
 import { colors, heightRatio } from '@/theme';
 
@@ -18,8 +19,9 @@ const titleOf = (group: string) =>
 
 /** A torque reading without its second one is no reading: the manager is reminded. Ends with the manager's answer. */
 async function addSecondTorqueAlert() {
+  const isStillActive = rememberAccount();
   const { data } = await reportServices.getAllTorqueReports();
-  if (!data?.some(report => report.has_child === 'N')) return;
+  if (!isStillActive() || !data?.some(report => report.has_child === 'N')) return;
   const isAdding = await new Promise<boolean>(answer =>
     showAlert(
       'Second Torque',
@@ -30,7 +32,7 @@ async function addSecondTorqueAlert() {
       ],
     ),
   );
-  if (isAdding) navigate(screens.main.torqueReport);
+  if (isAdding && isStillActive()) navigate(screens.main.torqueReport);
 }
 
 /** Greets the manager with what must not leave the yard, then with the torque readings that lack their second one. */
