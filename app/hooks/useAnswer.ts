@@ -1,28 +1,48 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 
 import type { Id } from '@/records/common';
+import { connections } from '@/services/checkNetwork/connections';
+
+import { useRetryOnceConnected } from './useRetryOnceConnected';
+
+type Key = Id | boolean | null | undefined;
+
+/** Asked for once. An object of its own for each try. */
+type Attempt = { key: Key };
+
+type Outcome<Answer> = { attempt: Attempt; answer?: Answer; failedAt?: number };
 
 /**
  * What the back end says about something, asked for once, and again when `key` changes: the vehicle, say, that is
- * meant. There is no answer until it comes, nor after a failure; without a key nothing is asked for.
+ * meant. Without a key nothing is asked for. When nothing came, `hasFailed` says so, and it is asked for again once the
+ * connection is back, or by `retry`: `LoadFailure` offers that.
  */
-export function useAnswer<Answer>(
-  key: Id | boolean | null | undefined,
-  load: () => Promise<Answer>,
-): { answer?: Answer; isLoading: boolean } {
-  const [held, setHeld] = useState<{ key: typeof key; answer?: Answer }>();
+export function useAnswer<Answer>(key: Key, load: () => Promise<Answer>) {
+  const [attempt, setAttempt] = useState<Attempt>({ key });
+  const [outcome, setOutcome] = useState<Outcome<Answer>>();
   const ask = useEffectEvent(load);
+  if (attempt.key !== key) setAttempt({ key });
 
   useEffect(() => {
-    if (!key) return;
+    if (!attempt.key) return;
     let isAwaited = true;
-    const hold = (answer?: Answer) => isAwaited && setHeld({ key, answer });
+    const failedAt = connections.get();
+    const hold = (answer?: Answer) =>
+      isAwaited && setOutcome(answer === undefined ? { attempt, failedAt } : { attempt, answer });
     ask().then(hold, () => hold());
     return () => {
       isAwaited = false;
     };
-  }, [key]);
+  }, [attempt]);
 
-  const isAnswered = held?.key === key;
-  return { answer: isAnswered ? held?.answer : undefined, isLoading: Boolean(key) && !isAnswered };
+  const { answer, failedAt } = outcome?.attempt === attempt ? outcome : {};
+  const retry = useCallback(() => setAttempt(({ key }) => ({ key })), []);
+  useRetryOnceConnected(failedAt, retry);
+
+  return {
+    answer,
+    isLoading: Boolean(key) && outcome?.attempt !== attempt,
+    hasFailed: failedAt !== undefined,
+    retry,
+  };
 }

@@ -1,6 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { startTransition } from 'react';
 
+import { connectionChange } from '@/store/slices/networkSlice';
+import { store } from '@/store/store';
+
 import { usePagedList, type Page } from './usePagedList';
 
 type Row = { id: number; text?: string };
@@ -122,11 +125,38 @@ test.each([
   expect(asked[2].page).toBe(2);
 });
 
-test('a first load that fails ends, so that the empty state shows', async () => {
+test('a first load that fails ends and says so', async () => {
   const { asked, result } = openList();
   expect(result.current.isLoading).toBe(true);
   await act(async () => asked[0].refuse());
-  expect(result.current).toMatchObject({ isLoading: false, rows: [] });
+  expect(result.current).toMatchObject({ isLoading: false, rows: [], failed: 'load' });
+});
+
+test('what failed is repeated once the connection is back, with the filters that it was asked with', async () => {
+  const connect = (isConnected: boolean) => act(() => void store.dispatch(connectionChange(isConnected)));
+  const { asked, ask } = createBackEnd();
+  const { result, rerender } = renderHook(
+    ({ status }: Props) => usePagedList<Row>({ load: page => ask(page, status) }),
+    { initialProps: { status: 'open' } as Props },
+  );
+  rerender({ status: 'picked, not applied' });
+  connect(false);
+  await act(async () => asked[0].refuse());
+  expect(asked).toHaveLength(1);
+
+  connect(true);
+  expect(asked.map(({ status }) => status)).toEqual(['open', 'open']);
+  // The connection comes and goes before the failure is known.
+  connect(false);
+  connect(true);
+  await act(async () => asked[1].refuse());
+  expect(asked).toHaveLength(3);
+
+  await act(async () => asked[2].refuse());
+  expect(asked).toHaveLength(3);
+  act(() => result.current.retry());
+  await act(async () => asked[3].answer(pageOf([1])));
+  expect(result.current).toMatchObject({ rows: rowsOf(1), failed: undefined });
 });
 
 test('a message added on the device stays in front of the next page', async () => {

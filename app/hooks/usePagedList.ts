@@ -1,6 +1,9 @@
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 
 import type { Id } from '@/records/common';
+import { connections } from '@/services/checkNetwork/connections';
+
+import { useRetryOnceConnected } from './useRetryOnceConnected';
 
 /** What a list reads of a paged answer. */
 export type Page<Row, Extra = undefined> = {
@@ -33,16 +36,20 @@ type Options<Row, Extra> = {
 };
 
 /** Each load is an object of its own, made when it is asked for: React may run the change of a state twice. */
-type Request = {
+type Request<Row, Extra> = {
   kind: Kind;
   /** The new query that began it. */
   query?: string;
+  /** With the filters of an earlier one, which it repeats. */
+  load?: Load<Row, Extra> | null;
 };
 
 type State<Row, Extra> = {
   query: string | undefined;
   /** What is being waited for. */
-  request?: Request;
+  request?: Request<Row, Extra>;
+  /** The last load has failed: what repeats it, and what `connections` said when it was sent. */
+  failure?: { repeat: Request<Row, Extra>; at: number };
   rows: Row[];
   page: number;
   lastPage: number;
@@ -54,7 +61,8 @@ type State<Row, Extra> = {
 const idOfRow = (row: unknown) => (row as { id?: Id }).id;
 
 /**
- * The rows of a paged list. The latest request for a first page wins; a failure leaves all as it was.
+ * The rows of a paged list. The latest request for a first page wins. A failure leaves the rows as they were; what
+ * failed is repeated once the connection is back, or by `retry`.
  * `reload` and `refresh` take in what was set beside them, in the same event.
  */
 export function usePagedList<Row, Extra = undefined>({
@@ -65,7 +73,7 @@ export function usePagedList<Row, Extra = undefined>({
 }: Options<Row, Extra>) {
   const query = JSON.stringify(key);
   // One for each query, since it is asked for while the list is drawn.
-  const firstLoad = useMemo<Request>(() => ({ kind: 'load', query }), [query]);
+  const firstLoad = useMemo<Request<Row, Extra>>(() => ({ kind: 'load', query }), [query]);
   const [state, setState] = useState<State<Row, Extra>>({
     query,
     request: firstLoad,
@@ -73,11 +81,13 @@ export function usePagedList<Row, Extra = undefined>({
     page: 1,
     lastPage: 1,
   });
-  if (state.query !== query) setState({ ...state, query, request: firstLoad });
+  if (state.query !== query) setState({ ...state, query, request: firstLoad, failure: undefined });
 
-  const fetchPage = useEffectEvent(async ({ kind }: Request) => {
+  const loaderOf = useEffectEvent(({ kind, load: repeated = load }: Request<Row, Extra>) =>
+    kind === 'next' ? state.loadedBy : repeated,
+  );
+  const fetchPage = useEffectEvent(async ({ kind, load: loadedBy }: Request<Row, Extra>) => {
     const page = kind === 'next' ? state.page + 1 : 1;
-    const loadedBy = kind === 'next' ? state.loadedBy : load;
     const answer = loadedBy ? await loadedBy(page, kind) : {};
     if (!answer) throw answer;
     const rows = answer.rows ?? [];
@@ -87,6 +97,7 @@ export function usePagedList<Row, Extra = undefined>({
       page: answer.page || page,
       lastPage: answer.lastPage || (kind === 'next' ? held.lastPage : 1),
       extra: answer.extra ?? held.extra,
+      failure: kind === 'next' ? held.failure : undefined,
       loadedBy,
     });
   });
@@ -96,12 +107,14 @@ export function usePagedList<Row, Extra = undefined>({
   useEffect(() => {
     if (!request) return;
     let isAwaited = true;
-    fetchPage(request).then(
+    const sent = { ...request, load: loaderOf(request) };
+    const failure = { repeat: sent, at: connections.get() };
+    fetchPage(sent).then(
       apply => isAwaited && setState(apply),
-      (failure: unknown) => {
+      (reason: unknown) => {
         if (!isAwaited) return;
-        setState(held => ({ ...held, query, request: undefined }));
-        reportFailure(failure);
+        setState(held => ({ ...held, query, request: undefined, failure }));
+        reportFailure(reason);
       },
     );
     // Another request, or none: this answer comes too late.
@@ -112,21 +125,34 @@ export function usePagedList<Row, Extra = undefined>({
 
   /** Loads the first page under the placeholders of an empty list. */
   const reload = useCallback(() => {
-    const request: Request = { kind: 'load' };
-    setState(held => ({ ...held, request }));
+    const request = { kind: 'load' } as const;
+    setState(held => ({ ...held, request, failure: undefined }));
   }, []);
 
   /** Loads the first page as a pull does. */
   const refresh = useCallback(() => {
-    const [load, pull]: Request[] = [{ kind: 'load' }, { kind: 'refresh' }];
-    setState(held => ({ ...held, request: held.request?.kind === 'load' ? load : pull }));
+    const [load, pull] = [{ kind: 'load' }, { kind: 'refresh' }] as const;
+    const requestAfter = (running?: Kind) => (running === 'load' ? load : pull);
+    setState(held => ({ ...held, request: requestAfter(held.request?.kind), failure: undefined }));
   }, []);
 
   /** Loads the next page, unless there is none or a load runs. */
   const next = useCallback(() => {
-    const request: Request = { kind: 'next' };
-    setState(held => (held.request || held.page >= held.lastPage ? held : { ...held, request }));
+    const request = { kind: 'next' } as const;
+    setState(held => {
+      if (held.request || held.page >= held.lastPage) return held;
+      const isRepeated = held.failure?.repeat.kind === 'next';
+      return { ...held, request, failure: isRepeated ? undefined : held.failure };
+    });
   }, []);
+
+  /** Sends again what failed. */
+  const retry = useCallback(
+    () =>
+      setState(held => (held.failure ? { ...held, request: held.failure.repeat, failure: undefined } : held)),
+    [],
+  );
+  useRetryOnceConnected(state.failure?.at, retry);
 
   /** Changes the rows on the device: a message just sent, a notification just read. */
   const changeRows = useCallback(
@@ -141,10 +167,13 @@ export function usePagedList<Row, Extra = undefined>({
     isLoading: request?.kind === 'load' && load !== null,
     isRefreshing: request?.kind === 'refresh',
     isLoadingNext: request?.kind === 'next',
+    /** Which load has failed, until another begins. */
+    failed: state.failure?.repeat.kind,
     idOf,
     reload,
     refresh,
     next,
+    retry,
     changeRows,
   };
 }

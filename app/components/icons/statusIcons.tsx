@@ -14,3 +14,14 @@ export const CrossDiscIcon = circled(
 );
 export const InfoDiscIcon = circled('M10.8 6.5h2.4v2.4h-2.4zM10.8 10.5h2.4v7h-2.4z');
 export const WarningDiscIcon = circled('M10.8 6.5h2.4v7h-2.4zM10.8 15.1h2.4v2.4h-2.4z');
+
+/** Nothing came from outside. */
+export const CloudOffIcon = createIcon({
+  viewBox: '0 0 24 24',
+  paths: [
+    'M9.4 5.9a6 6 0 0 1 8.5 4.6 4.2 4.2 0 0 1 2.9 6.6M17 18.8H7.2A4.9 4.9 0 0 1 6.3 9.1 6 6 0 0 1 6.7 8',
+    'M3.5 3.5l17 17',
+  ],
+  outline: { width: 1.5, cap: 'round', join: 'round' },
+  tint: 'color',
+});

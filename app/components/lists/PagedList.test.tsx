@@ -29,6 +29,22 @@ test('says that there is nothing only once the first page has answered', async (
   expect(screen.getByText('No Data Found')).toBeTruthy();
 });
 
+test('tells a failure from an empty list, and asks again', async () => {
+  load.mockRejectedValueOnce(new Error('no signal')).mockResolvedValueOnce(pageOf(1, 'AB12'));
+  render(<Reports />);
+  await screen.findByText('This could not be loaded');
+  expect(screen.queryByText('No Data Found')).toBeNull();
+  fireEvent.press(screen.getByText('Refresh'));
+  await screen.findByText('AB12');
+  expect(screen.queryByText('This could not be loaded')).toBeNull();
+
+  // The rows stay when the next page fails.
+  load.mockResolvedValueOnce(undefined);
+  fireEvent.press(screen.getByLabelText('Load more'));
+  await screen.findByText('This could not be loaded');
+  expect(screen.getByText('AB12')).toBeTruthy();
+});
+
 test('adds the next page without drawing the rows of the first again', async () => {
   load.mockResolvedValueOnce(pageOf(1, 'AB12', 'CD34')).mockResolvedValueOnce(pageOf(2, 'EF56'));
   render(<Reports />);

@@ -1,4 +1,4 @@
-import { memo, useCallback, type ReactElement } from 'react';
+import { createElement, isValidElement, memo, useCallback, type ReactElement } from 'react';
 import { FlatList, View, type FlatListProps, type ViewToken } from 'react-native';
 
 import type { PagedRows } from '@/hooks/usePagedList';
@@ -6,6 +6,7 @@ import { useStableCallback } from '@/hooks/useStableCallback';
 import { RefreshControl } from '@/platform/RefreshControl';
 
 import { EmptyListComponent } from './EmptyListComponent';
+import { LoadFailure } from './LoadFailure';
 import { RenderFooterWithIndicator } from './RenderFooterWithIndicator';
 import { SkeletonListCard } from './SkeletonListCard';
 
@@ -26,7 +27,7 @@ type Props<Row> = Omit<FlatListProps<Row>, 'data' | 'renderItem' | 'refreshContr
   onRefresh?: (() => void) | null;
 };
 
-/** The rows of `usePagedList`, with all that the user sees while they load and when there are none. */
+/** The rows of `usePagedList`, with all that the user sees while they load, when that failed and when there are none. */
 export function PagedList<Row>({
   list,
   renderRow,
@@ -36,9 +37,10 @@ export function PagedList<Row>({
   empty = <EmptyListComponent />,
   isFootPressable = false,
   onRefresh = list.refresh,
+  ListHeaderComponent: header,
   ...flatList
 }: Props<Row>) {
-  const { rows, idOf, isLoading, isRefreshing, isLoadingNext, next } = list;
+  const { rows, idOf, isLoading, isRefreshing, isLoadingNext, next, failed, retry } = list;
   const renderItem = useCallback(
     ({ item, index }: { item: Row; index: number }) => (
       <ListRow row={item} index={index} renderRow={renderRow as ListRowProps['renderRow']} />
@@ -51,6 +53,8 @@ export function PagedList<Row>({
     if (viewableItems.at(-1)?.index === rows.length - 1) next();
   });
 
+  const failure = failed && <LoadFailure isLine={rows.length > 0} onRefresh={retry} />;
+  const isFootFailure = failed === 'next';
   return (
     <FlatList
       initialNumToRender={8}
@@ -60,9 +64,17 @@ export function PagedList<Row>({
       keyboardShouldPersistTaps="handled"
       keyExtractor={(row, index) => String(idOf(row) ?? index)}
       ItemSeparatorComponent={rowGap ? <View style={{ height: rowGap }} /> : null}
-      ListEmptyComponent={isLoading ? skeleton : empty}
+      ListHeaderComponent={
+        <>
+          {!isFootFailure && rows.length > 0 && failure}
+          {isValidElement(header) ? header : header && createElement(header)}
+        </>
+      }
+      ListEmptyComponent={isLoading ? skeleton : failure || empty}
       ListFooterComponent={
-        rows.length ? (
+        isFootFailure ? (
+          failure
+        ) : rows.length ? (
           <RenderFooterWithIndicator isLoading={isLoadingNext} onPress={isFootPressable ? next : undefined} />
         ) : null
       }

@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { CloudOffIcon } from '@/components/icons/statusIcons';
+import { ThemedText } from '@/components/text/ThemedText';
+import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
+
+type Props = {
+  /** Asks again: the `retry` of `useAnswer` or `usePagedList`. */
+  onRefresh: () => void;
+  title?: string;
+  /** On a dark page. */
+  isDark?: boolean;
+  /** One line beside what is there already. */
+  isLine?: boolean;
+};
+
+/** Stands where something could not be loaded, so that nobody takes it for empty. */
+export function LoadFailure({ onRefresh, title = 'This could not be loaded', isDark, isLine }: Props) {
+  const [strong, weak] = isDark ? [colors.white, colors.lightGrey] : [colors.darkCharcol, colors.textGrey];
+  const icon = isLine ? 6 : 16;
+  return (
+    <View role="alert" accessibilityLiveRegion="polite" style={isLine ? styles.line : styles.block}>
+      <CloudOffIcon width={icon} height={icon} color={weak} />
+      <View style={isLine ? styles.rest : styles.texts}>
+        <ThemedText
+          color={strong}
+          fontFamily={fonts.ltHeavy}
+          fontSize={isLine ? 14 : 18}
+          textAlign={isLine ? 'left' : 'center'}
+        >
+          {title}
+        </ThemedText>
+        {!isLine && (
+          <ThemedText color={weak} textAlign="center">
+            Please check your connection and try again.
+          </ThemedText>
+        )}
+      </View>
+      <ButtonWidget
+        fontSize={15}
+        bg={isDark ? colors.white : colors.primary}
+        color={isDark ? colors.primary : colors.white}
+        style={styles.button}
+        onPress={onRefresh}
+      >
+        Refresh
+      </ButtonWidget>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: {
+    alignSelf: 'stretch',
+    minHeight: heightRatio(40),
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: heightRatio(2),
+    padding: widthRatio(5),
+  },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: widthRatio(3),
+    width: widthRatio(90),
+    paddingVertical: spacing(2),
+  },
+  texts: { gap: spacing(1), maxWidth: widthRatio(75) },
+  rest: { flex: 1 },
+  button: { height: 44, paddingHorizontal: widthRatio(5) },
+});

@@ -1,0 +1,23 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { connectionChange } from '@/store/slices/networkSlice';
+import { store } from '@/store/store';
+
+import { useAnswer } from './useAnswer';
+
+const connect = (isConnected: boolean) => act(async () => void store.dispatch(connectionChange(isConnected)));
+
+test('tells failed from loading, and asks again once the connection is back', async () => {
+  const load = jest.fn<Promise<string | undefined>, []>().mockResolvedValueOnce(undefined);
+  const { result } = renderHook(() => useAnswer(7, load));
+  expect(result.current).toMatchObject({ isLoading: true, hasFailed: false });
+  await connect(false);
+  expect(result.current).toMatchObject({ isLoading: false, hasFailed: true });
+
+  load.mockResolvedValueOnce('report 7');
+  await connect(true);
+  expect(result.current).toMatchObject({ answer: 'report 7', hasFailed: false });
+  await connect(false);
+  await connect(true);
+  expect(load).toHaveBeenCalledTimes(2);
+});
