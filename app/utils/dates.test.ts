@@ -3,9 +3,11 @@ import {
   formatDateToDMY,
   formatDateToYMD,
   getMonthName,
+  readDate,
   timestampToDayMonthYear,
   timestampToHHMM,
   timestampToYearMonthDay,
+  writeDate,
   yearMonthDayAndTimeToTimestamp,
   yearMonthDayToTimestamp,
 } from './dates';
@@ -71,4 +73,31 @@ test.each<[string, Date | '']>([
   ['a-b-c d:e:f', ''],
 ])('reads the moment %p', (text, date) => {
   expect(yearMonthDayAndTimeToTimestamp(text)).toBe(date && date.getTime());
+});
+
+const march = new Date(2026, 2, 5);
+
+test.each<[string, string, Date]>([
+  ['05/03/2026', 'dd/MM/yyyy', march],
+  ['5-Mar-2026', 'd-MMM-yyyy', march],
+  ['2026.03.05', 'yyyy.MM.dd', march],
+  ['March 2026', 'MMMM yyyy', new Date(2026, 2, 1)],
+  ['05-03-2026 09:05', 'dd-MM-yyyy HH:mm', new Date(2026, 2, 5, 9, 5)],
+])('reads and writes "%s" by its pattern', (text, pattern, date) => {
+  expect(readDate(text, pattern)).toEqual(date);
+  expect(writeDate(date, pattern)).toBe(text);
+});
+
+test.each([
+  ['5/3/2026', 'dd/MM/yyyy'],
+  ['05/03/26', 'dd/MM/yyyy'],
+  ['05/03/2026 ', 'dd/MM/yyyy'],
+  ['31/02/2026', 'dd/MM/yyyy'],
+  ['2026-03-05', 'yyyy.MM.dd'],
+  ['2026x03x05', 'yyyy.MM.dd'],
+  ['05-Mär-2026', 'dd-MMM-yyyy'],
+  ['', 'dd/MM/yyyy'],
+  [null, 'dd/MM/yyyy'],
+])('doesn’t take %p for a date in "%s"', (text, pattern) => {
+  expect(readDate(text, pattern)).toBeUndefined();
 });

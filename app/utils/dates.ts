@@ -18,12 +18,46 @@ const monthsInFull = [
 
 export const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** A date in the device's time zone, its parts as numbers; empty text for none. */
-const written = (
-  date: Date | null | undefined,
-  write: (day: number, month: number, year: number) => string,
-) =>
-  date && !Number.isNaN(date.getTime()) ? write(date.getDate(), date.getMonth() + 1, date.getFullYear()) : '';
+/** What the letters of a pattern write of a date. All other characters stand for themselves. */
+const pieces = {
+  yyyy: (date: Date) => String(date.getFullYear()),
+  MMMM: (date: Date) => monthsInFull[date.getMonth()],
+  MMM: (date: Date) => months[date.getMonth()],
+  MM: (date: Date) => twoDigits(date.getMonth() + 1),
+  M: (date: Date) => String(date.getMonth() + 1),
+  dd: (date: Date) => twoDigits(date.getDate()),
+  d: (date: Date) => String(date.getDate()),
+  HH: (date: Date) => twoDigits(date.getHours()),
+  mm: (date: Date) => twoDigits(date.getMinutes()),
+  ss: (date: Date) => twoDigits(date.getSeconds()),
+};
+/** The longer ones first, or "MM" would be found in "MMMM". */
+const pieceNames = new RegExp(Object.keys(pieces).join('|'), 'g');
+
+/** A date in the device's time zone as a pattern of `pieces` says, "dd/MM/yyyy" say; empty text for none. */
+export const writeDate = (date: Date | null | undefined, pattern: string) =>
+  date && !Number.isNaN(date.getTime())
+    ? pattern.replace(pieceNames, piece => pieces[piece as keyof typeof pieces](date))
+    : '';
+
+const numberOf = (piece: string, text: string) => {
+  if (piece === 'MMMM') return monthsInFull.indexOf(text) + 1;
+  return piece === 'MMM' ? months.indexOf(text) + 1 : Number(text);
+};
+
+/**
+ * Reads a text that is written just as the pattern says, in the device's time zone: neither "5/3/2026" nor "31/02/2026"
+ * is a date in "dd/MM/yyyy". What the pattern doesn't name is the first of the year, month or day.
+ */
+export function readDate(text: string | null | undefined, pattern: string): Date | undefined {
+  if (!text) return undefined;
+  const shape = pattern.replace(/\W/g, '\\$&').replace(pieceNames, '(\\w+)');
+  const [, ...texts] = new RegExp(`^${shape}$`).exec(text) ?? [];
+  const named = pattern.match(pieceNames)?.map((piece, i) => [piece[0], numberOf(piece, texts[i])]) ?? [];
+  const { y, M = 1, d = 1, H = 0, m = 0, s = 0 } = Object.fromEntries(named) as Record<string, number>;
+  const date = new Date(y, M - 1, d, H, m, s);
+  return writeDate(date, pattern) === text ? date : undefined;
+}
 
 const isDayOfCalendar = (year: number, month: number, day: number) =>
   month >= 1 && month <= 12 && day >= 1 && day <= new Date(year, month, 0).getDate();
@@ -42,22 +76,19 @@ export function readIsoDate(text: string): Date | undefined {
 /** "05-Jan-2024"; empty text for what isn't a date. */
 export function formatDateToCustomFormat(value: Date | string | number | null | undefined): string {
   const date = typeof value === 'string' ? readIsoDate(value) : value == null ? undefined : new Date(value);
-  return written(date, (day, month, year) => `${twoDigits(day)}-${getMonthName(month)}-${year}`);
+  return writeDate(date, 'dd-MMM-yyyy');
 }
 export { formatDateToCustomFormat as formatDateToCustomFormatDMY };
 
 /** "05-January-2024". */
-export const formatDateInFull = (date: Date | null | undefined) =>
-  written(date, (day, month, year) => `${twoDigits(day)}-${monthsInFull[month - 1]}-${year}`);
+export const formatDateInFull = (date: Date | null | undefined) => writeDate(date, 'dd-MMMM-yyyy');
 
 /** "5/1/2024". */
-export const formatDateToDMY = (date: Date | null | undefined) =>
-  written(date, (day, month, year) => `${day}/${month}/${year}`);
+export const formatDateToDMY = (date: Date | null | undefined) => writeDate(date, 'd/M/yyyy');
 export { formatDateToDMY as formatDateToCustomFormat2 };
 
 /** "2024/1/5". */
-export const formatDateToYMD = (date: Date | null | undefined) =>
-  written(date, (day, month, year) => `${year}/${month}/${day}`);
+export const formatDateToYMD = (date: Date | null | undefined) => writeDate(date, 'yyyy/M/d');
 
 /** "Jan" for 1. */
 export const getMonthName = (month: number) => months[month - 1] ?? '';
@@ -76,10 +107,7 @@ export const timestampToYearMonthDay = (timestamp?: number | null) =>
   formatDateToYMD(fromTimestamp(timestamp));
 
 /** "09:05". */
-export function timestampToHHMM(timestamp?: number | null): string {
-  const date = fromTimestamp(timestamp);
-  return written(date, () => `${twoDigits(date!.getHours())}:${twoDigits(date!.getMinutes())}`);
-}
+export const timestampToHHMM = (timestamp?: number | null) => writeDate(fromTimestamp(timestamp), 'HH:mm');
 
 /** "25:01:01" for 90061 seconds. */
 export const formatTimerDisplay = (seconds: number): string =>
