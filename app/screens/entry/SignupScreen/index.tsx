@@ -6,17 +6,18 @@ import { lang } from '@/assets/lang';
 import { AboveKeyboard } from '@/components/layout/AboveKeyboard';
 import { EyeIcon, LockIcon, UserIcon } from '@/components/icons';
 import { RatioImage } from '@/components/media/RatioImage';
+import { Availability } from '@/components/text/Availability';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { BackBtn } from '@/components/buttons/BackBtn';
 import { BorderedTextInput } from '@/components/inputs/BorderedTextInput';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { useLookUp } from '@/hooks/useLookUp';
 import { authService } from '@/services/authService';
 import { colors, fonts, heightRatio, hitSlop, widthRatio } from '@/theme';
 import { startsWithNumbersOrSpecialChars } from '@/utils/texts';
 
 import { emptyForm, errorsOf, isComplete, type SignupForm } from './rules';
-import { useLookUp } from './useLookUp';
 import { useSignup } from './useSignup';
 
 const codeLength = 6;
@@ -150,15 +151,6 @@ export function SignupScreen() {
 const Field = (props: ComponentProps<typeof BorderedTextInput>) => (
   <BorderedTextInput autoCorrect={false} {...props} />
 );
-
-function Availability({ isChecking, isAvailable }: { isChecking: boolean; isAvailable: boolean }) {
-  if (isChecking) return <ActivityIndicator color={colors.primary} />;
-  return (
-    <ThemedText fontSize={12} color={isAvailable ? colors.primaryGreen : colors.red3}>
-      {isAvailable ? 'Available' : 'Not Available'}
-    </ThemedText>
-  );
-}
 
 const styles = StyleSheet.create({
   page: { backgroundColor: colors.white },

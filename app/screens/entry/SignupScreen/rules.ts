@@ -1,3 +1,5 @@
+import { emailPattern } from '@/utils/emailPattern';
+
 export type SignupForm = {
   email: string;
   password: string;
@@ -13,11 +15,6 @@ export const emptyForm: SignupForm = {
   first_name: '',
   last_name: '',
 };
-
-const run = String.raw`[^<>()[\]\\.,;:\s@"]+`;
-const localPart = String.raw`(${run}(\.${run})*|".+")`;
-const domain = String.raw`(\[\d{1,3}\.\d{1,3}\.\d{1,3}\.\d{1,3}\]|([A-Za-z\d-]+\.)+[A-Za-z]{2,})`;
-const emailPattern = new RegExp(`^${localPart}@${domain}$`);
 
 const shortestPassword = 6;
 

@@ -25,9 +25,10 @@ test('a late answer for an earlier text never counts', async () => {
   await type('FAIR25');
   await pause();
   await act(async () => asked[0].answer('Fairbeck Haulage'));
-  expect(result.current).toEqual({ isRunning: true, answer: undefined });
+  expect(result.current).toEqual({ isRunning: true, isPending: true, answer: undefined });
   await act(async () => asked[1].fail());
-  expect(result.current).toEqual({ isRunning: false, answer: undefined });
+  // Neither an answer nor something to wait for: the request failed.
+  expect(result.current).toEqual({ isRunning: false, isPending: false, answer: undefined });
 });
 
 test('an answer goes with the text that it was for', async () => {
@@ -38,11 +39,14 @@ test('an answer goes with the text that it was for', async () => {
   expect(result.current.answer).toBe('Fairbeck Haulage');
   await type('FAIR2');
   expect(result.current.answer).toBeUndefined();
+  await type('FAIR24');
+  expect(result.current).toMatchObject({ isPending: true, answer: undefined });
 });
 
 test('a name is asked about once the typing has paused', async () => {
-  const { asked, type, pause } = openField(500);
+  const { asked, result, type, pause } = openField(500);
   await type('z');
+  expect(result.current).toMatchObject({ isRunning: false, isPending: true });
   await pause(499);
   await type('zo');
   await pause(499);
