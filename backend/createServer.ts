@@ -1,11 +1,12 @@
-import cors from '@fastify/cors';
 import multipart from '@fastify/multipart';
 import fastify, { type FastifyError } from 'fastify';
 
+import { refusal } from './core/answers';
 import { readForms } from './core/bodies';
 import { createClock } from './core/clock';
 import { controlRoutes, createControl } from './core/control';
 import { here } from './core/files';
+import { isFromOwnPage } from './core/ownPages';
 import { mountOpen, mountSignedIn } from './core/routes';
 import { handToBundler, serveWebApp } from './core/webApp';
 import { checkRoutes } from './domains/checks';
@@ -53,7 +54,9 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
   };
 
   const app = fastify({ bodyLimit: largestBody, forceCloseConnections: true });
-  await app.register(cors, { origin: true, methods: ['GET', 'HEAD', 'POST', 'PUT', 'PATCH', 'DELETE'] });
+  app.addHook('onRequest', async ({ raw }) => {
+    if (!isFromOwnPage(raw)) throw refusal(403, { status: 403, message: 'Not for other websites' });
+  });
   await app.register(multipart, { limits: { fileSize: largestBody, fieldSize: largestBody, parts: 1000 } });
   if (live) handToBundler(app, live);
   readForms(app);
@@ -69,7 +72,7 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
     return reply.code(status).send(error.body ?? { status, message: error.message });
   });
 
-  controlRoutes(app, control, world, reset);
+  await app.register(async own => controlRoutes(own, control, world, reset));
   app.route({
     method: ['GET', 'HEAD'],
     url: '/reachable',

@@ -1,3 +1,4 @@
+import fastify from 'fastify';
 import { io } from 'socket.io-client';
 
 import type { StandIn } from '../backend/createServer';
@@ -174,4 +175,43 @@ test('a vehicle on the road is reported where it has got to', async ({ standIn: 
   socket.close();
   expect(first.company_name).toBe('Fairbeck Haulage');
   expect(second.latitude).not.toBe(first.latitude);
+});
+
+test('the live map moves and speaks to the app, and no other website gets anything', async ({
+  page,
+  standIn,
+}) => {
+  const tryFrom = async (site: string) => {
+    await page.goto(site);
+    return page.evaluate(async backEnd => {
+      const hears = () =>
+        new Promise(resolve => {
+          window.addEventListener('message', ({ data }) => resolve(data), { once: true });
+          setTimeout(resolve, 1000, 'nothing');
+        });
+      const record = await fetch(`${backEnd}/__control/received`).then(
+        answer => answer.status,
+        () => 'nothing',
+      );
+      const map = document.createElement('iframe');
+      map.setAttribute('sandbox', 'allow-scripts');
+      map.src = `${backEnd}/location-live-tracking-mobile/kheer/7/YJ21 KLM`;
+      await new Promise(resolve => {
+        map.onload = resolve;
+        document.body.append(map);
+      });
+      map.contentWindow!.postMessage({ runScript: 'ReactNativeWebView.postMessage(document.title)' }, '*');
+      return { record, map: await hears() };
+    }, standIn.origin);
+  };
+  expect(await tryFrom(`${standIn.origin}/privacy-policy`)).toEqual({ record: 200, map: 'YJ21 KLM' });
+  const map = page.frameLocator('iframe').locator('#map');
+  const place = await map.getAttribute('style');
+  await expect(map).not.toHaveAttribute('style', place!);
+
+  const otherSite = fastify();
+  otherSite.get('/', async (_, reply) => reply.type('text/html').send('A website'));
+  const address = await otherSite.listen({ port: 0, host: '127.0.0.1' });
+  expect(await tryFrom(address)).toEqual({ record: 'nothing', map: 'nothing' });
+  await otherSite.close();
 });

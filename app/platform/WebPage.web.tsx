@@ -59,6 +59,7 @@ export function WebPage(props: WebPageProps) {
         ref={frame}
         title={label}
         sandbox={sandboxFor(html === undefined ? address : undefined)}
+        allow="camera 'none'; microphone 'none'; geolocation 'none'"
         scrolling={isScrollable ? undefined : 'no'}
         onLoad={finishLoad}
         style={{ border: 0, width: '100%', height: '100%' }}

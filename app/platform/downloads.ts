@@ -9,6 +9,7 @@ import { fileNameOf, safeFileName } from '@/utils/fileNames';
 
 import { showAlert } from './dialogs';
 import { withFileScheme } from './fileUri';
+import { withoutScripts } from './withoutScripts';
 
 /** What the file functions of `ReactNativeBlobUtil` take: no scheme, nothing encoded. */
 const pathOf = (file: File) => decodeURIComponent(file.uri).replace('file://', '');
@@ -66,7 +67,7 @@ const page = { width: 595, height: 842 };
 
 /** Writes a page into a PDF among the app's documents and gives its path, which `openFile` takes. */
 export async function saveHtmlAsPdf(name: string, html: string): Promise<string> {
-  const { uri } = await printToFileAsync({ html, ...page });
+  const { uri } = await printToFileAsync({ html: withoutScripts(html), ...page });
   const file = new File(Paths.document, `${safeFileName(name)}.pdf`);
   await new File(uri).move(file, { overwrite: true });
   return file.uri;

@@ -1,5 +1,7 @@
 import { fileNameOf, safeFileName } from '@/utils/fileNames';
 
+import { withoutScripts } from './withoutScripts';
+
 function save(content: Blob, name: string): string {
   const address = URL.createObjectURL(content);
   const link = Object.assign(document.createElement('a'), { href: address, download: name });
@@ -22,14 +24,7 @@ export async function openFile(path: string, _mimeType?: string): Promise<void> 
   window.open(path, '_blank', 'noopener');
 }
 
-/**
- * Reports hold what people typed, and a tab that shows one counts as part of the app: nothing in it may run.
- * Standing first, this also goes for whatever the report itself brings along.
- */
-const guard = `<!doctype html><meta charset="utf-8"><meta http-equiv="Content-Security-Policy"
-  content="script-src 'none'; object-src 'none'; form-action 'none'; base-uri 'none'">`;
-
 /** A browser writes no PDF by itself, so the page is saved as it is; from there it can be printed into one. */
 export async function saveHtmlAsPdf(name: string, html: string): Promise<string> {
-  return save(new Blob([guard, html], { type: 'text/html' }), `${safeFileName(name)}.html`);
+  return save(new Blob([withoutScripts(html)], { type: 'text/html' }), `${safeFileName(name)}.html`);
 }

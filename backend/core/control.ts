@@ -3,6 +3,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 
 import type { World } from '../world';
+import { refusal } from './answers';
 import { accountOf } from './routes';
 
 /** How the next matching requests are treated instead of being answered as usual. */
@@ -116,13 +117,17 @@ function recordOf(world: World, request: FastifyRequest): ReceivedRequest {
   };
 }
 
-/** The same by HTTP, for trials by hand and for tests that run elsewhere. */
+/** The same by HTTP, for trials by hand and for tests in other processes. What was received holds passwords. */
 export function controlRoutes(
   app: FastifyInstance,
   control: Control,
   world: World,
   reset: (start?: Date) => void,
 ) {
+  app.addHook('onRequest', async ({ socket }) => {
+    const isThisComputer = socket.remoteAddress === socket.localAddress;
+    if (!isThisComputer) throw refusal(403, { status: 403, message: 'Only for the computer that runs it' });
+  });
   app.post<{ Body: Rule }>(controlPath, async ({ body }) => {
     control.addRule(body);
     return { status: 200 };

@@ -4,6 +4,8 @@ import { resolve } from 'node:path';
 import serveStatic from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 
+import { isFromOwnPage } from './ownPages';
+
 /** Paths of the back ends; they are never answered with the app's page. */
 export const isBackEnd = (url: string) =>
   /^\/(api|ai|__control|uploads|kept|documents|documetns|places|reachable|socket\.io|vehicle-enquiry|v1)\b/.test(
@@ -54,6 +56,7 @@ export function handToBundler(app: FastifyInstance, address: string) {
 
   app.server.on('upgrade', (request, socket, head) => {
     if (request.url?.startsWith('/socket.io')) return;
+    if (!isFromOwnPage(request)) return void socket.destroy();
     const handed = ask({ ...target(request.headers), path: request.url });
     handed.on('upgrade', (answer, bundler, first) => {
       const headers = Object.entries(answer.headers).map(([name, value]) => `${name}: ${value}\r\n`);

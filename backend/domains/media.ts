@@ -1,6 +1,7 @@
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyReply } from 'fastify';
 
 import { byId, notFound } from '../core/answers';
+import type { UploadedFile } from '../core/bodies';
 import { nameIn } from '../core/files';
 import { invoiceDocument, termsDocument } from '../drawing/documents';
 import { yardPhoto } from '../drawing/defects';
@@ -30,6 +31,14 @@ const drawings: Record<string, (name: string) => string | undefined> = {
   '/documetns/upload': instructionPicture,
 };
 
+/** The app shows and saves uploads; opened by itself, none is shown as a page of this address. */
+const sendUpload = (reply: FastifyReply, { type, data }: UploadedFile) =>
+  reply
+    .type(type)
+    .header('content-disposition', 'attachment')
+    .header('x-content-type-options', 'nosniff')
+    .send(data);
+
 /** Serves pictures, documents and whatever was uploaded. */
 export function media(app: FastifyInstance, world: World) {
   const drawn = new Map<string, Buffer>();
@@ -37,7 +46,7 @@ export function media(app: FastifyInstance, world: World) {
   for (const [folder, draw] of Object.entries(drawings))
     app.get<{ Params: { file: string } }>(`${folder}/:file`, async ({ params, url }, reply) => {
       const uploaded = world.files.get(url);
-      if (uploaded) return reply.type(uploaded.type).send(uploaded.data);
+      if (uploaded) return sendUpload(reply, uploaded);
       let picture = drawn.get(url);
       if (!picture) {
         const svg = draw(withoutEnding(params.file));
@@ -50,7 +59,7 @@ export function media(app: FastifyInstance, world: World) {
   app.get('/kept/:file', async ({ url }, reply) => {
     const file = world.files.get(url);
     if (!file) throw notFound('File');
-    return reply.type(file.type).send(file.data);
+    return sendUpload(reply, file);
   });
 
   app.get('/documents/terms.pdf', async (_, reply) => reply.type('application/pdf').send(termsDocument()));

@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { Server } from 'socket.io';
 
+import { isFromOwnPageOrFrame } from '../core/ownPages';
 import type { World } from '../world';
 import { livePosition } from './liveFleet';
 
@@ -10,7 +11,10 @@ const everyMs = 1000;
 
 /** Tells whoever listens where each tracked vehicle is: the moving ones every second. */
 export function positions(app: FastifyInstance, world: World) {
-  const io = new Server(app.server, { cors: { origin: true } });
+  const io = new Server(app.server, {
+    cors: { origin: 'null' },
+    allowRequest: (request, answer) => answer(null, isFromOwnPageOrFrame(request)),
+  });
 
   function report() {
     if (!io.engine.clientsCount) return;
