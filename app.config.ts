@@ -1,6 +1,12 @@
+// Lets this file import others in TypeScript.
+import 'tsx/cjs';
+
 import type { ExpoConfig } from 'expo/config';
 
-const version = '12.9.25';
+import { appConstants } from './app/constants/appConstants';
+import { isRealBackEnd, unsafeAddresses } from './app/constants/unsafeAddresses';
+
+const { version } = appConstants;
 
 /** Google's service files belong to a release and are never kept in the project. */
 const googleServices = {
@@ -8,8 +14,14 @@ const googleServices = {
   ios: process.env.GOOGLE_SERVICES_PLIST ?? './credentials/GoogleService-Info.plist',
 };
 
+const unsafe = unsafeAddresses(appConstants);
+if (unsafe.length)
+  throw new Error(
+    `A build for a real back end needs https for each address. Missing or plain: ${unsafe.join(', ')}. See .env.`,
+  );
+
 /** The stand-in speaks plain HTTP; a real back end doesn't. */
-const isStandIn = !/^https:/.test(process.env.EXPO_PUBLIC_BACKEND ?? '');
+const isStandIn = !isRealBackEnd(appConstants);
 
 /** Newer scripts are taken over the air only when they are signed with the release's certificate. */
 const updatesUrl = process.env.UPDATES_URL;

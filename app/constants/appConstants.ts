@@ -24,7 +24,6 @@ export const appConstants = {
   pellundApiBase: process.env.EXPO_PUBLIC_PELLUND_API_BASE || `${backend}/api/V1`,
   pellundToken: process.env.EXPO_PUBLIC_PELLUND_TOKEN || '',
   govReg: process.env.EXPO_PUBLIC_GOV_REG || `${backend}/vehicle-enquiry/v1/vehicles`,
-  govApiKey: process.env.EXPO_PUBLIC_GOV_API_KEY || '',
   plateRecognition: process.env.EXPO_PUBLIC_PLATE_RECOGNITION || backend,
   plateRecognitionToken: process.env.EXPO_PUBLIC_PLATE_RECOGNITION_TOKEN || '',
   placeSearch: process.env.EXPO_PUBLIC_PLACE_SEARCH || `${backend}/places`,
@@ -32,8 +31,6 @@ export const appConstants = {
 
   videoServerHost: process.env.EXPO_PUBLIC_VIDEO_SERVER_HOST || hostOf(backend),
   videoStreamHost: process.env.EXPO_PUBLIC_VIDEO_STREAM_HOST || hostOf(backend),
-  videoServerAccount: process.env.EXPO_PUBLIC_VIDEO_SERVER_ACCOUNT || '',
-  videoServerPassword: process.env.EXPO_PUBLIC_VIDEO_SERVER_PASSWORD || '',
 
   privacyPolicyPage: process.env.EXPO_PUBLIC_PRIVACY_POLICY_PAGE || `${server}/privacy-policy`,
   videoChannelPage: process.env.EXPO_PUBLIC_VIDEO_CHANNEL_PAGE || `${server}/videos`,
