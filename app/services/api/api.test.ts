@@ -9,8 +9,9 @@ import { store } from '@/store/store';
 import { authService } from '../authService';
 import { account } from '../testing/accounts';
 import { fakeNetwork, type FakeAnswer } from '../testing/fakeNetwork';
-import { apiInstance, apiInstancePellund, apiInstanceSocial, refusalText } from './apiInstance';
+import { apiInstance, apiInstancePellund, apiInstanceSocial } from './apiInstance';
 import { call } from './call';
+import { isAccepted, isAcceptedRecord, refusalText } from './refusals';
 
 const network = fakeNetwork(apiInstance);
 const refusedToken = { status: 401, body: { message: 'Unauthenticated.' } };
@@ -46,7 +47,8 @@ describe('a failed call of the main back end', () => {
     ['a refused token as HTML', { status: 401, text: '<html></html>' }, ['resolves', undefined]],
     ['an empty body', { status: 500, text: '' }, ['resolves', undefined]],
     ['a public network’s sign-in page', { text: '<html>Welcome</html>' }, ['resolves', undefined]],
-    ['null', { status: 500, body: null }, ['resolves', 500]],
+    ['null', { status: 422, body: null }, ['resolves', undefined]],
+    ['a photo too large for a proxy', { status: 413, text: '<html></html>' }, ['rejects', 'with the error']],
     ['403 with a message', { status: 403, body: { msg: 'Not yours' } }, ['rejects', 'with the answer']],
     ['403 without one', { status: 403, body: {} }, ['rejects', 'with the error']],
     ['refused fields', { status: 422, body: { errors: {} } }, ['rejects', 'with the error']],
@@ -63,15 +65,48 @@ describe('a failed call of the main back end', () => {
       'One\nTwo\nThree',
     ],
     [{ body: { status: 400, message: 'Account disabled' } }, 'Account disabled'],
+    [{ body: { status: 422, data: {}, errors: { status: ['A check is open.'] } } }, 'A check is open.'],
+    [{ body: { status: 400, data: [], message: 'Too late' } }, 'Too late'],
+    [{ body: { status: 400, data: { msg: 'Taken' } } }, 'Taken'],
+    [{ body: { data: { errors: ['Too many litres', 'No date'] } } }, 'Too many litres\nNo date'],
+    [{ body: { data: { errors: [{ status: 404, detail: 'No such vehicle' }] } } }, 'No such vehicle'],
+    [{ status: 404, body: { detail: 'No such post' } }, 'No such post'],
+    [{ status: 413, text: '<html>Too large</html>' }, ''],
     ['no answer', ''],
   ])('says to the user what %j says', async (answer, text) => {
     network.answer = () => answer;
-    const failure = await call({ path: '/trailers', accept: 'body' }).catch(reason => reason);
-    expect(refusalText(failure)).toBe(text);
+    const save = call({ path: '/trailers', body: {}, accept: 'http', check: isAccepted });
+    expect(refusalText(await save.catch(reason => reason))).toBe(text);
   });
 
   it('keeps errors of the app itself from the user', () =>
     expect(refusalText(new TypeError("Cannot read properties of undefined (reading 'driver')"))).toBe(''));
+});
+
+it.each<[unknown, boolean]>([
+  [null, true],
+  [{ message: 'Saved', data: { errors: [] }, errors: {} }, true],
+  [{ status: 201 }, true],
+  [{ status: 'active' }, true],
+  [{ status: 422 }, false],
+  [{ status: '422' }, false],
+  [{ status: 'Failed' }, false],
+  [{ errors: { name: ['Required'] } }, false],
+  [{ data: { errors: ['Required'] } }, false],
+  [{ message: 'Unauthenticated.' }, false],
+])('takes %j under HTTP 200 for a save: %s', async (body, isSaved) => {
+  network.answer = () => ({ body });
+  const save = call({ path: '/trailers', body: {}, accept: 'http', check: isAccepted });
+  const outcome = await save.then(
+    () => true,
+    () => false,
+  );
+  expect(outcome).toBe(isSaved);
+});
+
+it('leaves a saved record the text of its own status', () => {
+  expect(isAcceptedRecord({ status: '0' })).toBe(true);
+  expect(isAcceptedRecord({ status: 400 })).toBe(false);
 });
 
 it('gives failures of the other back ends the shapes that their callers expect', async () => {
@@ -85,8 +120,14 @@ it('gives failures of the other back ends the shapes that their callers expect',
   await expect(apiInstanceSocial.get('/post')).rejects.toMatchObject({ message: 'Error occurred.' });
   social.answer = () => 'no answer';
   await expect(apiInstanceSocial.get('/post')).rejects.toEqual({ message: 'No response from server' });
+  const signInPage = { text: '<html>Welcome</html>' };
+  social.answer = () => signInPage;
+  await expect(apiInstanceSocial.get('/post')).rejects.toEqual({ message: 'No response from server' });
 
-  fakeNetwork(apiInstancePellund).answer = () => ({ status: 401, body: { message: 'Unauthenticated.' } });
+  const telematics = fakeNetwork(apiInstancePellund);
+  telematics.answer = () => signInPage;
+  await expect(apiInstancePellund.get('/vehicle_schedule')).rejects.toThrow('no JSON');
+  telematics.answer = () => ({ status: 401, body: { message: 'Unauthenticated.' } });
   await expect(apiInstancePellund.get('/vehicle_schedule')).rejects.toMatchObject({
     response: { status: 401 },
   });

@@ -1,4 +1,4 @@
-import axios, { isAxiosError, type AxiosError, type AxiosInstance, type AxiosResponse } from 'axios';
+import axios, { AxiosError, type AxiosInstance, type AxiosResponse } from 'axios';
 
 import { appConstants } from '@/constants/appConstants';
 import { urlConstants } from '@/constants/urlConstants';
@@ -8,13 +8,15 @@ import { isFormParts } from '@/utils/formParts';
 import { leaveActiveAccount } from '@/store/accounts';
 import { store } from '@/store/store';
 
+import { isSignedOut } from './refusals';
+
 /** The body of the main back end's answers. */
 export type ApiEnvelope = {
   status?: number | string;
   message?: string;
   msg?: string;
   data?: unknown;
-  /** On HTTP 422: the messages of each refused field. */
+  /** On HTTP 422: the messages of each refused field. `refusalText` reads the other shapes too. */
   errors?: Record<string, string[]>;
 };
 
@@ -30,7 +32,6 @@ export type Page<Row> = {
   total?: number;
 };
 
-const unauthenticated = 'Unauthenticated.';
 export const bearer = (token: string) => `Bearer ${token}`;
 
 /** Multipart bodies travel through the app as plain data; here they become forms. */
@@ -43,6 +44,9 @@ function sendsForms(client: AxiosInstance): AxiosInstance {
   });
   return client;
 }
+
+/** Text in the place of JSON isn't the back end's: a proxy's error page, or a public network's sign-in page. */
+const isWebPage = (body: unknown) => typeof body === 'string' && body !== '';
 
 /**
  * The main back end. A call that got no answer, or one that isn't JSON, resolves with nothing:
@@ -63,19 +67,22 @@ apiInstance.interceptors.request.use(config => {
 });
 
 apiInstance.interceptors.response.use(
-  // A public network puts its sign-in page in the place of any answer.
-  response => (isWebPage(response.data) ? (undefined as unknown as AxiosResponse) : response),
-  (error: AxiosError<ApiEnvelope | null>) => {
+  response => {
+    if (isWebPage(response.data)) return undefined as unknown as AxiosResponse;
+    // An empty body, and one that callers can read members of.
+    response.data ??= '';
+    return response;
+  },
+  (error: AxiosError<ApiEnvelope | string | null>) => {
     const response = error.response;
-    if (!response || typeof response.data !== 'object') return undefined;
-    if (response.data === null) return response;
-    if (response.status === 401 || response.data.message === unauthenticated) signOutRefusedAccount(error);
+    // Whoever says it, and however: what is too large stays too large.
+    if (response?.status === 413) return Promise.reject(error);
+    if (!response?.data || typeof response.data !== 'object') return undefined;
+    if (response.status === 401 || isSignedOut(response.data)) signOutRefusedAccount(error);
     if (response.status === 403 && response.data.msg) return Promise.reject(response);
     return Promise.reject(error);
   },
 );
-
-const isWebPage = (body: unknown) => typeof body === 'string' && body !== '';
 
 /** Only the account whose token was refused leaves, once, however many of its requests come back. */
 function signOutRefusedAccount({ config }: AxiosError) {
@@ -101,12 +108,21 @@ apiInstanceSocial.interceptors.request.use(config => {
   return config;
 });
 
-apiInstanceSocial.interceptors.response.use(undefined, (error: AxiosError<ApiEnvelope>) => {
-  if (error.response)
-    return Promise.reject({ ...error.response, message: error.response.data?.message || 'Error occurred.' });
-  if (error.request) return Promise.reject({ message: 'No response from server' });
-  return Promise.reject({ message: error.message || 'Request failed.' });
-});
+const noSocialAnswer = { message: 'No response from server' };
+
+apiInstanceSocial.interceptors.response.use(
+  response => (isWebPage(response.data) ? Promise.reject(noSocialAnswer) : response),
+  (error: AxiosError<ApiEnvelope>) => {
+    if (isWebPage(error.response?.data)) return Promise.reject(noSocialAnswer);
+    if (error.response)
+      return Promise.reject({
+        ...error.response,
+        message: error.response.data?.message || 'Error occurred.',
+      });
+    if (error.request) return Promise.reject(noSocialAnswer);
+    return Promise.reject({ message: error.message || 'Request failed.' });
+  },
+);
 
 /** The telematics API with its fixed token. */
 export const apiInstancePellund = axios.create({
@@ -115,16 +131,12 @@ export const apiInstancePellund = axios.create({
   headers: { 'Content-Type': 'application/json', Authorization: appConstants.pellundToken },
 });
 
-/** The answer that a failure of `apiInstance` carries, whichever of its shapes it has. */
-export function answerOf(failure: unknown): AxiosResponse<ApiEnvelope> | undefined {
-  if (isAxiosError<ApiEnvelope>(failure)) return failure.response;
-  const response = failure as Partial<AxiosResponse<ApiEnvelope>> | undefined;
-  return typeof response?.status === 'number' && 'data' in response ? (response as AxiosResponse) : undefined;
-}
-
-/** What a refusal says to the user: the server's own words, field errors a line each. The app's own errors mean nothing to them. */
-export function refusalText(failure: unknown): string {
-  const body = answerOf(failure)?.data ?? (failure instanceof Error ? undefined : (failure as ApiEnvelope));
-  const fields = Object.values(body?.errors ?? {}).flat();
-  return fields.length ? fields.join('\n') : body?.msg || body?.message || '';
-}
+apiInstancePellund.interceptors.response.use(response => {
+  if (!isWebPage(response.data)) return response;
+  throw new AxiosError(
+    'The answer is no JSON',
+    AxiosError.ERR_BAD_RESPONSE,
+    response.config,
+    response.request,
+  );
+});

@@ -25,7 +25,7 @@ export type Call<Body, Result> = {
    * `any`: whatever came, nothing included; `answer`: whatever came, but something must.
    */
   accept: 'body' | 'http' | 'any' | 'answer';
-  /** A further test of an answer that passed the first. */
+  /** A further test of an answer that passed the first. Saves take `isAccepted`: the back end also refuses with HTTP 200. */
   check?: (body: Body) => boolean;
   /** What the caller gets of the body; all of it by default. */
   pick?: (body: Body) => Result;
@@ -47,13 +47,13 @@ type MayBeUnanswered = { accept: 'any' } | { refused: 'resolve' };
 
 function passes<Body>(
   { accept, check }: Call<Body, unknown>,
-  response: AxiosResponse<Body | null> | undefined,
+  response: AxiosResponse<Body> | undefined,
 ): boolean {
   if (accept === 'any') return true;
   if (!response) return false;
   if (accept === 'http' && response.status !== 200) return false;
-  if (accept === 'body' && (response.data as ApiEnvelope | null)?.status !== 200) return false;
-  return !check || (response.data !== null && check(response.data));
+  if (accept === 'body' && (response.data as ApiEnvelope).status !== 200) return false;
+  return !check || check(response.data);
 }
 
 async function send<Body>(options: Call<Body, unknown>) {
@@ -67,7 +67,7 @@ async function send<Body>(options: Call<Body, unknown>) {
     if (probe && !(await checkAppNetwork())) throw true;
     // It would go out with the next account's token.
     if (!isStillActive()) throw undefined;
-    const response: AxiosResponse<Body | null> | undefined = await apiInstance.request({
+    const response: AxiosResponse<Body> | undefined = await apiInstance.request({
       method,
       url,
       data: body,

@@ -7,7 +7,7 @@ import { isVehicleChosen } from '@/store/selectors';
 import { setReportFormsData, setVehiclesData } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
-import { call, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
+import { call, isAccepted, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
 import { queuedSave } from '../offline/submit';
 import { callPellund, type PellundAnswer, type TelematicsVehicle, type TrackerDevice } from '../pellund';
 import type { ReportFilters } from '../reportServices';
@@ -82,7 +82,7 @@ export const driverChecksService = {
       path: urlConstants.saveFuelReport,
       body,
       accept: 'body',
-      check: hasNoErrors,
+      check: isAccepted,
       busy: true,
     }),
 

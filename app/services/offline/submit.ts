@@ -9,7 +9,8 @@ import { addOfflineRequest, removeOfflineRequestById, setOfflineRequestRetry } f
 import { persistor, store } from '@/store/store';
 import { createId } from '@/utils/ids';
 
-import { answerOf, apiInstance, refusalText, type ApiEnvelope } from '../api/apiInstance';
+import { apiInstance, type ApiEnvelope } from '../api/apiInstance';
+import { answerOf, refusalText } from '../api/refusals';
 import { checkAppNetwork } from '../checkNetwork/checkAppNetwork';
 import { retrySoon } from './retrySchedule';
 import { writeJson } from './writeJson';
