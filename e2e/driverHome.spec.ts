@@ -25,7 +25,7 @@ test.describe('the working day', () => {
   }) => {
     await signIn(page, 'driver');
     const [today] = await backEnd.expectReceived('GET /api/driver-tracking-list');
-    expect(today.query).toEqual({ driver_id: '5', from_date: '2025-03-05', to_date: '2025-03-05' });
+    expect(today.query).toEqual({ driver_id: '5', from_date: '2025-03-04', to_date: '2025-03-05' });
 
     await slide(page, 0.7);
     await slide(page, 0.95);

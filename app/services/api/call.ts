@@ -36,6 +36,8 @@ export type Call<Body, Result> = {
 
   /** Of the account that is meant, where another may be active by then. */
   token?: string;
+  /** In milliseconds, for what the user waits for. The client's own time is meant for photos on a weak signal. */
+  timeout?: number;
   /** Raises the app's busy flag until the call has settled. */
   busy?: boolean;
   /** Asks first whether the internet can be reached; rejects with `true` when it can't. */
@@ -57,7 +59,7 @@ function passes<Body>(
 }
 
 async function send<Body>(options: Call<Body, unknown>) {
-  const { path, query, page, filters, body, token, busy, probe } = options;
+  const { path, query, page, filters, body, token, timeout, busy, probe } = options;
   const method = options.method ?? (body ? 'post' : 'get');
   const url = path + (page === undefined ? '' : pageText(page, filters)) + (query ? queryText(query) : '');
   const isStillActive = rememberAccount();
@@ -71,6 +73,7 @@ async function send<Body>(options: Call<Body, unknown>) {
       method,
       url,
       data: body,
+      timeout,
       headers: token ? { Authorization: bearer(token) } : undefined,
     });
     const accepted = passes(options, response);

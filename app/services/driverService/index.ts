@@ -11,7 +11,7 @@ import { store } from '@/store/store';
 import { call, dateRange, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
 import { callPellund, type PellundAnswer } from '../pellund';
 import type { ReportFilters } from '../reportServices';
-import { clock } from './clock';
+import { clock, clockTimeout } from './clock';
 
 export type { ClockAnswer } from './clock';
 
@@ -127,6 +127,7 @@ export const driverService = {
     call<ApiEnvelope & { data?: TrackingRow[] }>({
       path: `${urlConstants.getDriverTrackList}${driver_id}&from_date=${from_date}&to_date=${to_date}`,
       accept: 'http',
+      timeout: clockTimeout,
     }),
 
   getPellundDriversForActivityChart: (page = 1, company_name?: string) =>

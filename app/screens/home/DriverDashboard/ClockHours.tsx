@@ -18,8 +18,10 @@ const ElapsedTime = ({ since }: { since: number }) => (
 /** The driver's working day, for companies that track it. */
 export function ClockHours({ driverId, driverName }: { driverId: number; driverName: string }) {
   const clock = useClock(driverId, driverName);
-  const { clockedInAt, isClockingIn } = clock;
+  const { clockedInAt, isClockingIn, clockOutStep } = clock;
   const hasClockedIn = clockedInAt !== undefined || isClockingIn;
+  // What is on its way can't be called back.
+  const cancel = clockOutStep === 'sending' ? undefined : clock.cancelClockOut;
 
   return (
     <View style={styles.card}>
@@ -33,7 +35,7 @@ export function ClockHours({ driverId, driverName }: { driverId: number; driverN
               fontSize={16}
               fontFamily={fonts.ltHeavy}
               isDisabled={isClockingIn}
-              onPress={() => clock.setIsAskingToClockOut(true)}
+              onPress={clock.askToClockOut}
             >
               Clock out
             </ButtonWidget>
@@ -53,12 +55,16 @@ export function ClockHours({ driverId, driverName }: { driverId: number; driverN
         </>
       )}
       <CardModal
-        isVisible={clock.isAskingToClockOut}
-        onClose={() => clock.setIsAskingToClockOut(false)}
+        isVisible={clockOutStep !== undefined}
+        onClose={cancel}
         title="Confirmation"
         buttons={[
-          { children: 'Cancel', bg: colors.red3, onPress: () => clock.setIsAskingToClockOut(false) },
-          { children: 'Yes', isLoading: clock.isClockingOut, onPress: () => void clock.clockOut() },
+          { children: 'Cancel', bg: colors.red3, isDisabled: !cancel, onPress: clock.cancelClockOut },
+          {
+            children: 'Yes',
+            isLoading: clockOutStep === 'locating' || clockOutStep === 'sending',
+            onPress: () => void clock.clockOut(),
+          },
         ]}
       >
         <ThemedText color={colors.textGrey} fontSize={16} textAlign="center">

@@ -1,10 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import { showAlert } from '@/platform/dialogs';
-import { getLatLong } from '@/platform/location';
+import { getLatLong, type Position } from '@/platform/location';
 import { apiInstance } from '@/services/api/apiInstance';
 import type { TrackingRow } from '@/services/driverService';
+import { account } from '@/services/testing/accounts';
 import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
+import { setActiveUserData } from '@/store/slices/authSlice';
+import { store } from '@/store/store';
 
 import { useClock } from './useClock';
 import { useTimer } from './useTimer';
@@ -27,14 +30,25 @@ async function openClock() {
 }
 
 const six = '2025-07-05 06:00:00';
+const sixOClock = new Date(six);
 const clockedInAtSix = { check_in_time: six, check_out_time: null };
 
 test.each<[string, TrackingRow[], Date | undefined]>([
   ['no day yet', [], undefined],
-  ['a running day', [clockedInAtSix], new Date(six)],
-  ['a running day, written otherwise', [{ check_in_time: '2025-07-05T06:00:00.000Z' }], new Date(six)],
+  ['a running day', [clockedInAtSix], sixOClock],
+  ['a running day, written otherwise', [{ check_in_time: '2025-07-05T06:00:00.000Z' }], sixOClock],
   ['a running day of unknown form', [{ check_in_time: '6 am' }], now],
-  ['a finished day before another', [{ check_in_time: six, check_out_time: six }, clockedInAtSix], undefined],
+  [
+    'a finished day before a running one',
+    [{ check_in_time: six, check_out_time: six }, clockedInAtSix],
+    sixOClock,
+  ],
+  [
+    'a day that was never ended before it',
+    [{ check_in_time: '2025-07-04 06:00:00' }, clockedInAtSix],
+    sixOClock,
+  ],
+  ['only finished days', [{ check_in_time: six, check_out_time: six }], undefined],
   ['a day without a beginning', [{ check_in_time: null }], undefined],
 ])('with %s the clock stands as the server says', async (_, rows, since) => {
   answerWith(rows);
@@ -54,16 +68,51 @@ test.each<[string, FakeAnswer, boolean]>([
   expect(clock.current.clockedInAt).toBe(isClockedIn ? now.getTime() : undefined);
 });
 
-test.each<[string, FakeAnswer, boolean, boolean]>([
-  ['accepted', { body: { status: 200 } }, false, false],
-  ['refused', { status: 400, body: {} }, true, true],
-])('after a clock-out that is %s', async (_, answer, isClockedIn, isAskingToClockOut) => {
+test('a night shift runs on after midnight', async () => {
+  jest.setSystemTime(new Date('2025-07-06T01:30:00'));
+  network.answer = ({ line }) => ({
+    body: { data: line.includes('from_date=2025-07-05') ? [{ check_in_time: '2025-07-05 22:30:00' }] : [] },
+  });
+  const { clockedInAt } = (await openClock()).current;
+  expect(renderHook(() => useTimer(clockedInAt!)).result.current).toBe('03:00:00');
+});
+
+test('who is clocked in already sees since when', async () => {
+  answerWith([], { status: 400, body: { success: true } });
+  const clock = await openClock();
+  answerWith([clockedInAtSix], { status: 400, body: { success: true } });
+  await act(() => clock.current.clockIn({ lat: 53.8, lng: -1.5 }));
+  expect(clock.current.clockedInAt).toBe(sixOClock.getTime());
+});
+
+test.each<[string, FakeAnswer, boolean, string | undefined]>([
+  ['accepted', { body: { status: 200 } }, false, undefined],
+  ['refused', { status: 400, body: {} }, true, 'asking'],
+])('after a clock-out that is %s', async (_, answer, isClockedIn, clockOutStep) => {
   answerWith([clockedInAtSix], answer);
   const clock = await openClock();
-  act(() => clock.current.setIsAskingToClockOut(true));
+  act(() => clock.current.askToClockOut());
   await act(() => clock.current.clockOut());
-  expect(clock.current).toMatchObject({ isAskingToClockOut, isClockingOut: false });
+  expect(clock.current.clockOutStep).toBe(clockOutStep);
   expect(clock.current.clockedInAt !== undefined).toBe(isClockedIn);
+});
+
+test.each([
+  ['was cancelled', (clock: ReturnType<typeof useClock>) => clock.cancelClockOut()],
+  ['belongs to an account that left', () => void store.dispatch(setActiveUserData(account(2)))],
+])('a clock-out that %s while the position is sought is never sent', async (_, change) => {
+  let locate!: (position: Position) => void;
+  jest.mocked(getLatLong).mockReturnValueOnce(new Promise(resolve => (locate = resolve)));
+  answerWith([clockedInAtSix]);
+  const clock = await openClock();
+  network.sent = [];
+  await act(async () => {
+    const order = clock.current.clockOut();
+    change(clock.current);
+    locate({ lat: 53.8, lng: -1.5 });
+    await order;
+  });
+  expect(network.sent).toEqual([]);
 });
 
 test('nobody clocks out without a position', async () => {
@@ -71,7 +120,7 @@ test('nobody clocks out without a position', async () => {
   answerWith([clockedInAtSix]);
   const clock = await openClock();
   await act(() => clock.current.clockOut());
-  expect(clock.current).toMatchObject({ clockedInAt: new Date(six).getTime(), isAskingToClockOut: false });
+  expect(clock.current).toMatchObject({ clockedInAt: sixOClock.getTime(), clockOutStep: undefined });
   expect(showAlert).toHaveBeenCalledWith('Alert', expect.stringContaining('Location permission'));
 });
 
