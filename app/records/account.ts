@@ -95,7 +95,10 @@ export function companyOf(user: AccountUser | undefined): ClientCompany | undefi
   return user?.signatory?.client ?? user?.driver?.client ?? user?.user_client;
 }
 
-/** The e-signature that managers and drivers must have. */
+/** Managers and drivers must have an e-signature; nobody else has one. */
+export const isSigner = (user: AccountUser | undefined): boolean =>
+  user?.role === UserRole.Signatory || user?.role === UserRole.Driver;
+
 export function signatureOf(user: AccountUser | undefined): string | undefined {
   if (user?.role === UserRole.Signatory) return user.signatory?.digital_signature_image_url;
   if (user?.role === UserRole.Driver) return user.driver?.digital_signature_image_url;

@@ -36,6 +36,7 @@ const driver = (is_induction_pack: number): Partial<AccountUser> => ({
 
 const last = ['Delete Account', 'Privacy Policy', 'Help'];
 const own = ['Tech Support', 'Update Signature', 'Offline Reports Requests', 'Notifications'];
+const unsigned = own.filter(title => title !== 'Update Signature');
 const work = ['Roadworthiness', 'Fuel & AdBlue', 'Reports'];
 const fleet = ['Vehicles', 'Trailers', 'Drivers'];
 
@@ -81,11 +82,11 @@ test.each<[string, Partial<AccountUser>, string[]]>([
       ...last,
     ],
   ],
-  ['support', { role: UserRole.TechSupport }, ['Home', ...work, 'Accident Reports', ...own, ...last]],
+  ['support', { role: UserRole.TechSupport }, ['Home', ...work, 'Accident Reports', ...unsigned, ...last]],
   [
     'company by its role alone',
     { role: UserRole.Client },
-    ['Home', ...work, 'Accident Reports', ...own, ...last],
+    ['Home', ...work, 'Accident Reports', ...unsigned, ...last],
   ],
 ])('the menu of: %s', (_, user, expected) => {
   expect(titles(entries(main(user)))).toEqual(expected);

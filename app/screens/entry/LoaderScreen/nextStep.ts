@@ -1,15 +1,13 @@
 import { appConstants } from '@/constants/appConstants';
 import { UserRole } from '@/constants/userRoles';
 import { screens, socialScreens } from '@/navigation';
-import { signatureOf, type AccountSession, type AccountUser } from '@/records/account';
+import { isSigner, signatureOf, type AccountSession, type AccountUser } from '@/records/account';
 
 export type Opening = { route: string; params?: Record<string, unknown>; isHome?: true };
 
-const withSignature = [UserRole.Signatory, UserRole.Driver];
 const withoutTerms = [UserRole.Installer, UserRole.Client];
 
-const lacksSignature = (user: AccountUser) =>
-  withSignature.includes(user.role as UserRole) && !signatureOf(user);
+const lacksSignature = (user: AccountUser) => isSigner(user) && !signatureOf(user);
 
 function hasPendingTerms(user: AccountUser): boolean {
   if (!user.term_condition || !user.term_condition_id) return false;

@@ -69,6 +69,18 @@ test.each<[string, VehicleTachoRecord, number, Partial<ReturnType<typeof hoursBa
   ],
   ['not known', {}, untilRest, { progress: 0, color: green }],
   [
+    'a break due at once',
+    { tacho_driver1_remaining_time_until_next_break_or_rest: 5 },
+    untilRest,
+    { color: red, helpText: expect.stringContaining('You have 00:05 remaining') },
+  ],
+  [
+    'a break far off',
+    { tacho_driver1_remaining_time_until_next_break_or_rest: 480 },
+    untilRest,
+    { progress: 80, color: green },
+  ],
+  [
     'two long days',
     {
       tacho_driver1_current_daily_driving_time: 540,

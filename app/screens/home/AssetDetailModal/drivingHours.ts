@@ -71,9 +71,12 @@ type BarRule = {
   counter: keyof VehicleTachoRecord;
   limitOf: (record: VehicleTachoRecord) => string;
   isRemaining?: boolean;
-  colorOf?: (progress: number) => string;
+  colorOf?: (progress: number, value: string) => string;
   help: (value: string, limit: string) => string;
 };
+
+/** Then the driver must take a break. */
+const longestStretch = '4:30';
 
 function usualColor(progress: number): string {
   if (progress > 75) return colors.errorRed;
@@ -84,7 +87,7 @@ const rules: BarRule[] = [
   {
     title: 'Continuous driving time',
     counter: 'tacho_driver1_continuous_driving_time',
-    limitOf: () => '4:30',
+    limitOf: () => longestStretch,
     help: (value, limit) =>
       `You have been driving continuously for ${value} out of the allowed ${limit} hours.`,
   },
@@ -93,6 +96,8 @@ const rules: BarRule[] = [
     counter: 'tacho_driver1_remaining_time_until_next_break_or_rest',
     limitOf: dailyLimit,
     isRemaining: true,
+    // What is left until the break and what was driven since the last tell the same, and have the same colour.
+    colorOf: (_, value) => usualColor(100 - convertTimeToPercentage(value, longestStretch)),
     help: (value, limit) =>
       `You have ${value} remaining before your next required rest out of the allowed ${limit} hours.`,
   },
@@ -123,5 +128,6 @@ export const hoursBars = (record: VehicleTachoRecord): HoursBar[] =>
   rules.map(({ title, counter, limitOf, isRemaining = false, colorOf = usualColor, help }) => {
     const [value, limit] = [convertMinutesToHoursAndMinutes(record[counter]), limitOf(record)];
     const progress = convertTimeToPercentage(value, limit);
-    return { title, progress, color: colorOf(progress), isRemaining, helpText: help(value, limit) };
+    const color = value ? colorOf(progress, value) : colors.lightGreen;
+    return { title, progress, color, isRemaining, helpText: help(value, limit) };
   });

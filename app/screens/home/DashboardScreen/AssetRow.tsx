@@ -5,7 +5,7 @@ import { sidebarIcons } from '@/assets/sidebarIcons';
 import { RatioImage } from '@/components/media/RatioImage';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
-import { navigate, screens } from '@/navigation';
+import { isRouteBuilt, navigate, screens } from '@/navigation';
 import type { VehicleWithMapData } from '@/records/vehicle';
 import { colors, fonts, heightRatio, hitSlop, spacing, widthRatio } from '@/theme';
 
@@ -49,7 +49,7 @@ export const AssetRow = memo(function AssetRow({ vehicle, hasVideoMonitoring }: 
           </View>
         )}
       </Touchable>
-      {device_id && hasVideoMonitoring && (
+      {device_id && hasVideoMonitoring && isRouteBuilt(screens.videoListingForMonitor) && (
         <Touchable
           accessibilityLabel={`Video monitoring of ${vehicle_number}`}
           hitSlop={hitSlop}

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { UserRole } from '@/constants/userRoles';
-import { navigate, screens } from '@/navigation';
+import { isRouteBuilt, navigate, screens } from '@/navigation';
 import { account } from '@/services/testing/accounts';
 import type { AccountUser } from '@/records/account';
 import type { VehicleWithMapData } from '@/records/vehicle';
@@ -14,7 +14,11 @@ import { BottomSheetForAssets } from './BottomSheetForAssets';
 
 jest.mock('@gorhom/bottom-sheet', () => require('../testing/fakeBottomSheet'));
 jest.mock('react-native-reanimated', () => require('../testing/fakeReanimated'));
-jest.mock('@/navigation', () => ({ ...jest.requireActual('@/navigation'), navigate: jest.fn() }));
+jest.mock('@/navigation', () => ({
+  ...jest.requireActual('@/navigation'),
+  navigate: jest.fn(),
+  isRouteBuilt: jest.fn(() => true),
+}));
 
 function openSheet(user: Partial<AccountUser>, ...vehicles: VehicleWithMapData[]) {
   store.dispatch(setActiveUserData(account(1, user)));
@@ -55,7 +59,7 @@ test('a guest counts and sees the vehicles of their own record', () => {
   expect([isShown('GU35TXX'), isShown('AB12CDE')]).toEqual([true, false]);
 });
 
-test('the cameras of a vehicle are offered to companies that watch them', () => {
+test('the cameras of a vehicle are offered to companies that watch them, once their screen is there', () => {
   const cameras = () => screen.queryByLabelText('Video monitoring of AB12CDE');
   openSheet(manager(0), lorry());
   expect(cameras()).toBeNull();
@@ -70,4 +74,9 @@ test('the cameras of a vehicle are offered to companies that watch them', () => 
   openSheet(manager(1), lorry());
   fireEvent.press(cameras()!);
   expect(navigate).toHaveBeenLastCalledWith(screens.videoListingForMonitor, { dId: 4105, vNo: 'AB12CDE' });
+
+  screen.unmount();
+  jest.mocked(isRouteBuilt).mockReturnValue(false);
+  openSheet(manager(1), lorry());
+  expect(cameras()).toBeNull();
 });

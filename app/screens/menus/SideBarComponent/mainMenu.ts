@@ -4,7 +4,7 @@ import { ScreenTypes } from '@/constants/screenTypes';
 import { UserRole } from '@/constants/userRoles';
 import { screens } from '@/navigation';
 import { openInductions } from '@/navigation/inductionGate';
-import type { AccountUser, SignatoryProfile } from '@/records/account';
+import { isSigner, type AccountUser, type SignatoryProfile } from '@/records/account';
 
 import { group, page, present, type SidebarMenuItem, type SidebarMenuSection } from '../menuRecords';
 import * as shared from '../subMenus';
@@ -30,7 +30,7 @@ export function mainMenu(user: AccountUser | undefined, actions: Actions): Sideb
     { menu: isInstaller ? installerPanel : [] },
     {
       menu: present([
-        ...(isFleetStaff ? ownAffairs(actions) : []),
+        ...(isFleetStaff ? ownAffairs(user, actions) : []),
         isSignatory && user?.signatory?.view_invoice === 1 && shared.invoices,
         shared.deleteAccount,
         shared.privacyPolicy,
@@ -96,12 +96,13 @@ function dailyWork(user: AccountUser | undefined, { openVehicleChecks }: Actions
   ]);
 }
 
-const ownAffairs = ({ openSignature }: Actions): SidebarMenuItem[] => [
-  shared.techSupport,
-  { title: 'Update Signature', icon: images.slider.signature, onPress: openSignature },
-  page('Offline Reports Requests', icons.offlineReports, screens.offlineReqeuests),
-  shared.notifications,
-];
+const ownAffairs = (user: AccountUser | undefined, { openSignature }: Actions): SidebarMenuItem[] =>
+  present([
+    shared.techSupport,
+    isSigner(user) && { title: 'Update Signature', icon: images.slider.signature, onPress: openSignature },
+    page('Offline Reports Requests', icons.offlineReports, screens.offlineReqeuests),
+    shared.notifications,
+  ]);
 
 const managerPanel = ({ client }: Partial<SignatoryProfile> = {}): SidebarMenuItem[] =>
   present([
