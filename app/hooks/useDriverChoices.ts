@@ -5,4 +5,7 @@ import { useChoices } from './useChoices';
 
 /** The drivers of a company; none without one. */
 export const useDriverChoices = (companyId: Id | null | undefined) =>
-  useChoices(companyId, async () => (await signatoryService.getDriverssDropdown(companyId!))?.data);
+  useChoices(companyId, async () => {
+    const answer = await signatoryService.getDriverssDropdown(companyId!);
+    return answer && (answer.data ?? null);
+  });

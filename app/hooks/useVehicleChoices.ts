@@ -6,6 +6,6 @@ import { useChoices, type Choices } from './useChoices';
 
 /** The vehicles that the account may see. Those of the last time are offered until the answer comes, and without one. */
 export function useVehicleChoices(isNeeded = true): Choices<VehicleRecord> {
-  const { isLoading } = useChoices(isNeeded, async () => (await vehicleService.getDropdownVehicles()).data);
-  return { options: useAppSelector(state => state.vehicleChecks.dropdownVehicles), isLoading };
+  const choices = useChoices(isNeeded, async () => (await vehicleService.getDropdownVehicles()).data);
+  return { ...choices, options: useAppSelector(state => state.vehicleChecks.dropdownVehicles) };
 }

@@ -10,17 +10,20 @@ export type PdfViewProps = {
   /** Loaded anew each time: the document at this address changes. */
   isFresh?: boolean;
   style?: StyleProp<ViewStyle>;
+  /** It can't be had. `PdfDocument` says so to the user. */
+  onError: () => void;
 };
 
 const fitWidth = 0;
 
 /** A PDF, its pages as wide as the view. Links in it do nothing. */
-export const PdfView = ({ uri, isFresh = false, style }: PdfViewProps) => (
+export const PdfView = ({ uri, isFresh = false, style, onError }: PdfViewProps) => (
   <Pdf
     source={{ uri: withFileScheme(uri), cache: !isFresh }}
     fitPolicy={fitWidth}
     trustAllCerts={false}
     renderActivityIndicator={() => <ActivityIndicator size="large" color={colors.primary} />}
     style={style}
+    onError={onError}
   />
 );

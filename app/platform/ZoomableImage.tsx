@@ -14,7 +14,8 @@ export type ZoomableImageProps = {
   /** Names the picture for those who can't see it. */
   label?: string;
   onLoadEnd?: () => void;
-  onError?: () => void;
+  /** It can't be had. `ZoomablePicture` says so to the user. */
+  onError: () => void;
 };
 
 /** A picture that fits into its frame and can be enlarged with two fingers. */

@@ -31,7 +31,6 @@ export function ZoomableImage({
   onError,
 }: ZoomableImageProps) {
   const [zoom, setZoom] = useState(unzoomed);
-  const [brokenUri, setBrokenUri] = useState<string>();
   const fingers = useRef(new Map<number, Point>());
 
   const turnWheel = (event: WheelEvent) => {
@@ -57,8 +56,6 @@ export function ZoomableImage({
   };
   const release = (event: PointerEvent) => void fingers.current.delete(event.pointerId);
 
-  // A browser would draw its sign for a broken picture.
-  const visibility = brokenUri === uri ? 'hidden' : 'visible';
   const transform = `translate(${zoom.x}px, ${zoom.y}px) scale(${zoom.scale})`;
   return (
     <View style={[styles.frame, style]}>
@@ -75,12 +72,8 @@ export function ZoomableImage({
           alt={label ?? ''}
           draggable={false}
           onLoad={onLoadEnd}
-          onError={() => {
-            setBrokenUri(uri);
-            onError?.();
-            onLoadEnd?.();
-          }}
-          style={{ width: '100%', height: '100%', objectFit: 'contain', visibility, transform }}
+          onError={onError}
+          style={{ width: '100%', height: '100%', objectFit: 'contain', transform }}
         />
       </div>
     </View>

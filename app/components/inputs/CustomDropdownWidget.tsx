@@ -5,12 +5,12 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { sameId } from '@/records/common';
 import { colors, heightRatio, widthRatio } from '@/theme';
 
-import { SelectField, selectName } from './select/SelectField';
+import { NoOptions, type OptionsState } from './select/NoOptions';
+import { SelectField } from './select/SelectField';
 import { SelectRow, type RowText } from './select/SelectRow';
 import { useSelectList } from './select/useSelectList';
-import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 
-type Props<T> = {
+type Props<T> = OptionsState & {
   options?: readonly T[];
   /** Text of a row. */
   flatItem: (option: T) => RowText;
@@ -20,7 +20,6 @@ type Props<T> = {
   placeHolder?: string;
   label?: string;
   isDisabled?: boolean;
-  isLoading?: boolean;
   /** Height and top margin in percent of the window's height. */
   h?: number;
   mt?: number;
@@ -28,7 +27,7 @@ type Props<T> = {
   dropdownIcon?: ReactNode;
 };
 
-/** A select whose arrow opens the list within the form, where it moves down what follows. */
+/** A select that opens its list within the form, where it moves down what follows. */
 export function CustomDropdownWidget<T>({
   options = [],
   flatItem,
@@ -37,12 +36,17 @@ export function CustomDropdownWidget<T>({
   placeHolder,
   label,
   isDisabled,
-  isLoading,
   h = 5,
   mt = 0,
   dropdownIcon,
+  ...state
 }: Props<T>) {
-  const { isOpen, toggle, pick } = useSelectList({ onSelect: (option: T) => onSelect(option), isDisabled });
+  const { isOpen, toggle, pick } = useSelectList({
+    ...state,
+    options,
+    onSelect: (option: T) => onSelect(option),
+    isDisabled,
+  });
   const prompt = placeHolder || 'Please select an option';
 
   return (
@@ -55,23 +59,16 @@ export function CustomDropdownWidget<T>({
       <SelectField
         selected={selectedOption}
         placeHolder={prompt}
-        arrow={
-          <VectorIconBtn
-            name="chevron-down"
-            iconType="Entypo"
-            accessibilityLabel={selectName(prompt, selectedOption, label)}
-            aria-expanded={isOpen}
-            isDisabled={isDisabled}
-            onPress={toggle}
-          />
-        }
+        label={label}
         isDisabled={isDisabled}
-        isLoading={isLoading}
+        isLoading={state.isLoading}
+        isOpen={isOpen}
+        onPress={toggle}
         height={h}
-        style={{ paddingHorizontal: 10 }}
       />
       {isOpen && !isDisabled && (
         <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" style={styles.list}>
+          {options.length === 0 && <NoOptions {...state} />}
           {options.map((option, index) => (
             <SelectRow
               key={index}

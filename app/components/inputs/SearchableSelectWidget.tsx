@@ -1,9 +1,7 @@
 import { memo } from 'react';
 import { View, type ImageSourcePropType } from 'react-native';
 
-import { IconWidget } from '@/components/icons/IconWidget';
 import { ThemedText } from '@/components/text/ThemedText';
-import { toasting } from '@/components/dialogs/toasting';
 import { ModalWindow } from '@/platform/ModalWindow';
 import { heightRatio, widthRatio } from '@/theme';
 
@@ -24,7 +22,6 @@ type Props<T> = SelectSheetProps<T> & {
   width?: number;
   height?: number;
   isDisabled?: boolean;
-  isLoading?: boolean;
   /** One picture for all rows. */
   itemIconLeft?: ImageSourcePropType;
 };
@@ -38,21 +35,17 @@ function SearchableSelect<T>({
   width = 90,
   height = 6,
   isDisabled,
-  isLoading,
   itemIconLeft,
   rowIcon = () => itemIconLeft,
   ...list
 }: Props<T>) {
-  const { options, fontSize } = list;
+  const { options = [], fontSize, isLoading } = list;
   const title = placeHolder || 'Select Option';
   const { isOpen, toggle, pick, close } = useSelectList({
+    ...list,
+    options,
     onSelect: (option: T) => onSelect(option),
     isDisabled,
-    mayOpen: () => {
-      const isEmpty = options?.length === 0;
-      if (isEmpty) toasting.showToast('No results found for your selection');
-      return !isEmpty;
-    },
   });
 
   return (
@@ -62,17 +55,13 @@ function SearchableSelect<T>({
         selected={selected}
         placeHolder={title}
         label={label}
-        arrow={<IconWidget name={isOpen ? 'angle-up' : 'angle-down'} />}
         fontSize={fontSize}
         isDisabled={isDisabled}
         isLoading={isLoading}
         isOpen={isOpen}
         onPress={toggle}
         height={height}
-        style={{
-          width: widthRatio(width),
-          paddingHorizontal: widthRatio(2),
-        }}
+        style={{ width: widthRatio(width) }}
       />
       <ModalWindow isVisible={isOpen} animation="slide" onClose={close} label={title}>
         <SelectSheet {...list} title={title} rowIcon={rowIcon} onPick={pick} onClose={close} />

@@ -1,7 +1,6 @@
-import { Image } from 'react-native';
-
 import { widthRatio } from '@/theme';
 
+import { RemoteImage } from './RemoteImage';
 import type { RatioImageProps } from './RatioImage';
 
 /** An image in a share of the window. A `style` is added to the size. */
@@ -13,5 +12,5 @@ export function AppImage({
   style,
   ...image
 }: RatioImageProps) {
-  return <Image resizeMode="cover" {...image} style={[{ width, height }, style]} />;
+  return <RemoteImage resizeMode="cover" {...image} style={[{ width, height }, style]} />;
 }

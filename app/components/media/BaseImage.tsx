@@ -1,8 +1,10 @@
-import { useState } from 'react';
 import { Image, View, type ImageProps, type ImageStyle, type ViewStyle } from 'react-native';
 
 import { images } from '@/assets/images';
+import { useLoadAttempts } from '@/hooks/useLoadAttempts';
 import { heightRatio, widthRatio } from '@/theme';
+
+import { addressOf } from './RemoteImage';
 
 type Props = Pick<ImageProps, 'source' | 'resizeMode' | 'tintColor'> &
   Pick<ImageStyle, 'opacity' | 'borderRadius'> &
@@ -19,10 +21,6 @@ type Props = Pick<ImageProps, 'source' | 'resizeMode' | 'tintColor'> &
     sharedId?: string;
   };
 
-/** None for the app's own pictures. */
-const addressOf = (source: ImageProps['source']) =>
-  typeof source === 'object' && 'uri' in source ? (source.uri ?? '') : undefined;
-
 /** An image in a box of its own. The camera picture stands in for one that can't be loaded. */
 export function BaseImage({
   source,
@@ -37,8 +35,8 @@ export function BaseImage({
   ...margins
 }: Props) {
   const address = addressOf(source);
-  const [brokenAddress, setBrokenAddress] = useState('');
-  const isBroken = address === '' || address === brokenAddress;
+  const { hasFailed, fail } = useLoadAttempts(address ?? '');
+  const isBroken = address === '' || hasFailed;
   const size = {
     width: isFull ? ('100%' as const) : width ? widthRatio(width) : undefined,
     height: height ? heightRatio(height) : undefined,
@@ -50,7 +48,7 @@ export function BaseImage({
         resizeMode={resizeMode}
         tintColor={tintColor}
         style={[size, { opacity, borderRadius }]}
-        onError={() => address && setBrokenAddress(address)}
+        onError={() => address && fail()}
       />
     </View>
   );

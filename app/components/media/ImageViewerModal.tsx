@@ -1,12 +1,12 @@
-import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { CloseFillIcon } from '@/components/icons';
 import { Touchable } from '@/components/buttons/Touchable';
-import { ZoomableImage } from '@/platform/ZoomableImage';
 import { colors, heightRatio, hitSlop, widthRatio } from '@/theme';
 
 import { ModalLayout } from '@/components/dialogs/ModalLayout';
+
+import { ZoomablePicture } from './ZoomablePicture';
 
 type Props = {
   isVisible: boolean;
@@ -17,15 +17,10 @@ type Props = {
 
 /** One picture over the whole screen. */
 export function ImageViewerModal({ isVisible, setIsVisible, image = '' }: Props) {
-  const [settledImage, setSettledImage] = useState('');
-  const settle = () => setSettledImage(image);
   return (
     <ModalLayout isVisible={isVisible} setIsVisible={setIsVisible}>
       <View style={styles.panel}>
-        <ZoomableImage uri={image} style={styles.image} onLoadEnd={settle} onError={settle} />
-        {settledImage !== image && (
-          <ActivityIndicator size="large" color={colors.white} style={styles.spinner} />
-        )}
+        <ZoomablePicture uri={image} isDark style={styles.image} />
         <Touchable
           accessibilityLabel="Close"
           hitSlop={hitSlop}
@@ -42,7 +37,6 @@ export function ImageViewerModal({ isVisible, setIsVisible, image = '' }: Props)
 const styles = StyleSheet.create({
   panel: { width: widthRatio(100), height: heightRatio(100), backgroundColor: colors.black },
   image: { flex: 1 },
-  spinner: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   close: {
     position: 'absolute',
     top: 50,

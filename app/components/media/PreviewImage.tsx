@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Image, StyleSheet, type ImageProps } from 'react-native';
+import { StyleSheet, type ImageProps } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
 
 import { ImageViewerModal } from './ImageViewerModal';
+import { RemoteImage } from './RemoteImage';
 
 type Props = Pick<ImageProps, 'resizeMode'> & {
   uri: string;
@@ -21,7 +22,7 @@ export function PreviewImage({ uri, label, width = 50, height = 50, resizeMode =
   return (
     <>
       <Touchable accessibilityLabel={label} onPress={() => setIsOpen(true)}>
-        <Image source={{ uri }} resizeMode={resizeMode} style={[styles.image, { width, height }]} />
+        <RemoteImage source={{ uri }} resizeMode={resizeMode} style={[styles.image, { width, height }]} />
       </Touchable>
       {isOpen !== undefined && <ImageViewerModal isVisible={isOpen} setIsVisible={setIsOpen} image={uri} />}
     </>

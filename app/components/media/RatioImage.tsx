@@ -1,7 +1,9 @@
 import { memo } from 'react';
-import { Image, type ImageProps } from 'react-native';
+import type { ImageProps } from 'react-native';
 
 import { widthRatio } from '@/theme';
+
+import { RemoteImage } from './RemoteImage';
 
 export type RatioImageProps = ImageProps & {
   /** Both in percent of the window's width. */
@@ -17,5 +19,5 @@ export const RatioImage = memo(function RatioImage({
   ...image
 }: RatioImageProps) {
   const size = { width: widthRatio(w), height: widthRatio(h), borderRadius };
-  return <Image resizeMode="cover" style={size} {...image} />;
+  return <RemoteImage resizeMode="cover" style={size} {...image} />;
 });

@@ -47,7 +47,7 @@ export function FuelingForm({ type }: { type: Fueling }) {
   const { title, status } = looks[type];
   const navigation = useNavigation();
   const { openPopup } = usePopupShow();
-  const { options } = useVehicleChoices();
+  const { options, ...choices } = useVehicleChoices();
   const [vehicle, setVehicle] = useState<VehicleRecord>();
   const [mileage, setMileage] = useState('');
   const [litres, setLitres] = useState('');
@@ -99,6 +99,7 @@ export function FuelingForm({ type }: { type: Fueling }) {
         <StepCard>
           <View style={styles.group}>
             <SelectDropdownWidget
+              {...choices}
               placeHolder="Select Vehicle"
               width={80}
               height={7}

@@ -22,7 +22,7 @@ type Props = { country: CountryCode; onSelect: (country: CountryCode) => void };
 
 /** The calling code before a phone number. Opens the list of all countries, the United Kingdom first. */
 export function CountryPicker({ country, onSelect }: Props) {
-  const { isOpen, toggle, pick, close } = useSelectList({ onSelect });
+  const { isOpen, toggle, pick, close } = useSelectList({ options: getCountries(), onSelect });
   return (
     <>
       <Touchable

@@ -1,6 +1,6 @@
-import type { ReactElement } from 'react';
-import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ActivityIndicator, StyleSheet, type ViewStyle } from 'react-native';
 
+import { IconWidget } from '@/components/icons/IconWidget';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { colors, heightRatio, widthRatio } from '@/theme';
@@ -11,33 +11,28 @@ type Props = {
   /** The choice; without one `placeHolder` shows. */
   selected?: RowText;
   placeHolder: string;
-  placeHolderColor?: string;
   /** What the field is for, where the text above it says so. */
   label?: string;
-  arrow: ReactElement;
   fontSize?: number;
   isDisabled?: boolean;
   /** A spinner in place of the arrow. */
   isLoading?: boolean;
   isOpen?: boolean;
-  /** Without it only the arrow takes presses. */
-  onPress?: () => void;
+  onPress: () => void;
   /** Percent of the window's height, but never too low for a thumb. */
   height?: number;
   style?: ViewStyle;
 };
 
 /** What a select is called by those who can't see it: what it is for, and its choice. */
-export const selectName = (placeHolder: string, selected?: RowText, label = placeHolder) =>
+const selectName = (placeHolder: string, selected?: RowText, label = placeHolder) =>
   [...new Set([label, selected || placeHolder])].join(', ');
 
 /** The closed select: a bordered line with the choice and an arrow. It grows when the choice needs more lines. */
 export function SelectField({
   selected,
   placeHolder,
-  placeHolderColor = colors.textGrey,
   label,
-  arrow,
   fontSize,
   isDisabled,
   isLoading,
@@ -46,35 +41,32 @@ export function SelectField({
   height = 0,
   style,
 }: Props) {
-  const frame = [
-    styles.field,
-    { minHeight: Math.max(heightRatio(height), 44) },
-    isDisabled && styles.disabled,
-    style,
-  ];
-  const content = (
-    <>
-      <ThemedText
-        fontSize={fontSize}
-        color={selected ? colors.black : placeHolderColor}
-        numberOfLines={3}
-        style={styles.text}
-      >
-        {selected || placeHolder}
-      </ThemedText>
-      {isLoading ? <ActivityIndicator color={colors.primary} /> : arrow}
-    </>
-  );
-  if (!onPress) return <View style={frame}>{content}</View>;
   return (
     <Touchable
       accessibilityLabel={selectName(placeHolder, selected, label)}
       aria-expanded={isOpen}
       isDisabled={isDisabled}
       onPress={onPress}
-      style={frame}
+      style={[
+        styles.field,
+        { minHeight: Math.max(heightRatio(height), 44) },
+        isDisabled && styles.disabled,
+        style,
+      ]}
     >
-      {content}
+      <ThemedText
+        fontSize={fontSize}
+        color={selected ? colors.black : colors.textGrey}
+        numberOfLines={3}
+        style={styles.text}
+      >
+        {selected || placeHolder}
+      </ThemedText>
+      {isLoading ? (
+        <ActivityIndicator color={colors.primary} />
+      ) : (
+        <IconWidget name={isOpen ? 'angle-up' : 'angle-down'} />
+      )}
     </Touchable>
   );
 }
@@ -85,9 +77,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     paddingVertical: 6,
+    paddingHorizontal: widthRatio(3),
     borderWidth: 1,
     borderColor: colors.primaryRGBA,
     borderRadius: widthRatio(2),
+    backgroundColor: colors.white,
   },
   disabled: { backgroundColor: colors.blackOpacity2 },
   text: { flex: 1 },

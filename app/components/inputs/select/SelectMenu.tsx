@@ -8,15 +8,15 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { IconWidget } from '@/components/icons/IconWidget';
 import { ModalWindow } from '@/platform/ModalWindow';
 import { colors, heightRatio, shadows, widthRatio } from '@/theme';
 
+import { NoOptions, type OptionsState } from './NoOptions';
 import { SelectField } from './SelectField';
 import { SelectRow, type RowText } from './SelectRow';
 import { useSelectList } from './useSelectList';
 
-export type SelectMenuProps<T> = {
+export type SelectMenuProps<T> = OptionsState & {
   data?: readonly T[];
   labelToShow?: (item: T, index: number) => RowText;
   onSelect: (item: T, index: number) => void;
@@ -24,7 +24,6 @@ export type SelectMenuProps<T> = {
   /** What it is for, where a text above it says so. */
   label?: string;
   isDisabled?: boolean;
-  isLoading?: boolean;
   /** A picture before the text of each row. */
   rowIcon?: (item: T) => ImageSourcePropType | undefined;
   /** Percent of the window. */
@@ -62,6 +61,8 @@ export function SelectMenu<T>({
   label,
   isDisabled,
   isLoading,
+  hasFailed,
+  retry,
   rowIcon,
   width = 90,
   height = 5,
@@ -70,7 +71,8 @@ export function SelectMenu<T>({
   chosen,
   selected,
 }: Props<T>) {
-  const { isOpen, toggle, pick, close } = useSelectList({ onSelect, isDisabled });
+  const state = { isLoading, hasFailed, retry };
+  const { isOpen, toggle, pick, close } = useSelectList({ options: data, onSelect, isDisabled, ...state });
   const button = useRef<View>(null);
   const [place, setPlace] = useState<ViewStyle>(styles.unplaced);
 
@@ -88,16 +90,12 @@ export function SelectMenu<T>({
       <SelectField
         selected={selected}
         placeHolder={placeHolder || 'Select Option'}
-        placeHolderColor={colors.black}
         label={label}
-        arrow={<IconWidget name="angle-down" />}
-        fontSize={13}
         isDisabled={isDisabled}
         isLoading={isLoading}
         isOpen={isOpen}
         onPress={open}
         height={height}
-        style={{ paddingHorizontal: widthRatio(3) }}
       />
       <ModalWindow isVisible={isOpen} animation="none" onClose={close} label={label ?? placeHolder}>
         <Pressable aria-hidden focusable={false} onPress={close} style={StyleSheet.absoluteFill} />
@@ -107,6 +105,7 @@ export function SelectMenu<T>({
               data={data}
               keyExtractor={(_, index) => String(index)}
               windowSize={7}
+              ListEmptyComponent={<NoOptions {...state} />}
               style={styles.rows}
               renderItem={({ item, index }) => (
                 <SelectRow

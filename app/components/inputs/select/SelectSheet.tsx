@@ -9,9 +9,10 @@ import { InputWidget } from '@/components/inputs/InputWidget';
 import { colors, heightRatio, hitSlop, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 
+import { NoOptions, type OptionsState } from './NoOptions';
 import { SelectRow, type RowText } from './SelectRow';
 
-export type SelectSheetProps<T> = {
+export type SelectSheetProps<T> = OptionsState & {
   options?: readonly T[];
   labelText: (option: T) => RowText;
   /** Keeps an option in the list; without it all stay. */
@@ -40,6 +41,7 @@ export function SelectSheet<T>({
   fontSize,
   onPick,
   onClose,
+  ...state
 }: Props<T>) {
   const [searchText, setSearchText] = useState('');
   const insets = useContext(SafeAreaInsetsContext);
@@ -66,6 +68,8 @@ export function SelectSheet<T>({
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
         initialNumToRender={20}
+        // A search without a match says nothing.
+        ListEmptyComponent={options.length ? null : <NoOptions {...state} />}
         windowSize={7}
         contentContainerStyle={{ paddingBottom: insets?.bottom }}
         renderItem={({ item, index }) => (

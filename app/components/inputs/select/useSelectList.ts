@@ -1,25 +1,38 @@
 import { useState } from 'react';
 
-type Options<Choice extends unknown[]> = {
+import { toasting } from '@/components/dialogs/toasting';
+
+import { noOptionsText, type OptionsState } from './NoOptions';
+
+type Options<Choice extends unknown[]> = OptionsState & {
+  options: readonly unknown[];
   onSelect: (...choice: Choice) => void;
   isDisabled?: boolean;
-  /** Asked before each opening. */
-  mayOpen?: () => boolean;
 };
 
 /** Opening and closing of a select's list: a choice is handed on, then the list closes. */
 export function useSelectList<Choice extends unknown[]>({
+  options,
   onSelect,
   isDisabled,
-  mayOpen = () => true,
+  isLoading,
+  hasFailed,
+  retry,
 }: Options<Choice>) {
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);
 
+  function open() {
+    if (isDisabled) return;
+    if (hasFailed) retry?.();
+    else if (!options.length && !isLoading) return toasting.showToast(noOptionsText);
+    setIsOpen(true);
+  }
+
   return {
     isOpen,
     close,
-    toggle: () => (isOpen ? close() : !isDisabled && mayOpen() && setIsOpen(true)),
+    toggle: isOpen ? close : open,
     pick: (...choice: Choice) => {
       onSelect(...choice);
       close();

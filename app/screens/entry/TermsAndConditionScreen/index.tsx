@@ -9,7 +9,7 @@ import { toasting } from '@/components/dialogs/toasting';
 import { navigate, screens } from '@/navigation';
 import { deviceDetails, getDeviceId } from '@/platform/device';
 import { getLatLong } from '@/platform/location';
-import { PdfView } from '@/platform/PdfView';
+import { PdfDocument } from '@/components/media/PdfDocument';
 import { refusalText } from '@/services/api';
 import { authService } from '@/services/authService';
 import { generalService } from '@/services/generalService';
@@ -58,7 +58,7 @@ export function TermsAndConditionScreen({ route }: Props) {
       <ThemedText accessibilityRole="header" fontFamily={fonts.ltbold} fontSize={24} color={colors.primary}>
         Terms & Conditions
       </ThemedText>
-      <PdfView uri={url} style={styles.document} />
+      <PdfDocument uri={url} style={styles.document} />
       <RadioGroup options={agreement} onSelect={() => setHasAgreed(true)} />
       <ButtonWidget
         w={80}

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { showAlert } from '@/platform/dialogs';
 import { downloadFileAnyFile } from '@/platform/downloads';
+import type { PdfViewProps } from '@/platform/PdfView';
 import { toasts } from '@/platform/toasts';
 
 import { FileViewerScreen, type FileViewerParams } from '.';
@@ -9,7 +10,9 @@ import { FileViewerScreen, type FileViewerParams } from '.';
 jest.mock('@/platform/downloads', () => ({ downloadFileAnyFile: jest.fn() }));
 jest.mock('@/platform/PdfView', () => {
   const { Text } = jest.requireActual('react-native');
-  return { PdfView: ({ uri }: { uri: string }) => <Text>PDF {uri}</Text> };
+  return {
+    PdfView: ({ uri, onError }: PdfViewProps) => <Text onPress={onError}>PDF {uri}</Text>,
+  };
 });
 jest.mock('@/platform/ZoomableImage', () => {
   const { Text } = jest.requireActual('react-native');
@@ -49,6 +52,14 @@ test('files are paged one at a time, each after a pause', () => {
   act(() => jest.advanceTimersByTime(1500));
   screen.getByText('PDF sheet.pdf?token=1');
   expect(buttons()).toEqual(['Previous']);
+});
+
+test('says that a document can’t be had, and asks for it again', () => {
+  open({ paths: ['https://files.test/sheet.pdf'] });
+  fireEvent.press(screen.getByText('PDF https://files.test/sheet.pdf'));
+  screen.getByText('This document could not be loaded');
+  press('Refresh');
+  screen.getByText('PDF https://files.test/sheet.pdf');
 });
 
 test('a download says how it went', async () => {

@@ -6,11 +6,11 @@ import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { PdfDocument } from '@/components/media/PdfDocument';
+import { ZoomablePicture } from '@/components/media/ZoomablePicture';
 import { toasting } from '@/components/dialogs/toasting';
 import { showAlert } from '@/platform/dialogs';
 import { downloadFileAnyFile } from '@/platform/downloads';
-import { PdfView } from '@/platform/PdfView';
-import { ZoomableImage } from '@/platform/ZoomableImage';
 import { colors, heightRatio, widthRatio } from '@/theme';
 import { checkFileTypeFromUrl } from '@/utils/fileTypes';
 import { truncateText } from '@/utils/texts';
@@ -110,8 +110,8 @@ export function FileViewerScreen({ route }: { route: { params?: FileViewerParams
 function FileContent({ address }: { address: string }) {
   const { isValid, type, ext } = checkFileTypeFromUrl(address);
   if (!isValid) return <EmptyListComponent title="No File Exists" />;
-  if (ext === 'pdf') return <PdfView uri={address} style={styles.file} />;
-  if (type === 'image') return <ZoomableImage uri={address} style={styles.file} />;
+  if (ext === 'pdf') return <PdfDocument uri={address} style={styles.file} />;
+  if (type === 'image') return <ZoomablePicture uri={address} style={styles.file} />;
   return null;
 }
 
@@ -125,7 +125,7 @@ function SignOff({ readUnderstood, signature, driverName, signatureAt }: SignOff
         {readUnderstood}
       </ThemedText>
       {driverName ? <ThemedText fontSize={12}>{driverName}</ThemedText> : null}
-      <ZoomableImage isFixed uri={signature} label="Signature" style={styles.signature} />
+      <ZoomablePicture isFixed uri={signature} label="Signature" style={styles.signature} />
       {signatureAt ? <ThemedText fontSize={12}>{signatureAt}</ThemedText> : null}
     </View>
   );

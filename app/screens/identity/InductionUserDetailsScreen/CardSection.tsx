@@ -6,7 +6,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { DateTimeInputWidget } from '@/components/inputs/DateTimeInputWidget';
 import { InputWidget } from '@/components/inputs/InputWidget';
-import { PdfView } from '@/platform/PdfView';
+import { PdfDocument } from '@/components/media/PdfDocument';
 import { colors, fonts, heightRatio, widthRatio } from '@/theme';
 
 import { parseDateOfBirth, writeCardDate } from '../cardDates';
@@ -116,7 +116,7 @@ function StoredPhoto({ uri, title, onHold }: StoredPhotoProps) {
       onTouchEnd={() => onHold(false)}
       onTouchCancel={() => onHold(false)}
     >
-      <PdfView uri={uri} style={styles.document} />
+      <PdfDocument uri={uri} style={styles.document} />
     </View>
   );
 }

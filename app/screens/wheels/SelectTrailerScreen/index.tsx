@@ -33,7 +33,7 @@ function openReadings(screenType: ScreenTypes | undefined, registration_number: 
 
 /** Names a trailer and settles its wheel plan, for tyre as for torque readings. */
 export function SelectTrailerScreen({ route }: { route: { params?: { screenType?: ScreenTypes } } }) {
-  const { options, isLoading } = useTrailerChoices();
+  const trailers = useTrailerChoices();
   const trailer = useTrailerPlan();
   const plans = useAppSelector(state => state.reports.trailerWheelPlans);
   const { number, isFromList, plan, mayPick } = trailer;
@@ -60,8 +60,7 @@ export function SelectTrailerScreen({ route }: { route: { params?: { screenType?
           <CustomDropdownWidget
             placeHolder="Please Select a Trailer"
             h={fieldHeight}
-            options={options}
-            isLoading={isLoading}
+            {...trailers}
             isDisabled={Boolean(number) && !isFromList}
             selectedOption={isFromList ? number : ''}
             flatItem={({ registration_number }) => registration_number}

@@ -1,0 +1,22 @@
+import { Image, type ImageProps } from 'react-native';
+
+import { useLoadAttempts } from '@/hooks/useLoadAttempts';
+
+/** None for the app's own pictures. */
+export const addressOf = (source: ImageProps['source']) =>
+  typeof source === 'object' && 'uri' in source ? (source.uri ?? '') : undefined;
+
+/** An image that is loaded again once the connection is back, should it have failed. */
+export function RemoteImage({ onError, ...image }: ImageProps) {
+  const { count, fail } = useLoadAttempts(addressOf(image.source) ?? '');
+  return (
+    <Image
+      key={count}
+      {...image}
+      onError={event => {
+        fail();
+        onError?.(event);
+      }}
+    />
+  );
+}
