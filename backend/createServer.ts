@@ -18,6 +18,7 @@ import { lookupRoutes } from './domains/lookups';
 import { media } from './domains/media';
 import { notificationRoutes } from './domains/notifications';
 import { pages } from './domains/pages';
+import { paperRoutes } from './domains/paperRoutes';
 import { positions } from './domains/positions';
 import { enquiryRoutes, registrationRoutes } from './domains/registrations';
 import { reviewRoutes } from './domains/review';
@@ -100,6 +101,7 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
         wheelPlanRoutes,
         tyreRoutes,
         torqueRoutes,
+        paperRoutes,
         notificationRoutes,
         invoiceRoutes,
       ])

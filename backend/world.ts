@@ -5,6 +5,8 @@ import { seedCompanies, type Company } from './domains/companies';
 import type { Shift } from './domains/drivers';
 import { seedForms, type FullForm } from './domains/forms';
 import { seedInvoices, type Invoice } from './domains/invoices';
+import type { LicenceRenewal, Paper } from './domains/papers';
+import { seedPapers } from './domains/paperSeed';
 import { seedNotifications, type Notification } from './domains/notifications';
 import type { Report } from './domains/reports';
 import { seedReports } from './domains/reportSeed';
@@ -26,6 +28,9 @@ export type World = {
   reports: Report[];
   tyreReports: TyreReport[];
   torqueReports: TorqueReport[];
+  /** Newest first; so are the licences. */
+  papers: Paper[];
+  licenceRenewals: LicenceRenewal[];
   shifts: Shift[];
   invoices: Invoice[];
   notifications: Notification[];
@@ -53,6 +58,8 @@ export function createWorld(clock: Clock): World {
     reports: [],
     tyreReports: [],
     torqueReports: [],
+    papers: [],
+    licenceRenewals: [],
     shifts: [],
     invoices: seedInvoices(clock),
     notifications: [],
@@ -65,6 +72,7 @@ export function createWorld(clock: Clock): World {
   };
   seedReports(world);
   seedWheels(world);
+  seedPapers(world);
   seedNotifications(world);
   return world;
 }

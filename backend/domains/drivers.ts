@@ -6,6 +6,7 @@ import type { Call, Routes } from '../core/routes';
 import type { World } from '../world';
 import { fullName, newDriverFacts, type Account } from './accounts';
 import { companyRecord, demoCompanyId } from './companies';
+import { driverPapers } from './papers';
 
 /** A working day: from clocking in to clocking out. */
 export type Shift = { driverId: number; from: Date; to?: Date };
@@ -44,10 +45,8 @@ function driverRecord(world: World, driver: Driver) {
     editable: true,
     national_insurance_number: facts.insuranceNumber,
     driver_license_number: facts.licence,
-    driving_license_expiry: facts.licenceExpiry,
-    dqc_expiry: facts.cpcExpiry,
-    cpc_cycle_end: facts.cpcExpiry,
-    tacho_expiry: facts.tachoExpiry,
+    full_name: fullName(driver),
+    ...driverPapers(world, facts.id),
   };
 }
 

@@ -3,7 +3,7 @@ import type { FastifyInstance, FastifyReply } from 'fastify';
 import { byId, notFound } from '../core/answers';
 import type { UploadedFile } from '../core/bodies';
 import { nameIn } from '../core/files';
-import { invoiceDocument, termsDocument } from '../drawing/documents';
+import { invoiceDocument, paperDocument, termsDocument } from '../drawing/documents';
 import { yardPhoto } from '../drawing/defects';
 import { instructionPicture } from '../drawing/instructions';
 import { portrait } from '../drawing/people';
@@ -12,6 +12,7 @@ import { signature } from '../drawing/signature';
 import { driverCard, logo, wheel } from '../drawing/things';
 import type { World } from '../world';
 import { demoCompanyId } from './companies';
+import { factsOf } from './papers';
 
 const withoutEnding = (file: string) => file.replace(/\.\w+$/, '');
 
@@ -69,4 +70,11 @@ export function media(app: FastifyInstance, world: World) {
     const company = byId(world.companies, demoCompanyId);
     return reply.type('application/pdf').send(invoiceDocument(invoice, company));
   });
+
+  for (const [folder, part] of Object.entries({ papers: '', sheets: ' sheet' }))
+    app.get<{ Params: { file: string } }>(`/documents/${folder}/:file`, async ({ params }, reply) => {
+      const paper = byId(world.papers, withoutEnding(params.file), 'Document');
+      const { title, facts } = factsOf(world, paper);
+      return reply.type('application/pdf').send(paperDocument(title + part, facts));
+    });
 }

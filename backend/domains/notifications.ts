@@ -1,7 +1,7 @@
 import { UserRole } from '@/constants/userRoles';
 
 import { nextId, ok, paged } from '../core/answers';
-import { withinDays } from '../core/clock';
+import { dayAt, withinDays } from '../core/clock';
 import type { Call, Routes } from '../core/routes';
 import type { World } from '../world';
 import { fullName, type Account } from './accounts';
@@ -73,6 +73,15 @@ export function seedNotifications(world: World) {
         date: created,
       });
   }
+  for (const manager of managers)
+    events.push({
+      to: manager.id,
+      from: managers[0].id,
+      type: 'gorvel_vehicle_pmi',
+      type_id: 1,
+      text: `Inspection sheets of ${world.vehicles[0].registration} have come in`,
+      date: dayAt(world.clock, -1, '16:20'),
+    });
 
   events.sort((a, b) => b.date.getTime() - a.date.getTime());
   for (const { id: reader } of accounts)

@@ -4,6 +4,7 @@ import type { Call, Routes } from '../core/routes';
 import type { World } from '../world';
 import type { Account } from './accounts';
 import { companyRecord, demoCompanyId } from './companies';
+import { paperDates } from './papers';
 import { wheelPlan } from './wheelPlans';
 
 export type Trailer = {
@@ -68,8 +69,8 @@ export const visibleTrailers = (world: World, account: Account, clientId?: unkno
   return world.trailers.filter(({ companyId }) => !company || companyId === company);
 };
 
-function trailerRecord({ clock, companies }: World, trailer: Trailer) {
-  const on = (days: number) => write(dayAt(clock, days), 'shown');
+function trailerRecord(world: World, trailer: Trailer) {
+  const on = (days: number) => write(dayAt(world.clock, days), 'day');
   const { inspection, mot, service, brakes } = trailer.dueIn;
   return {
     id: trailer.id,
@@ -83,7 +84,7 @@ function trailerRecord({ clock, companies }: World, trailer: Trailer) {
     status: trailer.status,
     editable: true,
     client_id: trailer.companyId,
-    client: companyRecord(byId(companies, trailer.companyId, 'Company')),
+    client: companyRecord(byId(world.companies, trailer.companyId, 'Company')),
     wheel_plan_id: trailer.planId,
     pmi: on(inspection - 42),
     next_pmi: on(inspection),
@@ -96,6 +97,7 @@ function trailerRecord({ clock, companies }: World, trailer: Trailer) {
     break_test: on(brakes - 84),
     next_break_test: on(brakes),
     break_test_interval: 12,
+    ...paperDates(world, 'trailer', trailer.id),
   };
 }
 

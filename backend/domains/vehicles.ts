@@ -7,6 +7,8 @@ import type { World } from '../world';
 import type { Account } from './accounts';
 import { companyRecord, demoCompanyId } from './companies';
 import { fleet, type FleetRow } from './fleet';
+import { paperDates } from './papers';
+import { mixerId } from './paperSeed';
 import type { Road } from './roads';
 import { tyresReadSince } from './tyres';
 import { wheelPlan } from './wheelPlans';
@@ -106,7 +108,7 @@ export function vehicleRecord(world: World, vehicle: Vehicle) {
     wheel_plan_info: plan?.wheel_plan_info ?? [],
     wheel_reading: tyresReadSince(world, vehicle, 7),
     last_odometer_reading: vehicle.odometer,
-    is_mixer: 'no',
+    is_mixer: vehicle.id === mixerId ? 'yes' : 'no',
     last_inspection: dateShown(clock, dueIn.inspection - 42),
     next_inspection: dateShown(clock, dueIn.inspection),
     get_week: 6,
@@ -121,5 +123,6 @@ export function vehicleRecord(world: World, vehicle: Vehicle) {
     break_test: dateShown(clock, dueIn.brakes - 84),
     next_break_test: dateShown(clock, dueIn.brakes),
     break_test_inteval: 12,
+    ...paperDates(world, 'vehicle', vehicle.id),
   } satisfies VehicleRecord;
 }

@@ -91,3 +91,17 @@ export function invoiceDocument(invoice: Invoice, company: Company): Buffer {
   pdf.paragraph('Payment within 30 days of the date of the invoice. Thank you for your business.', grey);
   return pdf.toBuffer();
 }
+
+/** A certificate or inspection sheet, with its facts one below the other. */
+export function paperDocument(title: string, facts: [label: string, value: string][]): Buffer {
+  const pdf = createPdf();
+  const { margin, width } = pdf.page;
+  pdf.box(0, 0, width, 8, brand);
+  pdf.paragraph(title, { size: 22, bold: true, colour: brand });
+  const top = pdf.at() + 10;
+  facts.forEach(([label, value], i) => {
+    pdf.text(label, margin, top + i * 26, { size: 12, colour: '#5b6678' });
+    pdf.text(value, margin + 170, top + i * 26, { size: 12, bold: true });
+  });
+  return pdf.toBuffer();
+}
