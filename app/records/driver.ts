@@ -13,17 +13,19 @@ export type DriverDocumentFields = {
   initial_immigrant_issue_date?: string;
   initial_immigrant_expiry_date?: string;
   /** The right to work has no end date. */
-  no_limit?: boolean | number;
+  no_limit?: boolean | number | string | null;
   /** Driver card. */
   tacho_expiry?: string;
   initial_tacho_expiry?: string;
+  hiab_expiry?: string;
   hiab_expiry_mobile?: string;
   initial_hiab_expiry?: string;
+  mpqc_expiry?: string;
   mpqc_expiry_mobile?: string;
   initial_mpqc_expiry?: string;
   license_check_next_due?: string;
   initial_license_check_next_due?: string;
-  /** Weeks between two checks of the licence. */
+  /** Months between two checks of the licence, whatever its name says. */
   license_frequency_week?: number;
 };
 
@@ -31,6 +33,7 @@ export type DriverRecord = DriverDocumentFields & {
   /** Of the driver, not of the driver's account. */
   id: number;
   user_id?: number;
+  full_name?: string;
   user?: {
     full_name?: string;
     name?: string;

@@ -1,10 +1,7 @@
 import type { ReactElement } from 'react';
 
-import { images } from '@/assets/images';
-import { sidebarIcons } from '@/assets/sidebarIcons';
 import { CheckTypeDropdown } from '@/components/inputs/CheckTypeDropdown';
-import { SearchableSelectWidget } from '@/components/inputs/SearchableSelectWidget';
-import type { RowText } from '@/components/inputs/select/SelectRow';
+import { DriverPicker, TrailerPicker, VehiclePicker } from '@/components/inputs/recordPickers';
 import { useCheckTypeChoices } from '@/hooks/useCheckTypeChoices';
 import { useDriverChoices } from '@/hooks/useDriverChoices';
 import { useTrailerChoices } from '@/hooks/useTrailerChoices';
@@ -25,16 +22,14 @@ const reportTypes = [
   { id: '3', name: 'Both' },
 ];
 
-const look = { width: 80, height: 5, isSearch: true };
+const look = { width: 80, height: 5 };
 
-/** Rows show a text of the option, and are searched by it. */
-const by = <Option,>(text: (option: Option) => RowText) => ({
+const byName = {
   ...look,
-  labelText: text,
-  filterBy: (typed: string, option: Option) => containsText(text(option), typed),
-});
-const byName = by((option: { name: string }) => option.name);
-const byRegistration = by((trailer: TrailerRecord) => trailer.registration_number);
+  isSearch: true,
+  labelText: (option: { name: string }) => option.name,
+  filterBy: (typed: string, option: { name: string }) => containsText(option.name, typed),
+};
 
 /** The pickers of a report list in their order. Their options load with the list, so that they are there when needed. */
 export function useFilterPickers(
@@ -50,12 +45,10 @@ export function useFilterPickers(
   const checkTypes = useCheckTypeChoices(needs('checkType'));
 
   const trailerPicker = (key: PickerName, idOf: (trailer: TrailerRecord) => ReportFilterSet) => (
-    <SearchableSelectWidget
+    <TrailerPicker
       key={key}
-      placeHolder="Select Trailer"
+      {...look}
       {...trailers}
-      {...byRegistration}
-      itemIconLeft={sidebarIcons.trailer}
       selected={filters.tName}
       onSelect={trailer => choose({ ...idOf(trailer), tName: trailer.registration_number })}
     />
@@ -63,23 +56,19 @@ export function useFilterPickers(
 
   const pickers: Record<PickerName, ReactElement> = {
     driver: (
-      <SearchableSelectWidget
+      <DriverPicker
         key="driver"
-        placeHolder="Select Driver"
+        {...look}
         {...drivers}
-        {...by<(typeof drivers.options)[number]>(driver => driver.full_name)}
-        itemIconLeft={sidebarIcons.driver}
         selected={filters.dName}
         onSelect={({ id, full_name }) => choose({ driver_id: id, dName: full_name })}
       />
     ),
     vehicle: (
-      <SearchableSelectWidget
+      <VehiclePicker
         key="vehicle"
-        placeHolder="Select Vehicle"
+        {...look}
         {...vehicles}
-        {...by<(typeof vehicles.options)[number]>(vehicle => vehicle.vehicle_number)}
-        itemIconLeft={images.allDrivers.vehicles}
         selected={filters.vName}
         onSelect={({ id, vehicle_number }) => choose({ vehicle_id: id, vName: vehicle_number })}
       />
