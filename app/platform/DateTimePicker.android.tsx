@@ -15,7 +15,14 @@ const steps: Record<DateTimePickerProps['mode'], Step[]> = {
 };
 
 /** The system's own dialogs, one after the other: it has none for date and time together. */
-export function DateTimePicker({ mode, value, onConfirm, onCancel, ...limits }: DateTimePickerProps) {
+export function DateTimePicker({
+  mode,
+  isWheel,
+  value,
+  onConfirm,
+  onCancel,
+  ...limits
+}: DateTimePickerProps) {
   const ask = useEffectEvent((isDrawn: () => boolean) => {
     const cancel = () => isDrawn() && onCancel();
     const askFor = (date: Date, [step, ...later]: Step[]) => {
@@ -23,6 +30,7 @@ export function DateTimePicker({ mode, value, onConfirm, onCancel, ...limits }: 
       DateTimePickerAndroid.open({
         ...limits,
         mode: step,
+        display: isWheel ? 'spinner' : 'default',
         value: date,
         is24Hour: true,
         onValueChange: (_, picked) => isDrawn() && askFor(picked, later),

@@ -6,6 +6,8 @@ import { PickerDialog } from './PickerDialog';
 
 export type DateTimePickerProps = DateLimits & {
   mode: 'date' | 'time' | 'datetime';
+  /** Android opens a calendar otherwise, in which a birthday is far away. */
+  isWheel?: boolean;
   /** Where the picker stands at first. */
   value: Date;
   onConfirm: (date: Date) => void;
@@ -13,7 +15,14 @@ export type DateTimePickerProps = DateLimits & {
 };
 
 /** Asks for a date for as long as it is drawn. Of a date alone, the time stays that of `value`. */
-export function DateTimePicker({ mode, value, onConfirm, onCancel, ...limits }: DateTimePickerProps) {
+export function DateTimePicker({
+  mode,
+  value,
+  onConfirm,
+  onCancel,
+  isWheel: _,
+  ...limits
+}: DateTimePickerProps) {
   const [picked, setPicked] = useState(() => withinLimits(value, limits));
 
   return (

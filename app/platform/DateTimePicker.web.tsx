@@ -16,7 +16,14 @@ const fields = {
   datetime: { type: 'datetime-local', pattern: "yyyy-MM-dd'T'HH:mm" },
 };
 
-export function DateTimePicker({ mode, value, onConfirm, onCancel, ...limits }: DateTimePickerProps) {
+export function DateTimePicker({
+  mode,
+  value,
+  onConfirm,
+  onCancel,
+  isWheel: _,
+  ...limits
+}: DateTimePickerProps) {
   const { type, pattern } = fields[mode];
   // A time alone belongs to the day of `value`, which the limits may not touch.
   const write = (limit?: Date) => (limit && mode !== 'time' ? format(limit, pattern) : undefined);

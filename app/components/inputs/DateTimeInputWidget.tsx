@@ -1,6 +1,6 @@
 import { format, isValid } from 'date-fns';
 import { memo } from 'react';
-import { StyleSheet, type TextStyle } from 'react-native';
+import { StyleSheet, View, type TextStyle } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { useFollowingState } from '@/hooks/useFollowingState';
@@ -14,10 +14,17 @@ type Props = {
   /** A ready text, shown until a date is picked. */
   value?: string | null;
   placeholder?: string;
-  /** For fields whose placeholder doesn't name them. */
+  /** Above the field. */
+  label?: string;
+  /** For fields which neither label nor placeholder names. */
   accessibilityLabel?: string;
   /** Called with the picked date, not with a text. */
   onChangeText: (date: Date) => void;
+  /** How the date is written. */
+  pattern?: string;
+  /** For days long ago, such as birthdays. */
+  isWheel?: boolean;
+  isDisabled?: boolean;
   minimumDate?: Date;
   maximumDate?: Date;
   /** Percent of the window. */
@@ -36,8 +43,12 @@ export const DateTimeInputWidget = memo(function DateTimeInputWidget({
   selectedDate,
   value,
   placeholder,
-  accessibilityLabel = placeholder,
+  label,
+  accessibilityLabel = label ?? placeholder,
   onChangeText,
+  pattern = patterns[mode],
+  isWheel,
+  isDisabled,
   minimumDate,
   maximumDate,
   width = 90,
@@ -49,11 +60,13 @@ export const DateTimeInputWidget = memo(function DateTimeInputWidget({
   // By its moment: callers may make the date anew at each drawing.
   const given = selectedDate && isValid(selectedDate) ? selectedDate.getTime() : undefined;
   const [moment, setMoment] = useFollowingState(given);
-  const text = moment === undefined ? value : format(moment, patterns[mode]);
+  const text = moment === undefined ? value : format(moment, pattern);
 
-  return (
+  const field = (
     <DatePickerField
       mode={mode}
+      isWheel={isWheel}
+      isDisabled={isDisabled}
       date={moment === undefined ? null : new Date(moment)}
       minimumDate={minimumDate}
       maximumDate={maximumDate}
@@ -64,6 +77,7 @@ export const DateTimeInputWidget = memo(function DateTimeInputWidget({
       accessibilityLabel={[accessibilityLabel, text].filter(Boolean).join(', ')}
       style={[
         styles.field,
+        isDisabled && styles.disabled,
         { width: widthRatio(width), height: heightRatio(height), marginTop: heightRatio(marginTop) },
       ]}
     >
@@ -77,6 +91,13 @@ export const DateTimeInputWidget = memo(function DateTimeInputWidget({
       </ThemedText>
     </DatePickerField>
   );
+  if (!label) return field;
+  return (
+    <View style={styles.labelled}>
+      <ThemedText>{label}</ThemedText>
+      {field}
+    </View>
+  );
 });
 
 const styles = StyleSheet.create({
@@ -86,5 +107,8 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.primaryRGBA,
     borderRadius: widthRatio(2),
+    backgroundColor: colors.white,
   },
+  disabled: { backgroundColor: colors.blackOpacity2 },
+  labelled: { gap: 3 },
 });

@@ -1,19 +1,25 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { AboveKeyboard } from './AboveKeyboard';
+import type { FieldPlaces } from '@/hooks/useFieldPlaces';
 import { colors, heightRatio } from '@/theme';
+
+import { AboveKeyboard } from './AboveKeyboard';
 
 type Props = PropsWithChildren<{
   /** What ends the form: it stays in reach, also above the keyboard. */
   foot: ReactNode;
+  /** Of `useFieldPlaces`, for a form that scrolls to the field that wants mending. */
+  places?: FieldPlaces;
 }>;
 
 /** A form below its header: its cards scroll, its buttons don't. */
-export const FormBody = ({ foot, children }: Props) => (
+export const FormBody = ({ foot, places, children }: Props) => (
   <AboveKeyboard style={styles.page}>
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-      {children}
+    <ScrollView ref={places?.list} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.whole}>
+      <View ref={places?.content} collapsable={false} style={styles.content}>
+        {children}
+      </View>
     </ScrollView>
     <View style={styles.foot}>{foot}</View>
   </AboveKeyboard>
@@ -21,6 +27,7 @@ export const FormBody = ({ foot, children }: Props) => (
 
 const styles = StyleSheet.create({
   page: { backgroundColor: colors.gray },
+  whole: { flexGrow: 1 },
   content: {
     flexGrow: 1,
     alignItems: 'center',

@@ -8,6 +8,7 @@ import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { ProfilePic } from '@/components/media/ProfilePic';
 import { SwitchToggleWidget } from '@/components/inputs/SwitchToggleWidget';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { useFieldPlaces } from '@/hooks/useFieldPlaces';
 import { useImageUpload } from '@/hooks/useImageUpload';
 import { showAlert } from '@/platform/dialogs';
 import { useAppSelector } from '@/store/hooks';
@@ -20,7 +21,6 @@ import { CardSection } from './CardSection';
 import { driverIdentityForm, gapsOf, type Gap } from './identityForm';
 import { useCardCapture } from './useCardCapture';
 import { useCards } from './useCards';
-import { useGapPlaces } from './useGapPlaces';
 import { useIdentityUpload } from './useIdentityUpload';
 
 const kinds: CardKind[] = ['dl', 'tc', 'cpc'];
@@ -36,7 +36,7 @@ export function InductionUserDetailsScreen() {
   const { cards, placePhoto, changeInfo, changeCard } = useCards(user?.driver);
   const { askForPhoto, cropper } = useCardCapture(isDetecting, placePhoto);
   const { isUploading, upload } = useIdentityUpload();
-  const { list, content, setPlace, scrollToField } = useGapPlaces();
+  const { list, content, setPlace, scrollToField } = useFieldPlaces<Gap>();
   const signature = signatureOf(user);
 
   const gaps = gapsOf(cards, Boolean(user?.selfie || selfie));

@@ -1,7 +1,6 @@
-import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { RatioImage } from '@/components/media/RatioImage';
+import { WheelPlanPictures } from '@/components/media/WheelPlanPictures';
 import { ThemedText } from '@/components/text/ThemedText';
 import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
@@ -12,9 +11,8 @@ import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { ScreenTypes } from '@/constants/screenTypes';
 import { useTrailerChoices } from '@/hooks/useTrailerChoices';
+import { useWheelPlans } from '@/hooks/useWheelPlans';
 import { navigate, screens } from '@/navigation';
-import { reportServices } from '@/services/reportServices';
-import { useAppSelector } from '@/store/hooks';
 import type { WheelPlan } from '@/records/wheels';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
@@ -35,13 +33,9 @@ function openReadings(screenType: ScreenTypes | undefined, registration_number: 
 export function SelectTrailerScreen({ route }: { route: { params?: { screenType?: ScreenTypes } } }) {
   const trailers = useTrailerChoices();
   const trailer = useTrailerPlan();
-  const plans = useAppSelector(state => state.reports.trailerWheelPlans);
+  // Without a connection the plans of the last time are offered.
+  const { plans } = useWheelPlans('trailer', true);
   const { number, isFromList, plan, mayPick } = trailer;
-
-  useEffect(() => {
-    // Without a connection the plans of the last time are offered.
-    reportServices.getTrailerWheelPlan().catch(() => undefined);
-  }, []);
 
   return (
     <HeaderWithTitleLayout title="Trailer Selection">
@@ -118,12 +112,7 @@ export function SelectTrailerScreen({ route }: { route: { params?: { screenType?
         {plan?.name && (
           <View style={styles.plan}>
             <Heading>{`Wheel Plan : ${plan.name}`}</Heading>
-            <View style={styles.pictures}>
-              {plan.wheel_plan_setup?.map(({ id, image_url }) => (
-                // Sized by the width alone: else the halves of an axle come apart in a low window.
-                <RatioImage key={id} source={{ uri: image_url }} resizeMode="contain" w={32} h={22} />
-              ))}
-            </View>
+            <WheelPlanPictures plan={plan} />
           </View>
         )}
       </FormBody>
@@ -142,5 +131,4 @@ const styles = StyleSheet.create({
   clear: { alignSelf: 'flex-end', marginRight: widthRatio(5) },
   plan: { gap: spacing(3), width: widthRatio(90) },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing(3) },
-  pictures: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: spacing(2) },
 });

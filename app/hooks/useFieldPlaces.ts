@@ -1,0 +1,25 @@
+import { useRef } from 'react';
+import type { ScrollView, View } from 'react-native';
+
+/** Knows where each field of a scrolling form stands, so that the form can scroll to the one that wants mending. */
+export function useFieldPlaces<Field extends string>() {
+  const list = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
+  const places = useRef<Partial<Record<Field, View | null>>>({});
+
+  return {
+    /** For the list that scrolls, and for the one view in it: `FormBody` takes both as `places`. */
+    list,
+    content,
+    /** For the `ref` of what stands around each field, with `collapsable={false}`. */
+    setPlace(field: Field, place: View | null) {
+      places.current[field] = place;
+    },
+    scrollToField(field: Field) {
+      if (!content.current) return;
+      places.current[field]?.measureLayout(content.current, (_x, y) => list.current?.scrollTo({ y }));
+    },
+  };
+}
+
+export type FieldPlaces = Pick<ReturnType<typeof useFieldPlaces>, 'list' | 'content'>;

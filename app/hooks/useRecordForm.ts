@@ -1,0 +1,60 @@
+import { useState } from 'react';
+
+import { useFieldPlaces } from './useFieldPlaces';
+
+/** What must hold before a record is sent, and what the user reads while it doesn't. */
+export type Rule<Values> = {
+  field: keyof Values & string;
+  isMet: (values: Values) => boolean;
+  message: string;
+};
+
+/** Where nothing more is asked of a field than that it isn't empty. */
+export const required = <Values>(field: keyof Values & string, message: string): Rule<Values> => ({
+  field,
+  isMet: values => Boolean(values[field]),
+  message,
+});
+
+/**
+ * The entries of a form for one record: a vehicle, a driver, a customer. Draw them with `RecordFields`.
+ * The record must be there when the form is first drawn; show `InputShimmers` until then.
+ */
+export function useRecordForm<Values extends object>(start: Values, rules: Rule<Values>[] = []) {
+  const [stored] = useState(start);
+  const [{ values }, setState] = useState({ values: stored, found: [] as (keyof Values)[] });
+  const places = useFieldPlaces<keyof Values & string>();
+  const keys = Object.keys({ ...stored, ...values }) as (keyof Values)[];
+
+  return {
+    values,
+    places,
+    /** Something would be saved. What was put back counts as unchanged. */
+    isChanged: keys.some(key => values[key] !== stored[key]),
+    /** The rules that don't hold, in their order. */
+    broken: rules.filter(({ isMet }) => !isMet(values)),
+
+    /** Takes what the user typed or picked. */
+    change: (changes: Partial<Values>) =>
+      setState(held => ({
+        values: { ...held.values, ...changes },
+        found: held.found.filter(key => !(key in changes)),
+      })),
+
+    /**
+     * Takes what a look-up found, in the place of what the last one did, none with `{}`: it belongs to the text that was
+     * looked up. It may replace what was typed, but never empties it.
+     */
+    fill: (answer: Partial<Values>) =>
+      setState(held => {
+        const found = (Object.keys(answer) as (keyof Values)[]).filter(key => answer[key]);
+        const [emptied, filled] = [pick(stored, held.found), pick(answer, found)];
+        return { values: { ...held.values, ...emptied, ...filled }, found };
+      }),
+  };
+}
+
+export type RecordForm<Values extends object> = ReturnType<typeof useRecordForm<Values>>;
+
+const pick = <Values extends object>(values: Partial<Values>, keys: (keyof Values)[]) =>
+  Object.fromEntries(keys.map(key => [key, values[key]])) as Partial<Values>;

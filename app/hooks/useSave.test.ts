@@ -1,0 +1,72 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { toasts } from '@/platform/toasts';
+import { account } from '@/services/testing/accounts';
+import { switchAccount } from '@/store/accounts';
+
+import { useSave } from './useSave';
+
+const onSaved = jest.fn();
+const texts = () => toasts.get().map(toast => 'text' in toast && toast.text);
+
+/** A form that was sent, and what the back end then says. */
+function sendForm() {
+  let accept!: (answer: string) => void;
+  let refuse!: (refusal: unknown) => void;
+  const send = jest.fn(
+    () =>
+      new Promise<string>((resolve, reject) => {
+        accept = resolve;
+        refuse = reject;
+      }),
+  );
+  const { result, unmount } = renderHook(useSave);
+  const press = () => act(async () => void result.current.save({ send, onSaved }));
+  return {
+    send,
+    result,
+    unmount,
+    press,
+    accept: () => accept('saved'),
+    refuse: (why: unknown) => refuse(why),
+  };
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  toasts.set([]);
+  switchAccount(account(1));
+});
+
+test('two presses are one save, and a refusal says why and allows another', async () => {
+  const form = sendForm();
+  await form.press();
+  await form.press();
+  expect(form.send).toHaveBeenCalledTimes(1);
+  expect(form.result.current.isSaving).toBe(true);
+
+  await act(async () => form.refuse({ status: 422, errors: { status: ['A check is open.'] } }));
+  expect(texts()).toEqual(['A check is open.']);
+  expect(form.result.current.isSaving).toBe(false);
+
+  await form.press();
+  await act(async () => form.refuse(undefined));
+  expect(texts()).toContain('Please try again later');
+  await form.press();
+  await act(async () => form.accept());
+  expect(onSaved).toHaveBeenCalledWith('saved', true);
+});
+
+test('an answer that comes late knows that its form is gone, and says nothing to another account', async () => {
+  const left = sendForm();
+  await left.press();
+  left.unmount();
+  await act(async () => left.accept());
+  expect(onSaved).toHaveBeenCalledWith('saved', false);
+
+  const other = sendForm();
+  await other.press();
+  switchAccount(account(2));
+  await act(async () => other.refuse({ msg: 'Taken' }));
+  expect(texts()).toEqual([]);
+});

@@ -1,0 +1,47 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { showToast } from '@/platform/toasts';
+import { refusalText } from '@/services/api';
+import { rememberAccount } from '@/store/rememberAccount';
+
+type Save<Answer> = {
+  send: () => Promise<Answer>;
+  /** `isHere`: the form still shows. Only then may it be closed, or lead anywhere. */
+  onSaved: (answer: Answer, isHere: boolean) => void;
+  /** Says why; the server's words in a toast unless given. */
+  onRefused?: (refusal: unknown) => void;
+};
+
+const sayWhy = (refusal: unknown) => showToast(refusalText(refusal) || 'Please try again later');
+
+/**
+ * Sends a record that isn't queued: its form waits for the answer, and keeps its entries when there is none. Several
+ * presses are one save.
+ */
+export function useSave() {
+  const [isSaving, setIsSaving] = useState(false);
+  const isRunning = useRef(false);
+  const isHere = useRef(false);
+  useEffect(() => {
+    isHere.current = true;
+    return () => {
+      isHere.current = false;
+    };
+  }, []);
+
+  async function save<Answer>({ send, onSaved, onRefused = sayWhy }: Save<Answer>) {
+    if (isRunning.current) return;
+    const isStillActive = rememberAccount();
+    isRunning.current = true;
+    setIsSaving(true);
+    const end = await send().then(
+      answer => () => onSaved(answer, isHere.current),
+      (refusal: unknown) => () => onRefused(refusal),
+    );
+    isRunning.current = false;
+    setIsSaving(false);
+    if (isStillActive()) end();
+  }
+
+  return { isSaving, save };
+}
