@@ -1,6 +1,6 @@
 import { useFonts } from 'expo-font';
 import { StatusBar } from 'expo-status-bar';
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -15,16 +15,17 @@ import { colors } from './theme';
 import { fontFiles } from './theme/fontFiles';
 import { usePushMessages } from './usePushMessages';
 
-/** Draws nothing until the state of the last run is back. */
-function RestoredState({ children }: { children: ReactNode }) {
+/** Whether the state of the last run is back. Nothing is drawn before. */
+function useRestored(): boolean {
   const [isRestored, setIsRestored] = useState(false);
   useEffect(() => void persistor.restored.then(() => setIsRestored(true)), []);
-  return isRestored ? children : null;
+  return isRestored;
 }
 
 export function App() {
   const [hasFonts, fontError] = useFonts(fontFiles);
-  const isReady = hasFonts || fontError !== null;
+  const isRestored = useRestored();
+  const isReady = isRestored && (hasFonts || fontError !== null);
   usePushMessages();
 
   useEffect(() => void lockPortrait(), []);
@@ -36,7 +37,7 @@ export function App() {
 
   return (
     <Provider store={store}>
-      <RestoredState>
+      {isRestored && (
         <SafeAreaProvider>
           <SafeAreaView style={styles.page}>
             <StatusBar style="dark" />
@@ -46,7 +47,7 @@ export function App() {
           <ToastHost />
           <AlertHost />
         </SafeAreaProvider>
-      </RestoredState>
+      )}
     </Provider>
   );
 }

@@ -1,9 +1,46 @@
-import Storage from 'expo-sqlite/kv-store';
+import { openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
+
+const table = 'CREATE TABLE IF NOT EXISTS storage (key TEXT PRIMARY KEY NOT NULL, value TEXT)';
+
+let opening: Promise<SQLiteDatabase> | undefined;
+
+async function openStorage() {
+  // The name and table of the package's own key-value store, which can't write several records at once.
+  const database = await openDatabaseAsync('ExpoSQLiteStorage');
+  await database.execAsync(table);
+  return database;
+}
+
+/** What couldn't be opened is tried again with the next call. */
+function storage(): Promise<SQLiteDatabase> {
+  opening ??= openStorage().catch(error => {
+    opening = undefined;
+    throw error;
+  });
+  return opening;
+}
 
 /** Lasting records of any size. Nothing secret belongs here, see `secureStorage`. */
 export const keyValueStorage = {
-  getItem: (key: string): Promise<string | null> => Storage.getItemAsync(key),
-  setItem: (key: string, value: string): Promise<void> => Storage.setItemAsync(key, value),
-  removeItem: async (key: string): Promise<void> => void (await Storage.removeItemAsync(key)),
-  getAllKeys: (): Promise<string[]> => Storage.getAllKeysAsync(),
+  async getItem(key: string): Promise<string | null> {
+    const row = await (
+      await storage()
+    ).getFirstAsync<{ value: string }>('SELECT value FROM storage WHERE key = ?', key);
+    return row?.value ?? null;
+  },
+  setItem: (key: string, value: string): Promise<void> => keyValueStorage.setItems([[key, value]]),
+  /** All of them or none: one statement can't be cut in half. */
+  async setItems(entries: [key: string, value: string][]): Promise<void> {
+    const rows = entries.map(() => '(?, ?)').join(', ');
+    await (
+      await storage()
+    ).runAsync(`INSERT OR REPLACE INTO storage (key, value) VALUES ${rows}`, entries.flat());
+  },
+  async removeItem(key: string): Promise<void> {
+    await (await storage()).runAsync('DELETE FROM storage WHERE key = ?', key);
+  },
+  async getAllKeys(): Promise<string[]> {
+    const rows = await (await storage()).getAllAsync<{ key: string }>('SELECT key FROM storage');
+    return rows.map(({ key }) => key);
+  },
 };

@@ -30,7 +30,7 @@ export type RootState = ReturnType<typeof slices>;
 
 const restoreState = createAction<Partial<RootState>>('restore');
 
-/** Each slice found on the device replaces the initial one whole. A push token of this start is newer than the stored one. */
+/** What was found on the device takes the place of the initial state. A push token of this start is newer than the stored one. */
 function reducer(state: RootState | undefined, action: UnknownAction): RootState {
   if (!state || !restoreState.match(action)) return slices(state, action);
   const restored = { ...state, ...action.payload };

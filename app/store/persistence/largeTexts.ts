@@ -1,21 +1,24 @@
 import { keyValueStorage } from '@/platform/keyValueStorage';
 import { createId } from '@/utils/ids';
 
+import { readTwice } from './readTwice';
+
 /** Photos travel through the state as base64 texts. Above this length a text is filed by itself. */
-const largeLength = 8192;
+export const largeLength = 8192;
 const prefix = 'text:';
 const reference = '$text';
 
 /** Ids of the texts that are filed, by text. */
 const filed = new Map<string, string>();
 
-export type Packed = { json: string; texts: Set<string> };
+/** Ids of the texts that a record refers to. */
+export type Texts = ReadonlySet<string>;
 
 /**
  * The value as JSON, with a reference in the place of each large text, which is written once and only once.
- * So a keystroke in a form with sixty photos writes kilobytes.
+ * So a keystroke in a form with sixty photos writes kilobytes. There is no JSON of `undefined`.
  */
-export async function pack(value: unknown): Promise<Packed> {
+export async function pack(value: unknown): Promise<{ json: string | undefined; texts: Texts }> {
   const texts = new Set<string>();
   const fresh: [id: string, text: string][] = [];
   const json = JSON.stringify(value, (_, member: unknown) => {
@@ -38,7 +41,8 @@ export async function pack(value: unknown): Promise<Packed> {
   return { json, texts };
 }
 
-export async function unpack(json: string): Promise<{ value: unknown; texts: Set<string> }> {
+/** The packed value. A text that can't be read is missing from it, and nothing else. */
+export async function unpack(json: string): Promise<{ value: unknown; texts: Texts }> {
   const places: { holder: Record<string, unknown>; key: string; id: string }[] = [];
   const value: unknown = JSON.parse(json, function (this: Record<string, unknown>, key, member) {
     if (member && typeof member === 'object' && reference in member)
@@ -47,18 +51,35 @@ export async function unpack(json: string): Promise<{ value: unknown; texts: Set
   });
   await Promise.all(
     places.map(async ({ holder, key, id }) => {
-      const text = await keyValueStorage.getItem(prefix + id);
-      if (text !== null) filed.set(text, id);
-      holder[key] = text ?? '';
+      holder[key] = '';
+      try {
+        const text = await readTwice(keyValueStorage, prefix + id);
+        if (text === null) return;
+        filed.set(text, id);
+        holder[key] = text;
+      } catch (error) {
+        console.warn('A stored text could not be read.', error);
+      }
     }),
   );
   return { value, texts: new Set(places.map(place => place.id)) };
 }
 
-/** Removes the texts that no slice refers to any more. */
-export async function removeUnusedTexts(used: Set<string>): Promise<void> {
+/** Records that couldn't be parsed. Their texts stay with them. */
+export const asidePrefix = 'aside:';
+
+async function textsAside(keys: string[]): Promise<string[]> {
+  const records = await Promise.all(
+    keys.filter(key => key.startsWith(asidePrefix)).map(key => keyValueStorage.getItem(key)),
+  );
+  return records.flatMap(json => [...(json ?? '').matchAll(/"\$text":"([^"]+)"/g)].map(([, id]) => id));
+}
+
+/** Removes the texts that no record refers to any more. */
+export async function removeUnusedTexts(used: Texts): Promise<void> {
   for (const [text, id] of filed) if (!used.has(id)) filed.delete(text);
   const keys = await keyValueStorage.getAllKeys();
-  const unused = keys.filter(key => key.startsWith(prefix) && !used.has(key.slice(prefix.length)));
+  const kept = new Set([...used, ...(await textsAside(keys))]);
+  const unused = keys.filter(key => key.startsWith(prefix) && !kept.has(key.slice(prefix.length)));
   await Promise.all(unused.map(key => keyValueStorage.removeItem(key)));
 }

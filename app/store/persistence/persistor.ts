@@ -3,10 +3,11 @@ import type { Store } from '@reduxjs/toolkit';
 import { keyValueStorage } from '@/platform/keyValueStorage';
 import { secureStorage } from '@/platform/secureStorage';
 
-import { pack, removeUnusedTexts, unpack } from './largeTexts';
+import { removeUnusedTexts } from './largeTexts';
+import { sliceRecords, type Members, type PackedSlice } from './sliceRecords';
 import { tokenKeepers, type TokenKeeper } from './tokens';
 
-type Slices = Record<string, unknown>;
+type Slices = Record<string, Members>;
 
 /** Changes are gathered for this long before they are written. */
 const gatherMs = 1000;
@@ -14,38 +15,35 @@ const gatherMs = 1000;
 /** Who is signed in is written at once: the app may be closed right after a login. */
 const accountSlice = 'auth';
 
-/** The one slice whose record has always stood outside of "root". */
-const timerRecord = 'vehicleChecksTimer';
-const recordOf = (slice: string) => (slice === timerRecord ? timerRecord : `root/${slice}`);
-const keeperOf = (slice: string) => (tokenKeepers as Record<string, TokenKeeper<unknown> | undefined>)[slice];
+const keeperOf = (slice: string) => (tokenKeepers as Record<string, TokenKeeper<Members> | undefined>)[slice];
 
 /**
  * Writes the state to the device as it changes, each slice by itself, and reads it back at the start.
  * A slice that can't be read starts afresh and takes no other with it.
  */
 export function createPersistor(store: Store<Slices>, restoreAction: (slices: Slices) => { type: string }) {
+  const initial = store.getState();
+  const records = Object.fromEntries(Object.keys(initial).map(slice => [slice, sliceRecords(slice)]));
+  /** What the secure store holds, by slice. */
+  const tokensOf: Record<string, Record<string, string>> = {};
   let written: Slices = {};
   let timer: ReturnType<typeof setTimeout> | undefined;
-  let writing: Promise<string[]> = Promise.resolve([]);
-  const textsOf: Record<string, Set<string>> = {};
-  const tokensOf: Record<string, Record<string, string>> = {};
 
-  async function readSlice(slice: string): Promise<unknown> {
-    const json = await keyValueStorage.getItem(recordOf(slice));
-    if (json === null) return undefined;
-    const { value, texts } = await unpack(json);
-    textsOf[slice] = texts;
-    const keeper = keeperOf(slice);
-    return keeper ? keeper.putBack(value) : value;
+  async function restoreSlice(slice: string): Promise<Members | undefined> {
+    const found = await records[slice].restore();
+    if (!found) return undefined;
+    // An update may have brought members that the last one didn't know.
+    const members = { ...initial[slice], ...found };
+    return keeperOf(slice)?.putBack(members) ?? members;
   }
 
   async function restore(): Promise<void> {
     const found: Slices = {};
     await Promise.all(
-      Object.keys(store.getState()).map(async slice => {
+      Object.keys(initial).map(async slice => {
         try {
-          const value = await readSlice(slice);
-          if (value !== undefined) found[slice] = value;
+          const members = await restoreSlice(slice);
+          if (members) found[slice] = members;
         } catch (error) {
           console.warn(`The stored ${slice} could not be read and starts afresh.`, error);
         }
@@ -66,50 +64,102 @@ export function createPersistor(store: Store<Slices>, restoreAction: (slices: Sl
     });
   }
 
-  async function writeTokens(slice: string, tokens: Record<string, string>): Promise<void> {
-    const before = tokensOf[slice] ?? {};
+  /** Before the accounts' record: an account without its token would be lost. */
+  async function fileTokens(slice: string, tokens: Record<string, string>): Promise<void> {
+    const held = (tokensOf[slice] ??= {});
     for (const [key, token] of Object.entries(tokens)) {
-      if (before[key] !== token) await secureStorage.setItem(key, token);
+      if (held[key] === token) continue;
+      await secureStorage.setItem(key, token);
+      held[key] = token;
     }
-    for (const key of Object.keys(before)) if (!(key in tokens)) await secureStorage.removeItem(key);
-    tokensOf[slice] = tokens;
   }
 
-  async function writeSlice(slice: string, value: unknown): Promise<void> {
-    const keeper = keeperOf(slice);
-    const { state, tokens } = keeper ? keeper.take(value) : { state: value, tokens: undefined };
-    if (tokens) await writeTokens(slice, tokens);
-    const { json, texts } = await pack(state);
-    await keyValueStorage.setItem(recordOf(slice), json);
-    textsOf[slice] = texts;
+  /** After it: whoever has left must not come back because a token can't be deleted. */
+  async function removeTokens(slice: string, tokens: Record<string, string>): Promise<void> {
+    const held = tokensOf[slice] ?? {};
+    for (const key of Object.keys(held).filter(name => !(name in tokens))) {
+      await secureStorage.removeItem(key);
+      delete held[key];
+    }
   }
+
+  async function packSlice(slice: string, members: Members): Promise<PackedSlice> {
+    const taken = keeperOf(slice)?.take(members);
+    if (taken) await fileTokens(slice, taken.tokens);
+    return records[slice].pack(members, taken?.state ?? members);
+  }
+
+  /** Resolves whatever happens: what is written is written. */
+  async function tidyUp(slices: string[], leftRecords: string[], textsBefore: string[]): Promise<void> {
+    try {
+      for (const slice of slices) {
+        const keeper = keeperOf(slice);
+        if (keeper) await removeTokens(slice, keeper.take(written[slice]).tokens);
+      }
+      for (const key of leftRecords) await keyValueStorage.removeItem(key);
+      const used = new Set(textsInUse());
+      if (textsBefore.some(id => !used.has(id))) await removeUnusedTexts(used);
+    } catch (error) {
+      console.warn('What is no longer needed could not be removed.', error);
+    }
+  }
+
+  const textsInUse = () => Object.values(records).flatMap(record => record.textsInUse());
 
   async function writeChanges(): Promise<string[]> {
     const state = store.getState();
+    const textsBefore = textsInUse();
+    const packed: Record<string, PackedSlice> = {};
     const unwritten: string[] = [];
-    const textsBefore = Object.values(textsOf).flatMap(texts => [...texts]);
-    for (const slice of Object.keys(state)) {
-      if (state[slice] === written[slice]) continue;
+    const giveUp = (slice: string, error: unknown) => {
+      unwritten.push(slice);
+      console.warn(`The ${slice} could not be written; it is tried again with the next change.`, error);
+    };
+
+    for (const slice of Object.keys(state).filter(name => state[name] !== written[name])) {
       try {
-        await writeSlice(slice, state[slice]);
-        written[slice] = state[slice];
+        packed[slice] = await packSlice(slice, state[slice]);
       } catch (error) {
-        unwritten.push(slice);
-        console.warn(`The ${slice} could not be written; it is tried again with the next change.`, error);
+        giveUp(slice, error);
       }
     }
-    const used = new Set(Object.values(textsOf).flatMap(texts => [...texts]));
-    if (textsBefore.some(id => !used.has(id))) await removeUnusedTexts(used);
+    const leftRecords: string[] = [];
+    const write = async (slices: string[]) => {
+      await keyValueStorage.setItems(slices.flatMap(slice => packed[slice].records));
+      for (const slice of slices) {
+        written[slice] = state[slice];
+        leftRecords.push(...records[slice].settle(packed[slice]));
+      }
+    };
+    const slices = Object.keys(packed);
+    if (slices.length === 0) return unwritten;
+    try {
+      // What changed together is found together: a report in the queue, and its check as submitted.
+      await write(slices);
+    } catch {
+      // A full phone may still have room for some of them.
+      for (const slice of slices) await write([slice]).catch(error => giveUp(slice, error));
+    }
+    await tidyUp(
+      slices.filter(slice => !unwritten.includes(slice)),
+      leftRecords,
+      textsBefore,
+    );
     return unwritten;
   }
+
+  const restored = restore();
+  /** Nothing is written before the restore is through: it would overwrite what is still to be read. */
+  let writing: Promise<unknown> = restored;
 
   /** Writes what has changed since the last write. Resolves with the slices that the device could not take. */
   function flush(): Promise<string[]> {
     clearTimeout(timer);
     timer = undefined;
-    writing = writing.then(writeChanges, writeChanges);
-    return writing;
+    const write = writing.then(writeChanges);
+    writing = write;
+    return write;
   }
 
-  return { restored: restore(), flush };
+  return { restored, flush };
 }
