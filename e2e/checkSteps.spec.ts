@@ -1,6 +1,6 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
-import { button, choosePhoto, expect, press, signIn, test } from './journey';
+import { button, choosePhoto, expect, press, signIn, takesPresses, test } from './journey';
 
 /** The demo's first lorry: at 120500 km, with a check form that asks for everything. */
 const lorry = 'YJ21 KLM';
@@ -40,6 +40,36 @@ test('an odd odometer reading is pointed out, and never stops the check', async 
   await expect(page.getByText('Mileage max limit is 30,000,00')).toBeVisible();
   await press(page, 'OK');
   await expect(page.getByText('Unexpected Odometer Reading')).toBeVisible();
+});
+
+test('a glove that presses everything twice skips no step and opens nothing else', async ({ page }) => {
+  const pressTwice = async (target: Locator) => {
+    await takesPresses(page);
+    const { x, y, width, height } = (await target.boundingBox())!;
+    const place = [x + width / 2, y + height / 2] as const;
+    await page.mouse.click(...place);
+    await page.waitForTimeout(200);
+    await page.mouse.click(...place);
+  };
+
+  await signIn(page, 'driver');
+  await pressTwice(button(page, 'Vehicle Checks'));
+  await expect(page.getByText('Vehicle Selection')).toBeVisible();
+  await pressTwice(button(page, lorry));
+  await expect(page.getByText('Select Type Of Check')).toBeVisible();
+  await pressTwice(page.getByText('Vehicle Start Checks'));
+  await page.getByLabel('Odometer Reading').fill('121000');
+  await pressTwice(button(page, 'Start Report Form'));
+  await expect(page.getByText('AdBlue Level')).toBeVisible();
+  await pressTwice(button(page, 'Next step'));
+  const untouched = page.getByText(/^Answered: 1 /);
+  await expect(untouched).toBeVisible();
+  await expect(page.getByText('Vehicle No').locator('..')).toContainText(lorry);
+  await pressTwice(button(page, 'Close'));
+  await expect(page.getByText('Discard Changes?')).toBeVisible();
+  await pressTwice(button(page, 'Cancel'));
+  await expect(page.getByText('Discard Changes?')).toBeHidden();
+  await expect(untouched).toBeVisible();
 });
 
 test('a vehicle is found by typing, by its number plate, and without a connection', async ({
@@ -142,6 +172,7 @@ test('an instant report made without a connection is sent with its photo after a
   await page.getByPlaceholder('Trailer Number').fill('TR55');
   await page.getByText('No', { exact: true }).click();
   await press(page, 'Next');
+  await takesPresses(page);
   const fuel = (await page.getByRole('slider', { name: 'Fuel Level' }).boundingBox())!;
   await page.mouse.click(fuel.x + fuel.width / 2, fuel.y + fuel.height / 2);
   await expect(page.getByText('50%')).toBeVisible();

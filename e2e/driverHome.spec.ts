@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test';
 
-import { expect, signIn, test } from './journey';
+import { expect, signIn, takesPresses, test } from './journey';
 
 /** Drags the knob over a share of its track, as a thumb does, once it rests at the track's beginning. */
 async function slide(page: Page, share: number) {
+  await takesPresses(page);
   const knob = page.getByRole('slider', { name: 'Slide to Clock in' });
   const [box, track] = [() => knob.boundingBox(), () => knob.locator('..').boundingBox()];
   await expect.poll(async () => (await box())?.x).toBe((await track())?.x);

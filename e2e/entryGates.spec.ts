@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, signIn, test } from './journey';
+import { expect, signIn, takesPresses, test } from './journey';
 
 /** Draws a stroke on the pad, as a finger does, once the pad takes it. */
 const sign = (page: Page) =>
@@ -10,6 +10,7 @@ const sign = (page: Page) =>
   }).toPass();
 
 async function drawStroke(page: Page) {
+  await takesPresses(page);
   const { x, y, width, height } = (await page.locator('iframe').boundingBox())!;
   await page.mouse.move(x + width * 0.2, y + height * 0.7);
   await page.mouse.down();

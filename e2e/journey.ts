@@ -138,6 +138,9 @@ export const button = (page: Page, name: string | RegExp) =>
 
 export const press = (page: Page, name: string | RegExp) => button(page, name).click();
 
+/** Clicks wait by themselves until a new screen takes them; what moves the mouse itself waits here. */
+export const takesPresses = (page: Page) => expect(page.getByTestId('pressCover')).toHaveCount(0);
+
 /** Hands a photo to the camera or gallery that `open` opens. */
 export async function choosePhoto(page: Page, open: () => Promise<void>) {
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), open()]);

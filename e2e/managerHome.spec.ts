@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { positionEvent } from '../backend/domains/positions';
-import { expect, filedOnDevice, signIn, test } from './journey';
+import { expect, filedOnDevice, signIn, takesPresses, test } from './journey';
 
 const vehicle = (id: number, vehicle_number: string, place: [number, number], changes: object = {}) => ({
   id,
@@ -24,6 +24,7 @@ fleet[0].flag = 1;
 
 /** Pulls the sheet by its head, as a thumb does. */
 async function pullSheet(page: Page, up: number) {
+  await takesPresses(page);
   const head = (await page.getByText('Assets').boundingBox())!;
   const [x, y] = [head.x + head.width / 2, head.y + head.height / 2];
   await page.mouse.move(x, y);

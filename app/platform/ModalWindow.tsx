@@ -1,6 +1,8 @@
 import type { PropsWithChildren } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 
+import { WindowPressCover } from './PressCover';
+
 export type ModalWindowProps = PropsWithChildren<{
   isVisible: boolean;
   animation: ModalProps['animationType'];
@@ -21,5 +23,6 @@ export const ModalWindow = ({ isVisible, animation, onClose, children }: ModalWi
     onRequestClose={onClose}
   >
     {children}
+    {isVisible && <WindowPressCover />}
   </Modal>
 );

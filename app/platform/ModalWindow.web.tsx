@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Modal } from 'react-native';
 
 import type { ModalWindowProps } from './ModalWindow';
+import { WindowPressCover } from './PressCover';
 
 export type { ModalWindowProps };
 
@@ -23,6 +24,7 @@ export function ModalWindow({ isVisible, animation, onClose, label, children }: 
       aria-label={label}
     >
       {children}
+      {isVisible && <WindowPressCover />}
     </Modal>
   );
 }

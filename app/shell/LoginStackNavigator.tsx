@@ -6,12 +6,17 @@ import { LoginScreen } from '@/screens/entry/LoginScreen';
 import { SignupScreen } from '@/screens/entry/SignupScreen';
 import { useAppSelector } from '@/store/hooks';
 
+import { screenLayout } from './screenLayout';
+
 const Stack = createStackNavigator();
 
 export function LoginStackNavigator() {
   const isFirstRun = !useAppSelector(state => state.app.isFirstLoadCompleted);
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false, cardStyle: { flex: 1 } }}>
+    <Stack.Navigator
+      screenLayout={screenLayout}
+      screenOptions={{ headerShown: false, gestureEnabled: false, cardStyle: { flex: 1 } }}
+    >
       {isFirstRun && <Stack.Screen name={screens.getStarted} component={GetStartedScreen} />}
       <Stack.Screen name={screens.auth.login} component={LoginScreen} />
       <Stack.Screen name={screens.auth.signup} component={SignupScreen} />

@@ -7,6 +7,7 @@ import { activeRole } from '@/store/selectors';
 
 import { lazyScreen, recordScreen } from './lazyScreen';
 import type { Screen } from './routes';
+import { screenLayout } from './screenLayout';
 
 const Stack = createStackNavigator();
 
@@ -27,7 +28,10 @@ export function MainDashboardNavigator() {
   const role = useAppSelector(activeRole);
   const Home = (role && homes[role]) ?? driverHome;
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false, cardStyle: { flex: 1 } }}>
+    <Stack.Navigator
+      screenLayout={screenLayout}
+      screenOptions={{ headerShown: false, gestureEnabled: false, cardStyle: { flex: 1 } }}
+    >
       <Stack.Screen name={screens.main.dashboard} component={Home} />
       <Stack.Screen name={screens.main.assetDetailModal} component={assetDetail} />
     </Stack.Navigator>

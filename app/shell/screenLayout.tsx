@@ -1,0 +1,19 @@
+import { useIsFocused } from '@react-navigation/native';
+import type { PropsWithChildren, ReactElement } from 'react';
+
+import { PressCover } from '@/platform/PressCover';
+
+/** What every stack puts around each of its screens. */
+export const screenLayout = ({ children }: { children: ReactElement }) => (
+  <CoveredScreen>{children}</CoveredScreen>
+);
+
+function CoveredScreen({ children }: PropsWithChildren) {
+  const isFocused = useIsFocused();
+  return (
+    <>
+      {children}
+      {isFocused && <PressCover />}
+    </>
+  );
+}
