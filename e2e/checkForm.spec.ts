@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test';
 
 import type { StandIn } from '../backend/createServer';
 import type { CheckQuestion } from '../app/records/checks';
-import { button, choosePhoto, expect, press, signIn, test } from './journey';
+import { demoPassword } from '../backend/domains/accounts';
+import { button, choosePhoto, expect, filedOnDevice, press, signIn, test } from './journey';
 
 const lorry = 'YJ21 KLM';
 
@@ -225,4 +226,58 @@ test('question by question, an answer leads on to the trailer’s own form', asy
   const actions = [{ action: 'no' }, { action: 'yes' }, { action: 'no', description: 'Silent' }];
   expect(first.body).toMatchObject({ form_id: 1, questions: actions });
   expect(second.body).toMatchObject({ form_id: 3, odometer_reading: 121100, questions: [{ action: 'yes' }] });
+});
+
+test('a check outlives a restart and a refused token, and shows to its driver alone', async ({
+  page,
+  backEnd,
+  standIn,
+}) => {
+  useShortForm(standIn);
+  await openForm(page, 'Vehicle Start Checks');
+  await passSteps(page);
+  await answers(page, 'Not Okay').nth(1).click();
+  const defect = page.getByLabel('Report Defect');
+  await defect.fill('Cut in sidewall');
+  const filed = async () => JSON.stringify(await filedOnDevice(page));
+  await expect.poll(filed).toContain('Cut in sidewall');
+
+  await page.reload();
+  await expect(defect).toHaveValue('Cut in sidewall');
+  await expect(page.getByText('Answered: 2 / 3')).toBeVisible();
+  // The way back to a wrong reading is there, too.
+  await press(page, 'Back');
+  await press(page, 'Prev step');
+  await expect(page.getByPlaceholder('Trailer Number')).toHaveValue('TR55');
+  await page.getByLabel('Odometer Reading').fill('121050');
+  await press(page, 'Start Report Form');
+  await press(page, 'Next step');
+  await expect(defect).toHaveValue('Cut in sidewall');
+
+  const login = async (username: string) => {
+    await page.getByPlaceholder('Username').fill(username);
+    await page.getByPlaceholder('Password').fill(demoPassword);
+    await press(page, 'Login');
+  };
+  backEnd.answerNext('GET /api/get-user-data', { status: 401, answer: { message: 'Unauthenticated.' } });
+  await expect.poll(filed).toContain('121050');
+  await page.reload();
+  await expect(page.getByText('Unauthorized Access')).toBeVisible();
+  await press(page, 'OK');
+  await login('mwalsh');
+  await expect(home(page)).toBeVisible();
+  await expect(defect).toBeHidden();
+
+  await press(page, /Mick Walsh$/);
+  await press(page, 'Add Account');
+  await login('driver');
+  await expect(defect).toHaveValue('Cut in sidewall');
+  await expect(page.getByText('121050')).toBeVisible();
+  await answers(page, 'Okay').nth(0).click();
+  await press(page, 'Submit Report');
+  await press(page, 'Ok');
+  await expect(home(page)).toBeVisible();
+  const [{ body, account }] = await backEnd.expectReceived('POST /api/save-report-v2');
+  expect(account).toBe('driver');
+  expect(body).toEqual({ ...submittedCheck, odometer_reading: 121050 });
 });

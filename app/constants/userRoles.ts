@@ -14,6 +14,16 @@ export enum UserRole {
   Dev = 'dev',
 }
 
+const rolesWithOwnHome: (UserRole | undefined)[] = [
+  UserRole.Signatory,
+  UserRole.Client,
+  UserRole.Guest,
+  UserRole.Installer,
+];
+
+/** Where a walk-around check that was left open is opened again. */
+export const hasDriversHome = (role: UserRole | undefined) => !rolesWithOwnHome.includes(role);
+
 export const UserRoleDisplayNames: Record<UserRole, string> = {
   [UserRole.Signatory]: 'Signatory',
   [UserRole.Driver]: 'Driver',

@@ -26,7 +26,7 @@ function Form() {
 
 const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
 
-test('a cancelled capture clears what was held, and only that', async () => {
+test('a cancelled capture leaves the photo that was taken before', async () => {
   render(<Form />);
   jest.mocked(openGallery).mockResolvedValueOnce(media('dent.mp4'));
   await press('Add video');
@@ -43,7 +43,7 @@ test('a cancelled capture clears what was held, and only that', async () => {
   jest.mocked(openCamera).mockResolvedValueOnce(undefined);
   await press('Add photo');
   await press('Camera');
-  screen.getByText('photo: none');
+  screen.getByText('photo: dent.jpg');
   screen.getByText('video: dent.mp4');
   expect(screen.queryByText('Upload Media')).toBeNull();
 });

@@ -12,7 +12,7 @@ type Capture = () => Promise<LaunchImageResponse | undefined>;
 
 /**
  * A screen's source of photos and videos. `uploadImageModel` asks where one shall come from; for that the screen
- * puts `{ToastComponent}` somewhere into its tree. A cancelled capture clears what was held.
+ * puts `{ToastComponent}` somewhere into its tree. A cancelled capture leaves what was held.
  * `onCapture` gets each photo or video as it comes, for screens that send it at once.
  */
 export function useImageUpload(onCapture?: (media: LaunchImageResponse) => void) {
@@ -28,7 +28,7 @@ export function useImageUpload(onCapture?: (media: LaunchImageResponse) => void)
     setIsChoosing(false);
     const captured = await capture();
     const media = isStillActive() ? captured : undefined;
-    setMedia(media);
+    if (media) setMedia(media);
     setIsImageUploading(false);
     if (media) onCapture?.(media);
     return media;

@@ -4,7 +4,9 @@ export {
   isRouteBuilt,
   navigate,
   navigationRef,
+  openAbove,
   replace,
   resetTo,
 } from './navigationRef';
+export { endOldCheck, reopenCheck, stepsBefore } from './checkRoutes';
 export { screens, socialScreens } from './screens';

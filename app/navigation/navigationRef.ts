@@ -42,6 +42,15 @@ export function resetTo(...routes: { name: string; params?: Params }[]): void {
   navigationRef.dispatch(CommonActions.reset({ index: state.length - 1, routes: state }));
 }
 
+/** Opens routes one above the other. The last one is shown; the way back leads through the others. */
+export function openAbove(...names: string[]): void {
+  const state = navigationRef.isReady() && navigationRef.getRootState();
+  if (!state) return;
+  const routes = [...state.routes, ...names.map(name => ({ name }))];
+  const reset = CommonActions.reset({ ...state, index: routes.length - 1, routes });
+  navigationRef.dispatch({ ...reset, target: state.key });
+}
+
 /** Late answers leave a screen only while it is still the one that the user sees. */
 export const isFocusedRoute = (key: string) =>
   navigationRef.isReady() && navigationRef.getCurrentRoute()?.key === key;

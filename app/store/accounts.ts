@@ -1,19 +1,18 @@
 import type { AccountSession } from '@/records/account';
-import {
-  setReportFormCompletedStatus,
-  setVehicleDefectInitialData,
-  setVehicleStateToInitial,
-} from './slices/vehicleCheckSlice';
 import { sameId, type Id } from '@/records/common';
+
+import { putCheckAside } from './openCheck';
 import { activeUserId } from './selectors';
 import { logoutCurrentAccount, pushOneUserInUserData, setActiveUserData } from './slices/authSlice';
 import { setGeneralStateToInitial } from './slices/generalSlice';
 import { setReportsStateToInitial } from './slices/reportsSlice';
+import { setVehicleStateToInitial } from './slices/vehicleCheckSlice';
 import { resetTimer } from './slices/vehicleChecksTimerSlice';
 import { store } from './store';
 
 /** Nothing of one account may be seen by the next. Every way out of an account goes through here. */
 export function resetAccountData(): void {
+  putCheckAside();
   store.dispatch(setGeneralStateToInitial());
   store.dispatch(setReportsStateToInitial());
   store.dispatch(setVehicleStateToInitial());
@@ -45,11 +44,3 @@ export function leaveAccount(userId: Id | undefined): void {
 }
 
 export const leaveActiveAccount = (): void => leaveAccount(activeUserId(store.getState()));
-
-/** Drops a check that was left open. */
-export function abandonOpenCheck(): void {
-  if (store.getState().vehicleChecks.isReportFormCompleted) return;
-  store.dispatch(resetTimer());
-  store.dispatch(setReportFormCompletedStatus(true));
-  store.dispatch(setVehicleDefectInitialData());
-}

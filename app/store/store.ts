@@ -4,6 +4,7 @@ import { credentialListeners } from './listeners/credentials';
 import { createPersistor } from './persistence/persistor';
 import { appSlice } from './slices/appSlice';
 import { authSlice } from './slices/authSlice';
+import { checksAsideSlice } from './slices/checksAsideSlice';
 import { driverSlice } from './slices/driverSlice';
 import { generalSlice } from './slices/generalSlice';
 import { networkSlice } from './slices/networkSlice';
@@ -15,6 +16,7 @@ import { vehicleSlice } from './slices/vehicleSlice';
 
 const slices = combineReducers({
   app: appSlice.reducer,
+  checksAside: checksAsideSlice.reducer,
   vehicleChecks: vehicleCheckSlice.reducer,
   vehicleChecksTimer: vehicleChecksTimerSlice.reducer,
   auth: authSlice.reducer,
@@ -39,8 +41,14 @@ function reducer(state: RootState | undefined, action: UnknownAction): RootState
 }
 
 /** Photos as text make the checks of a development build slow here. */
-const withPhotos = ['vehicleChecks', 'app.offlineRequests'];
-const carryingPhotos = ['restore', 'app/addOfflineRequest', 'vehicleChecks/setQuestionData'];
+const withPhotos = ['vehicleChecks', 'checksAside', 'app.offlineRequests'];
+const carryingPhotos = [
+  'restore',
+  'app/addOfflineRequest',
+  'checksAside/addCheckAside',
+  'vehicleChecks/resumeCheck',
+  'vehicleChecks/setQuestionData',
+];
 
 export function createStore() {
   return configureStore({

@@ -12,6 +12,9 @@ import { toCheckAnswer } from './engine/toCheckAnswer';
 /** The form whose questions are being answered. */
 export const openForm = (state: RootState) => state.vehicleChecks.reportFormActiveData;
 
+/** It follows on a form of the same check that is submitted already. */
+export const isLinkedForm = (state: RootState) => state.vehicleChecks.linkedFormIds.length > 0;
+
 const noQuestions: CheckQuestion[] = [];
 
 export const questionsOf = (state: RootState) => openForm(state).questions ?? noQuestions;

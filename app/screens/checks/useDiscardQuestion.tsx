@@ -2,8 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { screens } from '@/navigation';
+import { useAppSelector } from '@/store/hooks';
 
 import { DiscardErrorModal } from './DiscardErrorModal';
+import { isLinkedForm } from './openCheck';
 
 const { odoMeterReadingForm, adBlueFuelLevel } = screens.main.driverChecks;
 
@@ -19,14 +21,20 @@ const backActions = ['GO_BACK', 'POP'];
 export function useDiscardQuestion(hasAnswers = true) {
   const navigation = useNavigation();
   const [isAsking, setIsAsking] = useState(false);
-  const isBegun = useEffectEvent(() => hasAnswers);
+  const isLinked = useAppSelector(isLinkedForm);
+
+  /** For the screen in front: whether one of the earlier steps lies below it. */
+  function isAboveStep(): boolean {
+    const { routes, index = 0 } = navigation.getState() ?? { routes: [] };
+    return earlierSteps.includes(routes[index - 1]?.name);
+  }
+  // A linked form took its readings over from a report that is submitted: they can't be changed any more.
+  const mayLeave = useEffectEvent(() => !hasAnswers || (!isLinked && isAboveStep()));
 
   useEffect(
     () =>
       navigation.addListener('beforeRemove', event => {
-        const { routes, index = 0 } = navigation.getState() ?? { routes: [] };
-        const isBack = backActions.includes(event.data.action.type);
-        if (!isBack || !isBegun() || earlierSteps.includes(routes[index - 1]?.name)) return;
+        if (!backActions.includes(event.data.action.type) || mayLeave()) return;
         event.preventDefault();
         setIsAsking(true);
       }),
@@ -34,6 +42,7 @@ export function useDiscardQuestion(hasAnswers = true) {
   );
 
   return {
+    isAboveStep,
     ask: () => setIsAsking(true),
     question: <DiscardErrorModal isVisible={isAsking} setIsVisible={setIsAsking} />,
   };

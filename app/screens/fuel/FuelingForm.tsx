@@ -91,7 +91,7 @@ export function FuelingForm({ type }: { type: Fueling }) {
             text="Submit"
             width={90}
             isDisabled={!vehicle || !mileage || !litres}
-            isLoading={isSending}
+            isLoading={isSending || isImageUploading}
             onPress={() => void onSubmitUsage()}
           />
         }

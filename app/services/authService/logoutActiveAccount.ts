@@ -1,5 +1,6 @@
 import { showToast } from '@/platform/toasts';
 import { leaveAccount } from '@/store/accounts';
+import { forgetCheckOf } from '@/store/openCheck';
 import { store } from '@/store/store';
 
 import { authService } from '.';
@@ -26,4 +27,5 @@ async function logout() {
   showToast('Logout successfully');
   // Another one may have become active meanwhile.
   leaveAccount(user.id);
+  forgetCheckOf(user.id);
 }

@@ -1,14 +1,22 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { CheckAnswer, CheckDraft, CheckForm, InstantDDRDraft } from '@/records/checks';
-import { upsertById, type Id } from '@/records/common';
+import { sameId, upsertById, type Id } from '@/records/common';
 import type { VehicleRecord, VehicleWithMapData } from '@/records/vehicle';
 import { setter } from './setter';
+
+/** The check forms of one vehicle, as they were last answered. */
+export type VehicleForms = { vehicle_id: Id; vehicle_number: string; forms: CheckForm[] };
 
 export type VehicleCheckState = {
   /** false while a check, or a linked form of it, is under way. */
   isReportFormCompleted: boolean;
+  /** When its questions were first shown, in ms, and who chose its vehicle. */
+  begunAt?: number;
+  begunBy?: Id;
   reportFormsData: CheckForm[];
+  /** The vehicle chosen last comes first: the forms in `reportFormsData` are its own. */
+  vehicleForms: VehicleForms[];
   reportFormActiveData: Partial<CheckForm>;
   /** 1-based number of the question on screen, where one is shown at a time. */
   reportFormCurrentQuestionIndex: number;
@@ -17,6 +25,8 @@ export type VehicleCheckState = {
   vehiclesWithMapData: VehicleWithMapData[];
   dropdownVehicles: VehicleRecord[];
   vehiclesDataV3: VehicleRecord[];
+  /** Those that were chosen last, the latest first. */
+  recentVehicles: VehicleRecord[];
   vehicleDefectReportFormData: CheckDraft;
   /** Forms completed in the current chain of linked forms. */
   linkedFormIds: Id[];
@@ -58,6 +68,7 @@ const emptyForm: CheckForm = {
 const initialState: VehicleCheckState = {
   isReportFormCompleted: true,
   reportFormsData: [],
+  vehicleForms: [],
   reportFormActiveData: emptyForm,
   reportFormCurrentQuestionIndex: 1,
   lastOdoMeterReading: '',
@@ -65,6 +76,7 @@ const initialState: VehicleCheckState = {
   vehiclesWithMapData: [],
   dropdownVehicles: [],
   vehiclesDataV3: [],
+  recentVehicles: [],
   vehicleDefectReportFormData: vehicleDefectInitialData,
   linkedFormIds: [],
   instantDDR: {
@@ -89,8 +101,33 @@ const draftField =
     state.vehicleDefectReportFormData[key] = action.payload;
   };
 
+const checkFields = [
+  'isReportFormCompleted',
+  'begunAt',
+  'begunBy',
+  'lastOdoMeterReading',
+  'selectedVehicleNumber',
+  'reportFormsData',
+  'reportFormActiveData',
+  'reportFormCurrentQuestionIndex',
+  'vehicleDefectReportFormData',
+  'linkedFormIds',
+  'linkedFormId',
+] as const;
+
+/** All that an open check consists of, its timer excepted. */
+export type OpenCheck = Pick<VehicleCheckState, (typeof checkFields)[number]>;
+
+export const openCheckOf = (state: VehicleCheckState) =>
+  Object.fromEntries(checkFields.map(name => [name, state[name]])) as OpenCheck;
+
+const recentVehicleCount = 4;
+/** Forms are large, and a driver goes back to a few vehicles only. */
+const vehicleFormsCount = 20;
+
 /** What every reset of a check has in common. */
 const noCheck = {
+  begunAt: undefined,
   vehicleDefectReportFormData: vehicleDefectInitialData,
   reportFormActiveData: {},
   reportFormCurrentQuestionIndex: 1,
@@ -102,8 +139,20 @@ export const vehicleCheckSlice = createSlice({
   name: 'vehicleChecks',
   initialState,
   reducers: {
-    setReportFormCompletedStatus: field('isReportFormCompleted'),
-    setReportFormsData: field('reportFormsData'),
+    setReportFormCompletedStatus(state, { payload }: PayloadAction<boolean>) {
+      state.isReportFormCompleted = payload;
+      if (!payload) state.begunAt ??= Date.now();
+    },
+    /** The forms of the chosen vehicle. */
+    setReportFormsData(state, { payload: forms }: PayloadAction<CheckForm[]>) {
+      const { vehicle_id } = state.vehicleDefectReportFormData;
+      const others = state.vehicleForms.filter(held => !sameId(held.vehicle_id, vehicle_id));
+      state.reportFormsData = forms;
+      state.vehicleForms = [
+        { vehicle_id, vehicle_number: state.selectedVehicleNumber, forms },
+        ...others.slice(0, vehicleFormsCount - 1),
+      ];
+    },
     setActiveReportFormData: field('reportFormActiveData'),
     setReportFormCurrentQuestionsIndex: field('reportFormCurrentQuestionIndex'),
     setLastOdoMeterReading: field('lastOdoMeterReading'),
@@ -129,6 +178,17 @@ export const vehicleCheckSlice = createSlice({
         adblue_level: '-',
         fuel_level: '-',
       });
+      // Without any of its own, those of the last vehicle are better than none.
+      const own = state.vehicleForms.find(held => sameId(held.vehicle_id, payload));
+      if (!own) return;
+      state.reportFormsData = own.forms;
+      state.vehicleForms = [own, ...state.vehicleForms.filter(held => held !== own)];
+    },
+    /** Who has just chosen which vehicle, for whatever begins with it. */
+    setChosenVehicle(state, { payload }: PayloadAction<{ vehicle: VehicleRecord; userId?: Id }>) {
+      const others = state.recentVehicles.filter(({ id }) => !sameId(id, payload.vehicle.id));
+      state.begunBy = payload.userId;
+      state.recentVehicles = [payload.vehicle, ...others.slice(0, recentVehicleCount - 1)];
     },
     setQuestionData(state, { payload }: PayloadAction<CheckAnswer>) {
       const draft = state.vehicleDefectReportFormData;
@@ -160,6 +220,7 @@ export const vehicleCheckSlice = createSlice({
           adblue_level: 0,
           fuel_level: 0,
         },
+        begunAt: undefined,
         reportFormCurrentQuestionIndex: 1,
         linkedFormIds: [],
         linkedFormId: undefined,
@@ -184,12 +245,20 @@ export const vehicleCheckSlice = createSlice({
       ...state,
       ...noCheck,
       isReportFormCompleted: true,
+      begunBy: undefined,
+      linkedFormIds: [],
+      linkedFormId: undefined,
+      selectedVehicleNumber: '',
       reportFormsData: [],
+      vehicleForms: [],
       vehiclesData: [],
       vehiclesDataV3: [],
       vehiclesWithMapData: [],
       dropdownVehicles: [],
+      recentVehicles: [],
     }),
+    /** A check that was put aside goes on. */
+    resumeCheck: (state, { payload }: PayloadAction<OpenCheck>) => ({ ...state, ...payload }),
   },
 });
 
@@ -222,4 +291,6 @@ export const {
   setVehicleDefectInitialDataOnFormsScreen,
   setVehicleDefectInitialDataForSecondForm,
   setVehicleStateToInitial,
+  setChosenVehicle,
+  resumeCheck,
 } = vehicleCheckSlice.actions;

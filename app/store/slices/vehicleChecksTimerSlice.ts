@@ -63,7 +63,10 @@ export const vehicleChecksTimerSlice = createSlice({
       state.startTimestamp = null;
     },
     resetTimer: () => initialVehicleChecksTimerState,
+    /** Takes over the timer of a check that was put aside. */
+    setTimer: (_, { payload }: PayloadAction<VehicleChecksTimerState>) => payload,
   },
 });
 
-export const { startTimer, pauseTimer, resumeTimer, stopTimer, resetTimer } = vehicleChecksTimerSlice.actions;
+export const { startTimer, pauseTimer, resumeTimer, stopTimer, resetTimer, setTimer } =
+  vehicleChecksTimerSlice.actions;

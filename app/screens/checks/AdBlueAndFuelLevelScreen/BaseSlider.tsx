@@ -15,8 +15,8 @@ import { colors, widthRatio } from '@/theme';
 type Props = {
   /** What is set, for those who can't see it. */
   label: string;
-  /** 0 to 100. */
-  value: number;
+  /** 0 to 100; nothing until it is set. */
+  value?: number;
   setValue: (value: number) => void;
 };
 
@@ -27,7 +27,8 @@ const stepsByAction: Record<string, number> = { increment: 5, decrement: -5 };
 const stepsByKey: Record<string, number> = { ArrowRight: 1, ArrowLeft: -1 };
 
 /** Sets a percentage. The thumb comes to wherever the track is touched, and is dragged on from there. */
-export const BaseSlider = memo(function BaseSlider({ label, value, setValue }: Props) {
+export const BaseSlider = memo(function BaseSlider({ label, value: setting, setValue }: Props) {
+  const value = setting ?? 0;
   const [thumb] = useState(() => new Animated.Value(value));
   const start = useRef(0);
 
@@ -58,7 +59,7 @@ export const BaseSlider = memo(function BaseSlider({ label, value, setValue }: P
       aria-valuemin={0}
       aria-valuemax={max}
       aria-valuenow={value}
-      aria-valuetext={`${value}%`}
+      aria-valuetext={setting === undefined ? 'Not set' : `${value}%`}
       accessibilityActions={Object.keys(stepsByAction).map(name => ({ name }))}
       onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
         change(stepsByAction[nativeEvent.actionName])

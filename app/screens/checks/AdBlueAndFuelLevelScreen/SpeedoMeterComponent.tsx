@@ -7,15 +7,15 @@ import { colors, fonts, heightRatio, shadows, widthRatio } from '@/theme';
 
 import { Speedometer } from './Speedometer';
 
-/** A round gauge with its level in figures. */
-export const SpeedoMeterComponent = ({ value = 0 }: { value?: number }) => (
+/** A round gauge with its level in figures. One that nobody has set yet doesn't read as empty. */
+export const SpeedoMeterComponent = ({ value }: { value?: number }) => (
   <View style={styles.gauge}>
     <RatioImage source={images.speedoMeterPoints} style={styles.dial} />
     <View style={styles.needle}>
-      <Speedometer value={value} size={needleSize} />
+      <Speedometer value={value ?? 0} size={needleSize} />
     </View>
     <ThemedText fontFamily={fonts.ltbold} fontSize={16} style={styles.level}>
-      {`${value}%`}
+      {value === undefined ? '–' : `${value}%`}
     </ThemedText>
   </View>
 );
@@ -27,6 +27,8 @@ const needleSize = widthRatio(38.5);
 const styles = StyleSheet.create({
   gauge: {
     ...shadows[4],
+    // The needle turns in a square that reaches over the slider.
+    pointerEvents: 'none',
     alignSelf: 'center',
     alignItems: 'center',
     width: size,

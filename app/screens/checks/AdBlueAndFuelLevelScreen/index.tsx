@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
@@ -6,7 +7,6 @@ import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { StepCard } from '@/components/layout/StepCard';
 import { ScreenTypes } from '@/constants/screenTypes';
-import { useFollowingState } from '@/hooks/useFollowingState';
 import { goBack, navigate, screens } from '@/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { VehicleRecord } from '@/records/vehicle';
@@ -18,6 +18,7 @@ import {
 } from '@/store/slices/vehicleCheckSlice';
 import { fonts } from '@/theme';
 
+import { ChosenVehicle } from '../ChosenVehicle';
 import { openForm } from '../openCheck';
 import { PrevNextButtons } from '../PrevNextButtons';
 import { useDiscardQuestion } from '../useDiscardQuestion';
@@ -28,44 +29,44 @@ type Props = {
   route: { params?: { screenType?: ScreenTypes; vehicleData?: VehicleRecord } };
 };
 
-/** A level as the draft holds it: a text, or "-" where none was read off yet. */
-const toLevel = (held: number | string) => Number(held) || 0;
+/** Of the texts that stand for a level. Anything else in a draft means that none was read off yet. */
+const toLevel = (held?: number | string) =>
+  typeof held === 'string' && /^\d+$/.test(held) ? Number(held) : undefined;
 
 /** The two levels, for a check or, with its `screenType`, for an instant defect report. */
 export function AdBlueAndFuelLevelScreen({ route: { params = {} } }: Props) {
   const dispatch = useAppDispatch();
   const title = useAppSelector(openForm).name || 'Report Form';
-  const draft = useAppSelector(state => state.vehicleChecks.vehicleDefectReportFormData);
-  const [adBlue, setAdBlue] = useFollowingState(toLevel(draft.adblue_level));
-  const [fuel, setFuel] = useFollowingState(toLevel(draft.fuel_level));
+  const isInstant = params.screenType === ScreenTypes.InstantDDR;
+  const { vehicleDefectReportFormData: draft, instantDDR } = useAppSelector(state => state.vehicleChecks);
+  const held = isInstant ? instantDDR : draft;
+  const [adBlue, setAdBlue] = useState(toLevel(held.adblue_level));
+  const [fuel, setFuel] = useState(toLevel(held.fuel_level));
+  const levels = { adblue_level: String(adBlue ?? 0), fuel_level: String(fuel ?? 0) };
 
   const discard = useDiscardQuestion(draft.questions.length > 0);
 
   function navigateToReportFormAndStateUpdate() {
     dispatch(setReportFormCompletedStatus(false));
-    dispatch(setAdBlueLevel(String(adBlue)));
-    dispatch(setFuelLevel(String(fuel)));
+    dispatch(setAdBlueLevel(levels.adblue_level));
+    dispatch(setFuelLevel(levels.fuel_level));
     navigate(screens.main.driverChecks.reportForm);
   }
 
   function navigateToQuestionAddScreen() {
-    dispatch(setInstantDDROdoData({ adblue_level: String(adBlue), fuel_level: String(fuel) }));
+    dispatch(setInstantDDROdoData(levels));
     navigate(screens.instantDDR, params);
   }
 
-  const foot =
-    params.screenType === ScreenTypes.InstantDDR ? (
-      <BaseImageButton text="Next" width={90} onPress={navigateToQuestionAddScreen} />
-    ) : (
-      <PrevNextButtons
-        marginBottom={2}
-        onPressPrev={goBack}
-        onPressNext={navigateToReportFormAndStateUpdate}
-      />
-    );
+  const foot = isInstant ? (
+    <BaseImageButton text="Next" width={90} onPress={navigateToQuestionAddScreen} />
+  ) : (
+    <PrevNextButtons marginBottom={2} onPressPrev={goBack} onPressNext={navigateToReportFormAndStateUpdate} />
+  );
   return (
     <HeaderWithTitleLayout title={title}>
       <FormBody foot={foot}>
+        <ChosenVehicle />
         <LevelCard label="AdBlue Level" value={adBlue} setValue={setAdBlue} />
         <LevelCard label="Fuel Level" value={fuel} setValue={setFuel} />
       </FormBody>
@@ -74,7 +75,7 @@ export function AdBlueAndFuelLevelScreen({ route: { params = {} } }: Props) {
   );
 }
 
-type LevelProps = { label: string; value: number; setValue: (level: number) => void };
+type LevelProps = { label: string; value?: number; setValue: (level: number) => void };
 
 const LevelCard = ({ label, value, setValue }: LevelProps) => (
   <StepCard>

@@ -30,11 +30,14 @@ export function ModelLayoutForAddQuestion({ defect, onSave, onCancel }: Props) {
     true,
     async () => (await driverChecksService.getAllFormQuestions()).questions,
   );
+  const [isTakingPhoto, setIsTakingPhoto] = useState(false);
   const question = draft.question.trim();
   const answer = draft.answer.trim();
 
   async function pickImage() {
+    setIsTakingPhoto(true);
     const image = await takeDefectPhoto();
+    setIsTakingPhoto(false);
     if (image) setDraft(held => ({ ...held, image }));
   }
 
@@ -53,6 +56,7 @@ export function ModelLayoutForAddQuestion({ defect, onSave, onCancel }: Props) {
             text="Save"
             width={57}
             isDisabled={!question || !answer}
+            isLoading={isTakingPhoto}
             onPress={() => onSave({ ...draft, question, answer })}
           />
         </View>
@@ -86,7 +90,8 @@ export function ModelLayoutForAddQuestion({ defect, onSave, onCancel }: Props) {
         {draft.image && <BaseImage source={{ uri: draft.image }} isFull height={28} borderRadius={8} />}
         <BaseImageButton
           text="Pick Image"
-          leftImage={<CameraIcon width={6} height={5} />}
+          leftImage={!isTakingPhoto && <CameraIcon width={6} height={5} />}
+          isLoading={isTakingPhoto}
           onPress={() => void pickImage()}
         />
       </StepCard>

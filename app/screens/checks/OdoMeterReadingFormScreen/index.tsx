@@ -19,9 +19,10 @@ import {
   setTrailerImage,
   setTrailerNumber,
 } from '@/store/slices/vehicleCheckSlice';
-import { toJpegDataUrl } from '@/utils/jpegDataUrls';
+import { addressOfPhoto, toJpegDataUrl } from '@/utils/jpegDataUrls';
 import { checkReading } from '@/utils/odometer';
 
+import { ChosenVehicle } from '../ChosenVehicle';
 import { openForm } from '../openCheck';
 import { useDiscardQuestion } from '../useDiscardQuestion';
 import { OdoMeterReading } from './OdoMeterReading';
@@ -44,8 +45,12 @@ export function OdoMeterReadingFormScreen({ route: { params = {} } }: Props) {
   const known = (isInstant && vehicleData?.last_odometer_reading) || draft.odometer_reading;
   const [odometer, setOdometer] = useFollowingState(String(known));
   const [trailerNumber, setTrailerNo] = useFollowingState(draft.trailer_no);
-  const [hasTrailer, setHasTrailer] = useState(false);
+  const [hasTrailer, setHasTrailer] = useState(draft.is_trailer === 'Y');
   const { ToastComponent, uploadImageModel, imageData, isImageUploading } = useImageUpload();
+
+  // After a restart the draft alone knows of it.
+  const trailerPhoto = toJpegDataUrl(imageData?.base64 ?? draft.trailer_image);
+  const shownPhoto = imageData?.uri ?? addressOfPhoto(trailerPhoto);
 
   const discard = useDiscardQuestion(draft.questions.length > 0);
 
@@ -63,7 +68,7 @@ export function OdoMeterReadingFormScreen({ route: { params = {} } }: Props) {
     if (asksOdometer) warnOfReading();
     dispatch(setOdoMeterReading(asksOdometer ? Number(odometer) : 0));
     dispatch(setTrailerNumber(trailerNumber));
-    dispatch(setTrailerImage(toJpegDataUrl(imageData?.base64) || null));
+    dispatch(setTrailerImage(trailerPhoto || null));
     dispatch(setIsTrailer(hasTrailer ? 'Y' : 'N'));
     if (form.bk_fuel_levels_required === 1 || form.fuel_levels_required === 1)
       return navigate(screens.main.driverChecks.adBlueFuelLevel);
@@ -101,11 +106,13 @@ export function OdoMeterReadingFormScreen({ route: { params = {} } }: Props) {
           <BaseImageButton
             text={isInstant ? 'Next' : 'Start Report Form'}
             width={90}
+            isLoading={isImageUploading}
             isDisabled={(asksOdometer && !odometer) || (hasTrailer && !trailerNumber)}
             onPress={isInstant ? navigateToInstantDDRNextStep : navigateToReportFormAndStateUpdate}
           />
         }
       >
+        <ChosenVehicle />
         <OdoMeterReading
           value={odometer}
           onChangeValue={setOdometer}
@@ -122,7 +129,7 @@ export function OdoMeterReadingFormScreen({ route: { params = {} } }: Props) {
           isImageUploading={isImageUploading}
           onUploadImage={() => uploadImageModel()}
         />
-        {hasTrailer && imageData && <ImageViewCard uri={imageData.uri} width={90} />}
+        {hasTrailer && shownPhoto ? <ImageViewCard uri={shownPhoto} width={90} /> : null}
         {ToastComponent}
       </FormBody>
       {discard.question}

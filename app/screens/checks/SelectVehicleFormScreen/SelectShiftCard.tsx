@@ -5,7 +5,7 @@ import { sidebarIcons } from '@/assets/sidebarIcons';
 import { IconWidget } from '@/components/icons/IconWidget';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
-import { navigate, screens } from '@/navigation';
+import { navigate, screens, stepsBefore } from '@/navigation';
 import { useAppDispatch } from '@/store/hooks';
 import type { CheckForm } from '@/records/checks';
 import type { Id } from '@/records/common';
@@ -32,13 +32,6 @@ const iconsByName = [
   [['tm-checks'], sidebarIcons.vehicleChecks],
 ] as const;
 
-/** The next step that a form asks for; none when it begins with its questions. */
-function stepBefore(form: CheckForm): string | undefined {
-  const { odoMeterReadingForm, adBlueFuelLevel } = screens.main.driverChecks;
-  if (form.odometer_reading_required === 1 || form.is_trailer === 'Y') return odoMeterReadingForm;
-  return form.fuel_levels_required === 1 ? adBlueFuelLevel : undefined;
-}
-
 /** A check form: a press begins its check. */
 export function SelectShiftCard({ item, vehicleId }: { item: CheckForm; vehicleId: Id }) {
   const dispatch = useAppDispatch();
@@ -46,7 +39,7 @@ export function SelectShiftCard({ item, vehicleId }: { item: CheckForm; vehicleI
   function onSelectItem() {
     dispatch(setFormId(item.id ?? 0));
     dispatch(setActiveReportFormData({ ...item, questions: filterQuestionsByVehicleId(item, vehicleId) }));
-    const step = stepBefore(item);
+    const [step] = stepsBefore(item);
     if (!step) dispatch(setReportFormCompletedStatus(false));
     navigate(step ?? screens.main.driverChecks.reportForm);
   }

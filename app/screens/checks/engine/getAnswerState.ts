@@ -1,5 +1,7 @@
 import type { CheckAnswer, CheckForm, CheckQuestion } from '@/records/checks';
 
+import { isPhotoOnly } from './questionKinds';
+
 /** What the driver has said to a question so far. */
 export type AnswerState = {
   /** null: neither "Okay" nor "Not Okay". */
@@ -14,17 +16,18 @@ export type AnswerState = {
 export type CardStatus = 'ok' | 'notok' | 'na' | 'unanswered';
 
 export function getAnswerState(
-  { id }: CheckQuestion,
+  question: CheckQuestion,
   stored: CheckAnswer | undefined,
   naQuestions: CheckForm['na_questions'],
 ): AnswerState {
   const { action, description, picture } = stored ?? {};
+  const said = { desc: description ?? '', photo: picture || undefined };
+  if (isPhotoOnly(question)) return { ...said, isOk: said.photo ? true : null, isNA: null };
   const isSaid = action === 'yes' || action === 'no';
   return {
+    ...said,
     isOk: isSaid ? action === 'yes' : null,
-    isNA: naQuestions?.includes(id) ? !isSaid : action === 'n/a' || null,
-    desc: description ?? '',
-    photo: picture || undefined,
+    isNA: naQuestions?.includes(question.id) ? !isSaid : action === 'n/a' || null,
   };
 }
 

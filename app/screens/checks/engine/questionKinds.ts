@@ -15,7 +15,8 @@ export const isTypedPhoto = (question: CheckQuestion) =>
 /** Takes a text after "Okay" too, for measured values. */
 export const takesReadings = ({ show_tyre_measurements }: CheckQuestion) => isOne(show_tyre_measurements);
 
-export const mayNotApply = ({ show_na_btn }: CheckQuestion) => show_na_btn === 'Y';
+export const mayNotApply = (question: CheckQuestion) =>
+  question.show_na_btn === 'Y' && !isPhotoOnly(question);
 
 export const hasInstructions = ({ has_instructions }: CheckQuestion) => isOne(has_instructions);
 

@@ -83,7 +83,7 @@ export function EditDefectResolveModal({ family, reportId, item, isModal, setIsM
           borderRadius={2}
           progress="Please wait..."
           isDisabled={!comment}
-          isLoading={isBusy}
+          isLoading={isBusy || isImageUploading}
           onPress={() => void onCloseDefectPress()}
         >
           Close Defect

@@ -2,12 +2,13 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useMemo, useState, type ComponentType } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { hasDriversHome } from '@/constants/userRoles';
 import { navigate } from '@/navigation';
 import { checkStoreVersion } from '@/platform/storeVersion';
 import { authService } from '@/services/authService';
 import { logoutSettled } from '@/services/authService/logoutActiveAccount';
-import { abandonOpenCheck } from '@/store/accounts';
 import { useAppSelector } from '@/store/hooks';
+import { abandonOpenCheck } from '@/store/openCheck';
 import { colors } from '@/theme';
 
 import { nextStep } from './nextStep';
@@ -34,9 +35,10 @@ export function LoaderScreen({ signatureGate: Signature }: { signatureGate?: Sig
 
   useEffect(() => {
     if (!mayDecide || step === 'signature') return;
-    if (step.isHome) abandonOpenCheck();
+    // A driver's home opens it again.
+    if (step.isHome && !hasDriversHome(account.user?.role)) abandonOpenCheck();
     navigate(step.route, step.params);
-  }, [mayDecide, step]);
+  }, [mayDecide, step, account]);
 
   // Back, or a logout that fails, closes the signature without one: it comes back, so that nobody is left with a bare spinner.
   async function closeSignature() {

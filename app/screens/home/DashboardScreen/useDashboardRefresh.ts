@@ -6,7 +6,7 @@ import { useStableCallback } from '@/hooks/useStableCallback';
 import { refreshAccountOnVisit } from '@/services/authService/refreshAccount';
 import { notificationService } from '@/services/notificationService';
 import { vehiclesManagementService } from '@/services/vehiclesManagementService';
-import { abandonOpenCheck } from '@/store/accounts';
+import { abandonOpenCheck } from '@/store/openCheck';
 import { activeUserId } from '@/store/selectors';
 import { store } from '@/store/store';
 

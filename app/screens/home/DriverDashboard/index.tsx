@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { BusyVeil } from '@/components/loading/BusyVeil';
+import { useOnReturn } from '@/hooks/useOnReturn';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
@@ -12,7 +13,7 @@ import { FeatureGrid } from '../FeatureGrid';
 import { HomeHeader } from '../HomeHeader';
 import { ClockHours } from './ClockHours';
 import { driverTiles } from './driverTiles';
-import { openWhatWaits } from './openWhatWaits';
+import { openOwnCheck, openWhatWaits } from './openWhatWaits';
 import { useDriverVisit } from './useDriverVisit';
 
 const Heading = ({ text }: { text: string }) => (
@@ -27,6 +28,7 @@ export function DriverDashboard() {
   const [isAsking, setIsAsking] = useState(false);
   const cardWarning = useDriverVisit();
   useEffect(openWhatWaits, []);
+  useOnReturn(openOwnCheck);
 
   return (
     <View style={styles.page}>

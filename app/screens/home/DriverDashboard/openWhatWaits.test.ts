@@ -1,4 +1,4 @@
-import { navigate } from '@/navigation';
+import { navigate, reopenCheck } from '@/navigation';
 import { account } from '@/services/testing/accounts';
 import type { AccountUser } from '@/records/account';
 import { setActiveUserData } from '@/store/slices/authSlice';
@@ -7,7 +7,11 @@ import { store } from '@/store/store';
 
 import { openWhatWaits } from './openWhatWaits';
 
-jest.mock('@/navigation', () => ({ ...jest.requireActual('@/navigation'), navigate: jest.fn() }));
+jest.mock('@/navigation', () => ({
+  ...jest.requireActual('@/navigation'),
+  navigate: jest.fn(),
+  reopenCheck: jest.fn(),
+}));
 
 const notification_letter = { id: 3, document_url: 'letter.pdf' };
 const infringements_letter = { id: 4, document_url: 'infringements.pdf', pushed_type: 'manual' };
@@ -41,5 +45,6 @@ test('an open check goes before every letter', () => {
   store.dispatch(setActiveUserData(account(11, both)));
   store.dispatch(setReportFormCompletedStatus(false));
   openWhatWaits();
-  expect(jest.mocked(navigate).mock.calls).toEqual([['ReportFormScreen']]);
+  expect(reopenCheck).toHaveBeenCalledTimes(1);
+  expect(navigate).not.toHaveBeenCalled();
 });

@@ -1,12 +1,20 @@
-import { navigate, screens } from '@/navigation';
+import { endOldCheck, navigate, reopenCheck, screens } from '@/navigation';
+import { isCheckOpen, takeUpOwnCheck } from '@/store/openCheck';
 import { activeUser } from '@/store/selectors';
 import { store } from '@/store/store';
 
+/** A phone may have closed the app behind its camera, in the middle of a check: the driver goes on with it. */
+export function openOwnCheck(): boolean {
+  takeUpOwnCheck();
+  if (!isCheckOpen()) return false;
+  if (!endOldCheck()) reopenCheck();
+  return true;
+}
+
 /** What comes before anything else: a check that was left open, or a letter from the company. */
 export function openWhatWaits(): void {
-  const state = store.getState();
-  const user = activeUser(state);
-  if (!state.vehicleChecks.isReportFormCompleted) return navigate(screens.main.driverChecks.reportForm);
+  const user = activeUser(store.getState());
+  if (openOwnCheck()) return;
   if (!user || user.term_condition) return;
 
   const { notification_letter: notification, infringements_letter: infringements } = user;

@@ -3,11 +3,13 @@ import { navigate, screens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import type { VehicleRecord } from '@/records/vehicle';
 import {
+  setChosenVehicle,
   setClientId,
   setLastOdoMeterReading,
   setSelectedVehicleNumber,
   setVehicleId,
 } from '@/store/slices/vehicleCheckSlice';
+import { activeUserId } from '@/store/selectors';
 import { store } from '@/store/store';
 
 import { checkVehicleDateDifference } from './checkVehicleDateDifference';
@@ -20,11 +22,13 @@ export type VehicleRoad =
   | undefined;
 
 /** Puts a vehicle into the draft of what begins with it. */
-function chooseVehicle({ id, client_id, vehicle_number, last_odometer_reading }: VehicleRecord) {
+function chooseVehicle(vehicle: VehicleRecord) {
+  const { id, client_id, vehicle_number, last_odometer_reading } = vehicle;
   store.dispatch(setLastOdoMeterReading(String(last_odometer_reading ?? '')));
   store.dispatch(setVehicleId(String(id)));
   store.dispatch(setClientId(client_id ?? 0));
   store.dispatch(setSelectedVehicleNumber(vehicle_number));
+  store.dispatch(setChosenVehicle({ vehicle, userId: activeUserId(store.getState()) }));
 }
 
 function openTorque(item: VehicleRecord) {

@@ -1,0 +1,38 @@
+import { showAlert } from '@/platform/dialogs';
+import type { CheckForm } from '@/records/checks';
+import { abandonOpenCheck, isCheckOpen, isCheckTooOld } from '@/store/openCheck';
+import { store } from '@/store/store';
+
+import { navigate, openAbove } from './navigationRef';
+import { screens } from './screens';
+
+const { selectShift, odoMeterReadingForm, adBlueFuelLevel, reportForm } = screens.main.driverChecks;
+
+/** The steps that a form asks for before its questions. */
+export function stepsBefore(form: Partial<CheckForm>): string[] {
+  const hasOdometerStep = form.odometer_reading_required === 1 || form.is_trailer === 'Y';
+  const hasLevelStep =
+    form.fuel_levels_required === 1 || (hasOdometerStep && form.bk_fuel_levels_required === 1);
+  return [...(hasOdometerStep ? [odoMeterReadingForm] : []), ...(hasLevelStep ? [adBlueFuelLevel] : [])];
+}
+
+/** A check that was left open overnight is over. Tells whether there was one. */
+export function endOldCheck(): boolean {
+  if (!isCheckOpen() || !isCheckTooOld()) return false;
+  const { selectedVehicleNumber } = store.getState().vehicleChecks;
+  abandonOpenCheck();
+  navigate(screens.mainStack, { screen: screens.main.dashboard });
+  showAlert(
+    'Check not submitted',
+    `The check of ${selectedVehicleNumber} was begun more than 12 hours ago and never submitted. Please begin a new one.`,
+  );
+  return true;
+}
+
+/** Leads back into the open check, with the way back to its earlier steps. */
+export function reopenCheck(): void {
+  const { reportFormActiveData, linkedFormIds } = store.getState().vehicleChecks;
+  // A linked form took its readings over from a report that is submitted.
+  const steps = linkedFormIds.length ? [] : [selectShift, ...stepsBefore(reportFormActiveData)];
+  openAbove(...steps, reportForm);
+}

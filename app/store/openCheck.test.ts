@@ -1,0 +1,65 @@
+import { account } from '@/services/testing/accounts';
+
+import { switchAccount } from './accounts';
+import { isCheckOpen, isCheckTooOld, takeUpOwnCheck } from './openCheck';
+import { setActiveUserData } from './slices/authSlice';
+import {
+  setChosenVehicle,
+  setQuestionData,
+  setReportFormCompletedStatus,
+  setSelectedVehicleNumber,
+  setVehicleId,
+} from './slices/vehicleCheckSlice';
+import { elapsedSeconds, resumeTimer, startTimer } from './slices/vehicleChecksTimerSlice';
+import { store } from './store';
+
+const check = () => store.getState().vehicleChecks;
+const minute = 60_000;
+
+const become = (userId: number) => {
+  switchAccount(account(userId));
+  takeUpOwnCheck();
+};
+
+beforeEach(() => jest.useFakeTimers({ now: 0 }));
+
+test('an open check is nobody else’s, and is whole again when its driver is back', () => {
+  store.dispatch(setActiveUserData(account(1)));
+  store.dispatch(setVehicleId(7));
+  store.dispatch(setSelectedVehicleNumber('YJ21 KLM'));
+  store.dispatch(setChosenVehicle({ vehicle: { id: 7, vehicle_number: 'YJ21 KLM' }, userId: 1 }));
+  store.dispatch(setReportFormCompletedStatus(false));
+  store.dispatch(startTimer({ vehicleCheckType: 'Lorry', formId: 5 }));
+  store.dispatch(setQuestionData({ id: 11, action: 'no', description: 'Cut' }));
+
+  jest.advanceTimersByTime(minute);
+  become(2);
+  expect(isCheckOpen()).toBe(false);
+  expect(JSON.stringify(check())).not.toMatch(/Cut|YJ21/);
+
+  jest.advanceTimersByTime(30 * minute);
+  become(1);
+  expect(isCheckOpen()).toBe(true);
+  expect(check()).toMatchObject({
+    selectedVehicleNumber: 'YJ21 KLM',
+    vehicleDefectReportFormData: { vehicle_id: 7, questions: [{ id: 11, description: 'Cut' }] },
+  });
+  store.dispatch(resumeTimer());
+  expect(elapsedSeconds(store.getState().vehicleChecksTimer)).toBe(60);
+  expect(store.getState().checksAside.checks).toEqual([]);
+
+  jest.advanceTimersByTime(11 * 60 * minute);
+  expect(isCheckTooOld()).toBe(false);
+  jest.advanceTimersByTime(60 * minute);
+  expect(isCheckTooOld()).toBe(true);
+});
+
+test('a start without the driver’s token hides the check from whoever is active then', () => {
+  store.dispatch(setChosenVehicle({ vehicle: { id: 7, vehicle_number: 'YJ21 KLM' }, userId: 1 }));
+  store.dispatch(setReportFormCompletedStatus(false));
+  store.dispatch(setActiveUserData(account(2)));
+  takeUpOwnCheck();
+  expect(isCheckOpen()).toBe(false);
+  become(1);
+  expect(isCheckOpen()).toBe(true);
+});

@@ -1,0 +1,53 @@
+import { sameId, type Id } from '@/records/common';
+
+import { activeUserId } from './selectors';
+import { addCheckAside, removeCheckAside } from './slices/checksAsideSlice';
+import {
+  openCheckOf,
+  resumeCheck,
+  setReportFormCompletedStatus,
+  setVehicleDefectInitialData,
+} from './slices/vehicleCheckSlice';
+import { pauseTimer, resetTimer, setTimer } from './slices/vehicleChecksTimerSlice';
+import { store } from './store';
+
+/** Yesterday's answers must not pass for today's check. */
+const longestMs = 12 * 60 * 60 * 1000;
+
+export const isCheckOpen = () => !store.getState().vehicleChecks.isReportFormCompleted;
+
+export const isCheckTooOld = () => Date.now() - (store.getState().vehicleChecks.begunAt ?? 0) > longestMs;
+
+/** Drops a check that was left open. */
+export function abandonOpenCheck(): void {
+  if (!isCheckOpen()) return;
+  store.dispatch(resetTimer());
+  store.dispatch(setReportFormCompletedStatus(true));
+  store.dispatch(setVehicleDefectInitialData());
+}
+
+/** An open check belongs to its driver. Before another account sees the app it goes out of sight, and waits. */
+export function putCheckAside(): void {
+  const { begunBy: driverId = activeUserId(store.getState()) } = store.getState().vehicleChecks;
+  if (!isCheckOpen() || driverId === undefined) return;
+  store.dispatch(pauseTimer());
+  const { vehicleChecks, vehicleChecksTimer: timer } = store.getState();
+  store.dispatch(addCheckAside({ driverId, check: openCheckOf(vehicleChecks), timer }));
+  abandonOpenCheck();
+}
+
+/** The active driver's check is the open one again, and nobody else's is. */
+export function takeUpOwnCheck(): void {
+  const userId = activeUserId(store.getState());
+  const { begunBy } = store.getState().vehicleChecks;
+  if (begunBy !== undefined && !sameId(begunBy, userId)) putCheckAside();
+
+  const waiting = store.getState().checksAside.checks.find(({ driverId }) => sameId(driverId, userId));
+  if (!waiting || isCheckOpen()) return;
+  store.dispatch(resumeCheck(waiting.check));
+  store.dispatch(setTimer(waiting.timer));
+  store.dispatch(removeCheckAside(waiting.driverId));
+}
+
+/** For a driver who logs out. */
+export const forgetCheckOf = (driverId: Id) => store.dispatch(removeCheckAside(driverId));
