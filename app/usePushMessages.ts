@@ -13,8 +13,9 @@ import {
   type PushData,
   type PushMessage,
 } from './platform/push';
+import { sameId } from './records/common';
 import { setFcmToken } from './store/slices/generalSlice';
-import { store } from './store/store';
+import { persistor, store } from './store/store';
 import { eventEmitter } from './utils/eventEmitter';
 
 /** A tap is routed when the app has had time to come up: from the background it needs the longest. */
@@ -26,6 +27,15 @@ async function registerForPush() {
   void requestNotificationPermission().catch(() => undefined);
   const token = await getPushToken();
   if (token) store.dispatch(setFcmToken(token));
+}
+
+/** Phones are passed on: a message for somebody who isn't signed in here is not for whoever holds this one. */
+async function showMessage(message: PushMessage) {
+  const userId = message.data?.userId;
+  if (userId) await persistor.restored;
+  const { allLoggedInUsers } = store.getState().auth;
+  if (!userId || allLoggedInUsers.some(({ user }) => sameId(user.id, userId)))
+    await displayNotification(message);
 }
 
 /** Registers the device for push messages, shows those that arrive and opens the screens of those that are tapped. */
@@ -48,7 +58,7 @@ export function usePushMessages() {
       .catch(() => undefined);
 
     const subscriptions = [
-      onForegroundMessage(message => void displayNotification(message).catch(() => undefined)),
+      onForegroundMessage(message => void showMessage(message).catch(() => undefined)),
       onOpenedFromBackground(message => routeIn(afterBackground, message)),
       eventEmitter.on<PushData>('notificationReceived', data => routeIn(afterPress, data, isAppActive)),
     ];

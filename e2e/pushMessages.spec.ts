@@ -8,7 +8,7 @@ const send = (page: Page, data: object) =>
     data,
   );
 
-test('a message shows while the app is in front, and its press opens it once', async ({
+test('a message to an account of this phone shows while the app is in front, and its press opens it once', async ({
   page,
   backEnd,
   standIn,
@@ -24,7 +24,10 @@ test('a message shows while the app is in front, and its press opens it once', a
   };
   await signIn(page, 'driver');
   await expect(page.getByText('Slide to Clock in')).toBeVisible();
-  await send(page, { ...data, notification_id: '5' });
+  await send(page, { title: 'Final written warning', userId: '999' });
+  await send(page, { ...data, notification_id: '5', userId: String(driver.id) });
+  await expect(page.getByText('Report closed')).toBeVisible();
+  await expect(page.getByText('Final written warning')).toBeHidden();
   await page.getByText('Report closed').click();
   await expect(page.getByText('Report closed')).toBeHidden();
   await expect(page.getByText('Driver Defect Detail')).toBeVisible();
