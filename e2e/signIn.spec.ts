@@ -53,7 +53,7 @@ test('a refused login says why', async ({ page, backEnd }) => {
   await expect(page.getByText('Slide to Clock in')).toBeVisible();
 });
 
-test('a login without a network is not sent; one that is remembered is offered again', async ({
+test('a login without a network is not sent; one that is remembered is offered again, unreadable', async ({
   page,
   backEnd,
   network,
@@ -78,6 +78,13 @@ test('a login without a network is not sent; one that is remembered is offered a
   await expect(page.getByPlaceholder('Username')).toHaveValue('Driver');
   await expect(page.getByPlaceholder('Password')).toHaveValue('demo1234');
   await expect(page.getByRole('button', { name: 'Driver', exact: true })).toBeHidden();
+
+  const eye = page.getByRole('button', { name: 'Show password' });
+  await page.getByPlaceholder('Password').press('End');
+  await page.getByPlaceholder('Password').press('Backspace');
+  await expect(eye).toBeHidden();
+  await page.getByPlaceholder('Password').fill('');
+  await expect(eye).toBeVisible();
 });
 
 test('a manager is told of an open invoice, one who may not see invoices is not', async ({

@@ -11,6 +11,7 @@ export const credentials = {
   ofSavedLogin: (username: string) => secureStorage.getItem(savedLoginEntry(username)).catch(() => null),
   rememberLogin: (username: string, password: string) =>
     secureStorage.setItem(savedLoginEntry(username), password),
+  forgetLogin: (username: string) => secureStorage.removeItem(savedLoginEntry(username)),
 
   /** Password that the back end gave with a signed-in account. */
   ofAccount: (userId: number | string) => secureStorage.getItem(accountEntry(userId)).catch(() => null),

@@ -9,6 +9,7 @@ import type { AccountSession } from '@/records/account';
 import {
   addLoginDetail,
   addOfflineRequest,
+  forgetLoginDetail,
   removeOfflineRequestById,
   setCompanyCardExpiryDate,
   setIsFirstLoad,
@@ -384,6 +385,13 @@ describe('credentials', () => {
     expect(store.getState().app.savedLogins).toEqual([{ username: 'demo@example.test' }]);
     expect(await credentials.ofSavedLogin('DEMO@example.test')).toBe('second-secret');
     expect([...records.values()].join()).not.toContain('secret');
+
+    store.dispatch(addLoginDetail({ username: 'demo', password: 'other-secret' }));
+    store.dispatch(forgetLoginDetail('DEMO@example.test'));
+    await settle();
+    expect(store.getState().app.savedLogins).toEqual([{ username: 'demo' }]);
+    expect(await credentials.ofSavedLogin('demo@example.test')).toBeNull();
+    expect(await credentials.ofSavedLogin('demo')).toBe('other-secret');
   });
 
   it('files a password that comes with the account and forgets it at the logout', async () => {

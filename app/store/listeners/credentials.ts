@@ -5,7 +5,7 @@ import { deletePushToken, getPushToken } from '@/platform/push';
 import { forgetAlertsOf } from '../alertHistory';
 import { credentials } from '../credentials';
 import type { Id } from '@/records/common';
-import { addLoginDetail, setCompanyCardExpiryDate } from '../slices/appSlice';
+import { addLoginDetail, forgetLoginDetail, setCompanyCardExpiryDate } from '../slices/appSlice';
 import {
   logoutCurrentAccount,
   pushOneUserInUserData,
@@ -24,6 +24,11 @@ export function credentialListeners() {
   listeners.startListening({
     actionCreator: addLoginDetail,
     effect: ({ payload }) => credentials.rememberLogin(payload.username, payload.password),
+  });
+
+  listeners.startListening({
+    actionCreator: forgetLoginDetail,
+    effect: ({ payload }) => credentials.forgetLogin(payload),
   });
 
   const keepPassword = async ({ payload }: { payload: { user?: AnsweredUser } }) => {

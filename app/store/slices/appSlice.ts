@@ -64,6 +64,9 @@ export const appSlice = createSlice({
       if (known < 0) state.savedLogins.push(login);
       else state.savedLogins[known] = login;
     },
+    forgetLoginDetail(state, { payload }: PayloadAction<SavedLogin['username']>) {
+      state.savedLogins = state.savedLogins.filter(held => loginKey(held.username) !== loginKey(payload));
+    },
     setCompanyCardExpiryDate(state, { payload }: PayloadAction<CompanyCardExpiryEntry>) {
       const entries = state.companyCardExpiryAlertShowDateAndID;
       const known = entries.findIndex(entry => entry.id === payload.id);
@@ -83,5 +86,6 @@ export const {
   removeOfflineRequestById,
   setOfflineRequestRetry,
   addLoginDetail,
+  forgetLoginDetail,
   setCompanyCardExpiryDate,
 } = appSlice.actions;

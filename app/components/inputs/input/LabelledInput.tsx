@@ -15,9 +15,14 @@ export type LabelledInputProps = Omit<TextFieldProps, 'editable' | 'secureTextEn
     height?: number;
     /** Hides the text until the eye is pressed. */
     isSecure?: boolean;
+    /** Whether a secure field has the eye. */
+    canBeShown?: boolean;
     /** As high as its text, within limits. */
     grows?: boolean;
   };
+
+/** Shown or not, a password is nothing that a keyboard should learn, correct or suggest. */
+const unlearned = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false } as const;
 
 /** Native fields grow by themselves; a browser has to be told. */
 const growsInBrowser = { fieldSizing: 'content' };
@@ -36,6 +41,7 @@ export function LabelledInput({
   error,
   height = 6,
   isSecure = false,
+  canBeShown = true,
   grows = false,
   color = colors.black,
   fontSize = 15,
@@ -43,14 +49,15 @@ export function LabelledInput({
   style,
   ...field
 }: LabelledInputProps) {
-  const [isHidden, setIsHidden] = useState(true);
+  const [isClosed, setIsClosed] = useState(true);
+  const isHidden = isClosed || !canBeShown;
   const frame = { label, isRequired, marginTop, width, borderColor, isDisabled, isLoading };
   const ends = { leftElement, rightElement, error };
 
-  const eye = isSecure && (
+  const eye = isSecure && canBeShown && (
     <Touchable
       accessibilityLabel={isHidden ? 'Show password' : 'Hide password'}
-      onPress={() => setIsHidden(hidden => !hidden)}
+      onPress={() => setIsClosed(!isClosed)}
       style={styles.eye}
     >
       <IconWidget name={isHidden ? 'eye-slash' : 'eye'} size={4} color={colors.lightGreen} />
@@ -68,6 +75,7 @@ export function LabelledInput({
         accessibilityLabel={label}
         maxLength={200}
         multiline={grows}
+        {...(isSecure && unlearned)}
         {...field}
         editable={!isDisabled}
         secureTextEntry={isSecure && isHidden}

@@ -27,20 +27,29 @@ type Props = LoginOptions & {
   header?: ReactNode;
 };
 
+/** A remembered password can be used by whoever holds the phone, but not read. */
+const emptyForm = { username: '', password: '', isStored: false };
+
 /** Signs an account in: the first one, or one more beside those that are signed in. */
 export function LoginForm({ signupRoute, header, ...options }: Props) {
   const dispatch = useAppDispatch();
   const remembers = useAppSelector(state => state.app.isRememberMeWholeApp);
-  const [username, setUsername] = useState('');
-  const [password, setPassword] = useState('');
+  const [{ username, password, isStored }, setForm] = useState(emptyForm);
   const { isBusy, submit } = useLogin(options);
 
   const isComplete = username !== '' && password !== '';
   const logIn = () => isComplete && void submit(username, password);
 
-  async function pickSavedLogin(login: SavedLogin) {
-    setUsername(login.username);
-    setPassword((await credentials.ofSavedLogin(login.username)) ?? '');
+  const changePassword = (password: string) =>
+    setForm(held => ({ ...held, password, isStored: held.isStored && password !== '' }));
+
+  async function pickSavedLogin({ username }: SavedLogin) {
+    setForm({ ...emptyForm, username });
+    const password = await credentials.ofSavedLogin(username);
+    if (password)
+      setForm(held =>
+        held.username === username && !held.password ? { username, password, isStored: true } : held,
+      );
   }
 
   return (
@@ -69,7 +78,7 @@ export function LoginForm({ signupRoute, header, ...options }: Props) {
               autoComplete="email"
               returnKeyType="next"
               value={username}
-              onChangeText={setUsername}
+              onChangeText={username => setForm(held => ({ ...held, username }))}
             />
             <PasswordReminder username={password ? '' : username} onSelect={pickSavedLogin} />
           </View>
@@ -78,12 +87,12 @@ export function LoginForm({ signupRoute, header, ...options }: Props) {
             accessibilityLabel={lang.pages.login.password}
             width={80}
             leftElement={<LockIcon width={4.5} height={4.5} />}
-            autoCapitalize="none"
             autoComplete="password"
             returnKeyType="go"
             isSecure
+            canBeShown={!isStored}
             value={password}
-            onChangeText={setPassword}
+            onChangeText={changePassword}
             onSubmitEditing={logIn}
           />
           <View style={styles.remember}>

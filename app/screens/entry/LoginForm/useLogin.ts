@@ -7,7 +7,7 @@ import { authService } from '@/services/authService';
 import { checkAppNetwork2 } from '@/services/checkNetwork/checkAppNetwork';
 import { generalService } from '@/services/generalService';
 import { sameId } from '@/records/common';
-import { addLoginDetail } from '@/store/slices/appSlice';
+import { addLoginDetail, forgetLoginDetail } from '@/store/slices/appSlice';
 import { store } from '@/store/store';
 
 const wrongLogin = 'Username or Password incorrect';
@@ -46,7 +46,9 @@ export function useLogin({ offlineText, onKnownAccount }: LoginOptions) {
     }
     const { general, app } = store.getState();
     void generalService.saveFCMToken(general.fcmToken).catch(() => undefined);
-    if (app.isRememberMeWholeApp) store.dispatch(addLoginDetail({ username, password }));
+    store.dispatch(
+      app.isRememberMeWholeApp ? addLoginDetail({ username, password }) : forgetLoginDetail(username),
+    );
   }
 
   async function submit(username: string, password: string) {
