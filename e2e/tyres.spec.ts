@@ -79,7 +79,14 @@ test('tyre check, online', async ({ page, backEnd, standIn }) => {
   await field(page, 'Pressure').fill('0110');
   await press(page, 'Next');
   await expect(button(page, 'Axle 1, left wheel, P: 110, D: 8, A: 1023')).toBeVisible();
-  await readFrontTyre(page, 'right', '7');
+  await readFrontTyre(page, 'right', '0');
+  await expect(page.getByText('Your tyre is below the legal limit. Please replace the tyre.')).toBeVisible();
+  await press(page, 'OK');
+
+  await press(page, 'Back');
+  await expect(page.getByText('Discard Changes?')).toBeVisible();
+  await press(page, 'Cancel');
+  await expect(button(page, 'Axle 1, right wheel, D: 0, A: 1023')).toBeVisible();
 
   await save(page);
   await expect(page.getByText('Unexpected odometer Reading')).toBeVisible();
@@ -97,6 +104,7 @@ test('tyre check, online', async ({ page, backEnd, standIn }) => {
     innerWheel: { id: frontLeft },
     position: 'left',
   });
+  expect(sent.wheel_readings[1]).toMatchObject({ thread_depth: '0' });
   await expect(page.getByText('Vehicle Selection')).toBeVisible();
 });
 

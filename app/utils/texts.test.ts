@@ -23,7 +23,8 @@ test.each([
   [toDecimalText, ' -6.2.5 mm', '6.25'],
   [toDecimalText, '110', '110'],
   [removeLeadingZeros, '007', '7'],
-  [removeLeadingZeros, '0', ''],
+  [removeLeadingZeros, '00', '0'],
+  [removeLeadingZeros, '0.5', '0.5'],
   [removeSpecialCharactersInWholeValue, 'AB-12 c_d!é', 'AB12 c_d'],
 ])('%p cleans %p', (clean, typed, kept) => {
   expect(clean(typed)).toBe(kept);

@@ -27,8 +27,8 @@ export function toDecimalText(text: string): string {
   return decimals.length ? `${whole}.${decimals.join('')}` : whole;
 }
 
-/** "007" is 7, and "0.5" is .5. */
-export const removeLeadingZeros = (text: string) => text.replace(/^0+/, '');
+/** "007" is 7; "0" and "0.5" stay. */
+export const removeLeadingZeros = (text: string) => text.replace(/^0+(?=\d)/, '');
 
 /** Drops everything but English letters, digits, underscores and white space. */
 export const removeSpecialCharactersInWholeValue = (text: string) => text.replace(/[^\w\s]/g, '');

@@ -10,6 +10,8 @@ type Props = {
   value?: string;
   /** Called whenever all boxes are filled. A caller that refuses the code calls `reset`. */
   onOTPComplete: (code: string, reset: () => void) => void;
+  /** Called with what stands in the boxes while some of them are empty. */
+  onPart?: (characters: string) => void;
   /** Percent of the window. */
   boxWidth?: number;
   boxHeight?: number;
@@ -20,7 +22,14 @@ const empty = ['', '', '', ''];
 const last = empty.length - 1;
 
 /** A code of four characters, one box for each. */
-export function OTPInput({ value = '', onOTPComplete, boxWidth = 13, boxHeight = 13, width = 90 }: Props) {
+export function OTPInput({
+  value = '',
+  onOTPComplete,
+  onPart,
+  boxWidth = 13,
+  boxHeight = 13,
+  width = 90,
+}: Props) {
   const boxes = useRef<(TextInput | null)[]>([]);
   const [characters, setCharacters] = useState(empty);
   const [taken, setTaken] = useState('');
@@ -49,6 +58,7 @@ export function OTPInput({ value = '', onOTPComplete, boxWidth = 13, boxHeight =
     const next = characters.map((character, place) => (place === index ? text : character));
     setCharacters(next);
     if (next.every(Boolean)) onOTPComplete(next.join(''), reset);
+    else onPart?.(next.join(''));
   };
 
   return (

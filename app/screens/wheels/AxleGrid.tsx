@@ -22,8 +22,8 @@ type Props<Position extends WheelReading> = {
   /** A tyre is black once it was read, and grey until then. */
   isBlack: (position: Position, place: TyrePlace) => boolean;
   labels: (position: Position, place: TyrePlace) => TyreNotes | undefined;
-  /** Whether the wheel is marked as still to be read; what isn't black unless given. */
-  isDue?: (position: Position) => boolean;
+  /** Whether a tyre is marked as still to be read; what isn't black unless given. */
+  isDue?: (position: Position, place: TyrePlace) => boolean;
   /** Without it the plan is only looked at. */
   onPress?: (position: Position) => void;
 };
@@ -68,7 +68,7 @@ function Wheel<Position extends WheelReading>({ axle, side, position, ...plan }:
     return {
       place,
       isRead,
-      isToRead: Boolean(position && onPress && (isDue ? isDue(position) : !isRead)),
+      isToRead: Boolean(position && onPress && (isDue ? isDue(position, place) : !isRead)),
       notes: position && labels(position, place),
     };
   });

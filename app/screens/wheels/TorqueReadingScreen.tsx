@@ -28,6 +28,7 @@ export function TorqueReadingScreen({ positions, isSecond, save, ...frame }: Pro
   return (
     <WheelReadingScreen
       {...frame}
+      isBegun={entered !== undefined}
       isDisabled={!isOdometerRead || !readings.some(({ status }) => status)}
       send={send}
     >

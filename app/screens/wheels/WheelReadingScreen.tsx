@@ -1,4 +1,4 @@
-import type { ComponentProps, PropsWithChildren } from 'react';
+import { useState, type ComponentProps, type PropsWithChildren } from 'react';
 
 import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { FormBody } from '@/components/layout/FormBody';
@@ -6,6 +6,7 @@ import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout
 import { OdometerSection } from '@/components/inputs/OdometerSection';
 import { StepCard } from '@/components/layout/StepCard';
 import { useConfirmedSubmit, type ConfirmedSubmit } from '@/hooks/useConfirmedSubmit';
+import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
 
 import { SteeringSide } from './SteeringSide';
 
@@ -13,13 +14,24 @@ type Props = PropsWithChildren<{
   title: string;
   /** Trailers have none. */
   odometer?: ComponentProps<typeof OdometerSection>;
+  /** Whether a wheel was read: leaving would throw it away. */
+  isBegun: boolean;
   isDisabled?: boolean;
   send: ConfirmedSubmit['send'];
 }>;
 
 /** The frame of all tyre and torque readings. Whatever keeps a report from being saved leads back to the plan. */
-export function WheelReadingScreen({ title, odometer, isDisabled, send, children }: Props) {
-  const { confirm, modal } = useConfirmedSubmit({ send, closesOnRefusal: true });
+export function WheelReadingScreen({ title, odometer, isBegun, isDisabled, send, children }: Props) {
+  const [isSent, setIsSent] = useState(false);
+  const leaveQuestion = useLeaveQuestion(isBegun && !isSent);
+  const { confirm, modal } = useConfirmedSubmit({
+    async send(position) {
+      const goOn = await send(position);
+      setIsSent(goOn !== undefined);
+      return goOn;
+    },
+    closesOnRefusal: true,
+  });
   return (
     <HeaderWithTitleLayout title={title}>
       <FormBody foot={<BaseImageButton text="Save" width={90} isDisabled={isDisabled} onPress={confirm} />}>
@@ -32,6 +44,7 @@ export function WheelReadingScreen({ title, odometer, isDisabled, send, children
         {children}
       </FormBody>
       {modal}
+      {leaveQuestion}
     </HeaderWithTitleLayout>
   );
 }

@@ -1,11 +1,11 @@
 import { openPopup } from '@/platform/toasts';
 
-import { isFirstAxleRead } from './TyrePlanComponent/tyreRules';
+import { wantedTyres } from './TyrePlanComponent/tyreRules';
 import type { WheelReading } from './wheelReadings';
 
 /** No tyre check goes out without the tyres that steer. */
 export function acceptFirstAxle(readings: readonly WheelReading[]): boolean {
-  const isRead = isFirstAxleRead(readings);
+  const isRead = wantedTyres(readings).length === 0;
   if (!isRead)
     openPopup({
       title: 'Values Required',

@@ -15,6 +15,7 @@ import { TorqueVehicleTyreReading } from './TorqueVehicleTyreReading';
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
+  useNavigation: () => ({ addListener: () => () => undefined }),
 }));
 
 const setup = [

@@ -15,9 +15,8 @@ type Params = { wheel_plan?: WheelPlanSetup[]; registration_number: string; whee
 /** One tyre check of a trailer, on the wheel plan that was settled for it. */
 export function TrailerWheelPlanDetail({ route }: { route: { params: Params } }) {
   const { wheel_plan, registration_number, wheel_plan_id } = route.params;
-  const [readings, setReadings] = useState<WheelReading[]>(() =>
-    buildPositions(wheel_plan, () => ({ is_tyre_visible: true })),
-  );
+  const [entered, setEntered] = useState<WheelReading[]>();
+  const readings = entered ?? buildPositions(wheel_plan, () => ({ is_tyre_visible: true }));
 
   async function send() {
     if (!acceptFirstAxle(readings)) return;
@@ -33,11 +32,12 @@ export function TrailerWheelPlanDetail({ route }: { route: { params: Params } })
   return (
     <WheelReadingScreen
       title={registration_number ? `Tyre Reading (${registration_number})` : 'Tyre Reading '}
+      isBegun={entered !== undefined}
       send={send}
     >
       <TyrePlanComponent
         tyreReadings={readings}
-        setReadings={setReadings}
+        setReadings={setEntered}
         vehicleNumber={registration_number}
       />
     </WheelReadingScreen>

@@ -10,9 +10,9 @@ import { ageFormat } from './tyreRules';
 
 type Props = {
   value?: string | null;
-  /** Called with a whole age only, or with nothing for one that was refused. */
+  /** Called with each part of it too, and with nothing for one that was refused: what stands there is what counts. */
   onChange: (age: string) => void;
-  refusal: { title: string; text: string; isEmptied: boolean };
+  refusal: { title: string; text: string };
 };
 
 /** The week and year in which a tyre was made, as they are moulded into its side. */
@@ -21,14 +21,21 @@ export function TyreAgeInput({ value, onChange, refusal }: Props) {
     if (isPossibleAge(age)) return onChange(age);
     showAlert(refusal.title, refusal.text);
     reset();
-    if (refusal.isEmptied) onChange('');
+    onChange('');
   }
   return (
     <View style={styles.age}>
       <ThemedText fontFamily={fonts.ltHeavy} fontSize={17}>
         Tyre Age
       </ThemedText>
-      <OTPInput value={value ?? ''} onOTPComplete={onChangeBox} width={80} boxWidth={17} boxHeight={7} />
+      <OTPInput
+        value={value ?? ''}
+        onOTPComplete={onChangeBox}
+        onPart={onChange}
+        width={80}
+        boxWidth={17}
+        boxHeight={7}
+      />
       <ThemedText color={colors.textGrey} fontSize={13}>
         {ageFormat}
       </ThemedText>

@@ -5,7 +5,7 @@ import { TabLayout } from '@/components/layout/TabLayout';
 import { tellNotices } from '../notices';
 import { TyreForm } from './TyreForm';
 import { tyreKinds } from './tyreKinds';
-import { checkTwinTyres } from './tyreRules';
+import { checkTwinTyres, endEntry } from './tyreRules';
 import { useTyreEntry, type PositionForm } from './useTyreEntry';
 
 /** The readings of twin tyres, each on a tab of its own. */
@@ -17,10 +17,10 @@ export function TyreDoubleWheelPlan(position: PositionForm) {
   const outerWheel = { ...stored.outerWheel, ...enteredOuter };
 
   function onChangeObject() {
-    const tyres = { inner: innerWheel, outer: outerWheel };
+    const tyres = { inner: endEntry(innerWheel), outer: endEntry(outerWheel) };
     const last = { inner: inner.last, outer: outer.last };
     if (tellNotices(checkTwinTyres(tyres, last, { stored, before })))
-      onSave({ ...stored, innerWheel, outerWheel });
+      onSave({ ...stored, innerWheel: tyres.inner, outerWheel: tyres.outer });
   }
 
   const save = <BaseImageButton text="Save" width={90} onPress={onChangeObject} />;

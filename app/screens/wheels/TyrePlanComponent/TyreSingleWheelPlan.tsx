@@ -4,7 +4,7 @@ import { FormBody } from '@/components/layout/FormBody';
 import { tellNotices } from '../notices';
 import { TyreForm } from './TyreForm';
 import { tyreKinds } from './tyreKinds';
-import { checkSingleTyre } from './tyreRules';
+import { checkSingleTyre, endEntry } from './tyreRules';
 import { useTyreEntry, type PositionForm } from './useTyreEntry';
 
 /** The readings of a single tyre. Depth and age start from the last ones, until the driver says otherwise. */
@@ -19,7 +19,8 @@ export function TyreSingleWheelPlan(position: PositionForm) {
   };
 
   function onChangeObject() {
-    if (tellNotices(checkSingleTyre(tyre, last, { stored, before }))) onSave({ ...tyre, status: true });
+    const reading = endEntry(tyre);
+    if (tellNotices(checkSingleTyre(reading, last, { stored, before }))) onSave({ ...reading, status: true });
   }
 
   return (

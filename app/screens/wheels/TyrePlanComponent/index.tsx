@@ -6,7 +6,7 @@ import { AxleGrid, type TyreNotes } from '../AxleGrid';
 import { useOpenedWheel } from '../useOpenedWheel';
 import { isTwin, type TyreReading, type WheelReading } from '../wheelReadings';
 import { TyreDoubleWheelPlan } from './TyreDoubleWheelPlan';
-import { isFilled } from './tyreRules';
+import { isFilled, wantedTyres } from './tyreRules';
 import { TyreSingleWheelPlan } from './TyreSingleWheelPlan';
 
 type Props = {
@@ -43,13 +43,16 @@ export function TyrePlanComponent({
   vehicleNumber,
 }: Props) {
   const { position, before, open, close, onChangeValue } = useOpenedWheel(tyreReadings, setReadings);
+  const wanted = wantedTyres(tyreReadings);
+  const isRead = (held: WheelReading, place: TyrePlace) => isFilled(tyreAt(held, place).thread_depth);
   const Form = isTwin(position) ? TyreDoubleWheelPlan : TyreSingleWheelPlan;
 
   return (
     <>
       <AxleGrid
         positions={tyreReadings}
-        isBlack={(held, place) => isFilled(tyreAt(held, place).thread_depth)}
+        isBlack={isRead}
+        isDue={(held, place) => !isRead(held, place) || wanted.includes(tyreAt(held, place))}
         labels={labels}
         onPress={isDisabledPlanSelection ? undefined : open}
       />

@@ -17,7 +17,7 @@ export type TyreKind = {
   /** What else the answer to "Has the tyre been changed?" changes. */
   onChanged: (isChanged: boolean, last: TyreValues) => Partial<TyreReading>;
   /** Said of an age that can't be. */
-  refusedAge: { title: string; text: string; isEmptied: boolean };
+  refusedAge: { title: string; text: string };
 };
 
 const decimals: ReadingName[] = ['thread_depth', 'pressure'];
@@ -39,7 +39,6 @@ export const tyreKinds: Record<'single' | 'twin', TyreKind> = {
     refusedAge: {
       title: 'Invalid Tyre Age',
       text: 'Week / Year value cannot be greater than the current ISO week / year.',
-      isEmptied: true,
     },
   },
   twin: {
@@ -52,7 +51,6 @@ export const tyreKinds: Record<'single' | 'twin', TyreKind> = {
     refusedAge: {
       title: 'Invalid Week',
       text: 'Week value cannot be greater than the current ISO week or be invalid.',
-      isEmptied: false,
     },
   },
 };

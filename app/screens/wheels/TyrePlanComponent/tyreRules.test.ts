@@ -1,6 +1,6 @@
 import type { Notice } from '../notices';
 import { buildPositions, type TyreReading, type WheelReading } from '../wheelReadings';
-import { checkSingleTyre, checkTwinTyres, isFirstAxleRead } from './tyreRules';
+import { checkSingleTyre, checkTwinTyres, endEntry, wantedTyres } from './tyreRules';
 
 const today = new Date(2025, 2, 5);
 const setup = (kinds: string) =>
@@ -12,7 +12,7 @@ const [before, twins] = buildPositions(setup('dd'));
 const brief = (notices: Notice[]) => notices.map(({ kind, text }) => `${kind}: ${text}`);
 
 const close = 'warns: Your tyre is getting close to legal limit, Please consider changing the tyre';
-const below = 'warns: Your tyre is getting close to legal limit, please consider replacing';
+const below = 'warns: Your tyre is below the legal limit. Please replace the tyre.';
 const required = 'stops: Thread depth field is required';
 const tooDeep = 'stops: Thread depth value should be less then 100';
 const grown = "stops: Ensure that the thread depth remains lower than the previous thread's depth.";
@@ -30,12 +30,14 @@ test.each<[string, TyreReading, TyreReading, unknown[]]>([
   ['3 mm', { thread_depth: '3' }, {}, []],
   ['less than 3 mm', { thread_depth: '2.9' }, {}, [close]],
   ['1 mm', { thread_depth: '1' }, {}, []],
-  ['less than 1 mm', { thread_depth: '.8' }, {}, [below]],
+  ['less than 1 mm', { thread_depth: '0.8' }, {}, [below]],
+  ['0 mm', { thread_depth: '0' }, {}, [below]],
+  ['a point alone', { thread_depth: '.' }, {}, [required]],
   ['half an age', { thread_depth: '2', age: '12' }, {}, [close, format]],
   ['half an age that can’t be read', { thread_depth: '8', age: '12', is_tyre_visible: false }, {}, []],
   ['a decade', { thread_depth: '8', age: '1015' }, {}, [old]],
 ])('a single tyre with %s', (_, tyre, last, expected) => {
-  expect(brief(checkSingleTyre(tyre, last, { stored: left }, today))).toEqual(expected);
+  expect(brief(checkSingleTyre(endEntry(tyre), last, { stored: left }, today))).toEqual(expected);
 });
 
 test('a right tyre is compared with the left one by what was stored before', () => {
@@ -50,7 +52,6 @@ test('a right tyre is compared with the left one by what was stored before', () 
 });
 
 const twinClose = 'warns: Your tyre is getting close to the legal limit. Please consider changing the tyre.';
-const twinBelow = 'warns: Your tyre is below the legal limit. Please replace the tyre.';
 const twinGrown = (name: string, depth: number) =>
   `stops: Ensure that the thread depth in ${name} wheel remains lower than the previous depth of ${depth}mm.`;
 const twinEmpty = 'stops: Invalid thread depth value or empty value inside Inner Wheel';
@@ -59,10 +60,10 @@ const twinOld = 'warns: Your tyre is a decade old, consider replacing it for saf
 
 test.each<[string, TyreReading, TyreReading, unknown[]]>([
   ['no depth at all', { age: '1023' }, { thread_depth: '' }, [twinEmpty]],
-  ['only the outer depth', {}, { thread_depth: '0' }, [twinBelow]],
+  ['only the outer depth', {}, { thread_depth: '0' }, [below]],
   ['a worn inner tyre', { thread_depth: '2' }, { thread_depth: '5' }, [twinClose]],
-  ['a bald outer tyre beside a good one', { thread_depth: '8' }, { thread_depth: '0.5' }, [twinBelow]],
-  ['a worn tyre beside a bald one', { thread_depth: '2' }, { thread_depth: '0' }, [twinClose, twinBelow]],
+  ['a bald outer tyre beside a good one', { thread_depth: '8' }, { thread_depth: '0.5' }, [below]],
+  ['a worn tyre beside a bald one', { thread_depth: '2' }, { thread_depth: '0' }, [twinClose, below]],
   ['more inner depth than last time', { thread_depth: '10' }, {}, [twinGrown('Inner', 9)]],
   ['more, on a changed tyre', { thread_depth: '10', tyre_changed: true }, {}, []],
   ['more outer depth than last time', { thread_depth: '9' }, { thread_depth: '7' }, [twinGrown('Outer', 5)]],
@@ -115,6 +116,6 @@ describe('the first axle', () => {
           }
         : { ...position, ...rest.shift() },
     );
-    expect(isFirstAxleRead([...readings, ...buildPositions(setup('ss'))])).toBe(isRead);
+    expect(wantedTyres([...readings, ...buildPositions(setup('ss'))]).length === 0).toBe(isRead);
   });
 });

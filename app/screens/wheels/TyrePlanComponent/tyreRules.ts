@@ -9,11 +9,22 @@ export const isFilled = (value: unknown) => value !== undefined && value !== nul
 export const ageFormat =
   'Please enter your age in the format WWYY, where WW represents the two-digit week, and YY represents the four-digit year of birth';
 const decadeOld = 'Your tyre is a decade old, consider replacing it for safety.';
+const belowLimit = 'Your tyre is below the legal limit. Please replace the tyre.';
 const mostDepth = 100;
 
 /** Nobody types a depth like that into a twin; on single tyres it stops later. */
 export const isTooDeep = (depth: unknown) => Number(depth) > mostDepth;
 export const tooDeep = 'Thread depth value should be less then 100';
+
+/** Without a point that nothing follows: "8." is 8, and a point alone nothing. */
+const endDecimal = <Value>(value: Value) => (typeof value === 'string' ? value.replace(/\.$/, '') : value);
+
+/** What was typed of a tyre, as it is checked and stored. */
+export const endEntry = <Tyre extends TyreReading>(tyre: Tyre): Tyre => ({
+  ...tyre,
+  thread_depth: endDecimal(tyre.thread_depth),
+  pressure: endDecimal(tyre.pressure),
+});
 
 /** A tyre doesn't grow: more tread than last time means that it was changed, or misread. */
 const hasGrown = (tyre: TyreReading, last: TyreValues) =>
@@ -49,7 +60,7 @@ export function checkSingleTyre(
       'stops',
     ],
     [depth > 1 && depth < 3, 'Your tyre is getting close to legal limit, Please consider changing the tyre'],
-    [depth < 1, 'Your tyre is getting close to legal limit, please consider replacing'],
+    [depth < 1, belowLimit],
     [age !== '' && !isWholeAge(age), ageFormat, 'stops'],
     [isDecadeOld(age, today), decadeOld, 'popup'],
   ]);
@@ -79,7 +90,7 @@ export function checkTwinTyres(
       depths.some(depth => depth > 1 && depth < 3),
       'Your tyre is getting close to the legal limit. Please consider changing the tyre.',
     ],
-    [depths.some(depth => depth < 1), 'Your tyre is below the legal limit. Please replace the tyre.'],
+    [depths.some(depth => depth < 1), belowLimit],
     [hasGrown(inner, last.inner), grown('Inner', last.inner), 'stops'],
     [hasGrown(outer, last.outer), grown('Outer', last.outer), 'stops'],
     [
@@ -91,16 +102,19 @@ export function checkTwinTyres(
   ]);
 }
 
-/** The front axle steers: its tread and age have to be known, unless its two sides are of different kinds. */
-export function isFirstAxleRead(readings: readonly WheelReading[]): boolean {
+/**
+ * The tyres whose readings are still wanted before a check is saved. The front axle steers: its tread and age have to
+ * be known, unless its two sides are of different kinds.
+ */
+export function wantedTyres(readings: readonly WheelReading[]): TyreReading[] {
   const axle = readings.slice(0, 2);
   const hasSingles = axle.every(isSingle);
   const twins = axle.every(isTwin)
     ? axle.flatMap(({ innerWheel, outerWheel }) => [innerWheel, outerWheel])
     : [];
   const tyres: readonly TyreReading[] = hasSingles ? axle : twins;
-  return tyres.every(
+  return tyres.filter(
     ({ thread_depth, age, is_tyre_visible }) =>
-      isFilled(thread_depth) && (isFilled(age) || !(is_tyre_visible ?? hasSingles)),
+      !isFilled(thread_depth) || (!isFilled(age) && (is_tyre_visible ?? hasSingles)),
   );
 }

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import { showAlert } from '@/platform/dialogs';
 import { apiInstance } from '@/services/api/apiInstance';
 import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
 import { store } from '@/store/store';
@@ -10,6 +11,7 @@ import { TyreReadingScreen } from '.';
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
+  useNavigation: () => ({ addListener: () => () => undefined }),
 }));
 
 const network = fakeNetwork(apiInstance);
@@ -43,6 +45,31 @@ test('last values that come late fill in only what was not yet entered', async (
   await press('Next');
   screen.getByRole('button', { name: 'Axle 1, left wheel, D: 8, A: 1023' });
 });
+
+test.each([
+  { kind: 'single', depth: 'Tread Depth', end: 'Next' },
+  { kind: 'double', depth: 'Tyre Tread Depth', end: 'Save' },
+] as const)(
+  'half an age of a $kind tyre stops, and the old one isn’t stored',
+  async ({ kind, depth, end }) => {
+    network.answer = () => ({ body: { status: 200 } });
+    await openFirstTyre(kind);
+    fireEvent.changeText(screen.getByLabelText(depth), '8');
+    const [ageSwitch] = screen.getAllByRole('switch', { name: 'Is tyre age visible?' });
+    if (kind === 'double') fireEvent.press(ageSwitch);
+    const enter = (...digits: string[]) =>
+      digits.forEach((digit, i) =>
+        fireEvent.changeText(screen.getByLabelText(`Character ${i + 1} of 4`), digit),
+      );
+    enter('1', '0', '2', '3');
+    enter('1', '');
+    await press(end);
+    expect(showAlert).toHaveBeenLastCalledWith('Alert', expect.stringContaining('in the format WWYY'));
+    enter('1', '1');
+    await press(end);
+    expect(screen.getByRole('button', { name: /^Axle 1, left wheel.* A: 1123/ })).toBeTruthy();
+  },
+);
 
 test('a vehicle with twin tyres alone can be saved', async () => {
   network.answer = () => ({ body: { status: 200 } });

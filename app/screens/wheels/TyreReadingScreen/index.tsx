@@ -23,7 +23,8 @@ function hasReading(readings: WheelReading[]) {
 /** One tyre check of a vehicle. */
 export function TyreReadingScreen({ route }: { route: { params: { item: VehicleRecord } } }) {
   const { id, vehicle_number, wheel_plan } = route.params.item;
-  const [readings, setReadings] = useState(() => buildPositions(wheel_plan?.wheel_plan_setup));
+  const [entered, setEntered] = useState<WheelReading[]>();
+  const readings = entered ?? buildPositions(wheel_plan?.wheel_plan_setup);
   const [odometer, setOdometer] = useState('');
   const lastOdometer = useAppSelector(state => state.vehicleChecks.lastOdoMeterReading);
   const userId = useAppSelector(activeUserId);
@@ -48,12 +49,13 @@ export function TyreReadingScreen({ route }: { route: { params: { item: VehicleR
         onChangeValue: setOdometer,
         lastReading: `Last Odometer reading : ${lastOdometer ?? ''}`,
       }}
+      isBegun={entered !== undefined}
       isDisabled={!odometer || !hasReading(readings)}
       send={send}
     >
       <TyrePlanComponent
         tyreReadings={readings}
-        setReadings={setReadings}
+        setReadings={setEntered}
         vehicleId={id}
         vehicleNumber={vehicle_number}
       />
