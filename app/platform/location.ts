@@ -9,6 +9,8 @@ export type Position = { lat: number; lng: number };
 
 const timeoutMs = 15000;
 const cacheMs = 10000;
+/** A position that is less sure may be that of a phone mast. */
+const sureMetres = 100;
 
 const timeout = () => new Promise<never>((_, reject) => setTimeout(reject, timeoutMs));
 
@@ -21,7 +23,7 @@ export async function getLatLong(): Promise<Position> {
     const { granted } = await requestForegroundPermissionsAsync();
     if (!granted) throw new Error('The location permission is refused.');
     const { coords } =
-      (await getLastKnownPositionAsync({ maxAge: cacheMs })) ??
+      (await getLastKnownPositionAsync({ maxAge: cacheMs, requiredAccuracy: sureMetres })) ??
       (await Promise.race([
         getCurrentPositionAsync({ accuracy: Accuracy.High, mayShowUserSettingsDialog: false }),
         timeout(),

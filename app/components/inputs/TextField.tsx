@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 
-import { colors, fonts, textRatio } from '@/theme';
+import { colors, fonts, inTypeface, textRatio } from '@/theme';
 
 export type TextFieldProps = TextInputProps & { ref?: Ref<TextInput> };
 
@@ -12,7 +12,7 @@ export function TextField({ pointerEvents, style, ...props }: TextFieldProps) {
       placeholderTextColor={colors.textGrey}
       textAlignVertical={props.multiline ? 'top' : 'center'}
       {...props}
-      style={[styles.field, props.multiline && styles.lines, { pointerEvents }, style]}
+      style={inTypeface([styles.field, props.multiline && styles.lines, { pointerEvents }, style])}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { Text, type TextProps } from 'react-native';
 
-import { fonts } from '@/theme';
+import { fonts, inTypeface } from '@/theme';
 
 import {
   boxStyles,
@@ -19,5 +19,5 @@ export type AppTextProps = TextProps & StyleValues<typeof spacings & typeof look
 export function AppText({ style, ...props }: AppTextProps) {
   const [space, unspaced] = pickSteps({ fontFamily: fonts.ltpro, fontSize: 14, ...props });
   const [look, textProps] = pickStyles(unspaced, looks);
-  return <Text {...textProps} style={[space, look, style]} />;
+  return <Text {...textProps} style={inTypeface([space, look, style])} />;
 }

@@ -1,6 +1,6 @@
 import { Text, type TextProps, type TextStyle } from 'react-native';
 
-import { colors, fonts, spacing, textRatio, widthRatio } from '@/theme';
+import { colors, fonts, inTypeface, spacing, textRatio, widthRatio } from '@/theme';
 
 export type BaseTextProps = TextProps & {
   text?: string | number;
@@ -37,7 +37,7 @@ export function BaseText({
   fontSize,
   lineHeight = fontSize,
   textAlign = 'center',
-  fontWeight = '500',
+  fontWeight,
   marginTop = 0,
   marginBottom,
   marginLeft = 0,
@@ -69,7 +69,7 @@ export function BaseText({
     letterSpacing,
   };
   return (
-    <Text numberOfLines={noOfLines} {...textProps} style={[look, style]}>
+    <Text numberOfLines={noOfLines} {...textProps} style={inTypeface([look, style])}>
       {text ?? children}
     </Text>
   );

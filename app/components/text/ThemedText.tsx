@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Text, type TextProps, type TextStyle } from 'react-native';
 
-import { colors, fonts, heightRatio, textRatio, widthRatio } from '@/theme';
+import { colors, fonts, heightRatio, inTypeface, textRatio, widthRatio } from '@/theme';
 
 export type ThemedTextProps = TextProps & {
   text?: string | number;
@@ -46,7 +46,7 @@ export const ThemedText = memo(function ThemedText({
     ...(mb && { marginBottom: heightRatio(mb) }),
   };
   return (
-    <Text {...textProps} style={[look, style]}>
+    <Text {...textProps} style={inTypeface([look, style])}>
       {children}
     </Text>
   );
