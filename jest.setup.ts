@@ -31,6 +31,20 @@ jest.mock('@/platform/keptFiles', () => ({
   },
 }));
 
+/** An iPhone tells when a window is gone; here that is at once. */
+jest.mock('react-native/Libraries/Modal/Modal', () => {
+  const { default: Modal } = jest.requireActual('@react-native/jest-preset/jest/mocks/Modal');
+  class ReportingModal extends Modal {
+    componentDidUpdate({ visible }: { visible?: boolean }) {
+      if (visible && !this.props.visible) this.props.onDismiss?.();
+    }
+    componentWillUnmount() {
+      if (this.props.visible) this.props.onDismiss?.();
+    }
+  }
+  return { __esModule: true, default: ReportingModal };
+});
+
 /** A phone's form takes a file as a record; Node's own would make a text of it. */
 if (typeof document === 'undefined')
   globalThis.FormData = require('react-native/Libraries/Network/FormData').default;

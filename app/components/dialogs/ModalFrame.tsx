@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react';
-import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { ModalWindow, type ModalWindowProps } from '@/platform/ModalWindow';
 import { colors } from '@/theme';
@@ -16,12 +16,12 @@ type Look = Pick<ModalWindowProps, 'label'> & {
   animation?: ModalWindowProps['animation'];
   /** Colour over the screen behind. */
   veil?: string;
-  place?: 'center' | 'flex-end';
+  place?: ViewStyle['justifyContent'];
   /** A tap beside the content closes it too. */
   closesOutside?: boolean;
 };
 
-/** What every modal stands in. */
+/** The window that every dialog, page and list over the screen stands in, clear of the keyboard and under the toasts. */
 export function ModalFrame({
   isVisible,
   setIsVisible,
@@ -36,7 +36,7 @@ export function ModalFrame({
   return (
     <ModalWindow isVisible={isVisible} animation={animation} onClose={close} label={label}>
       <KeyboardAvoidingView
-        behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+        behavior="padding"
         style={[styles.window, { backgroundColor: veil, justifyContent: place }]}
       >
         {/* No button: a modal's focus begins at its first one. */}

@@ -2,10 +2,10 @@ import { useContext, type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-import { ModalWindow } from '@/platform/ModalWindow';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { colors } from '@/theme';
 
-import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { ModalFrame } from './ModalFrame';
 
 type Props = PropsWithChildren<{
   title: string;
@@ -19,7 +19,13 @@ type Props = PropsWithChildren<{
 export function PageModal({ title, isVisible = true, onClose, hasCross, children }: Props) {
   const insets = useContext(SafeAreaInsetsContext);
   return (
-    <ModalWindow isVisible={isVisible} animation="slide" onClose={onClose} label={title}>
+    <ModalFrame
+      isVisible={isVisible}
+      setIsVisible={onClose}
+      animation="slide"
+      veil={colors.white}
+      label={title}
+    >
       <View style={[styles.page, { paddingTop: insets?.top, paddingBottom: insets?.bottom }]}>
         <HeaderWithTitleLayout
           title={title}
@@ -31,8 +37,8 @@ export function PageModal({ title, isVisible = true, onClose, hasCross, children
           {children}
         </HeaderWithTitleLayout>
       </View>
-    </ModalWindow>
+    </ModalFrame>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });
+const styles = StyleSheet.create({ page: { flex: 1, alignSelf: 'stretch' } });

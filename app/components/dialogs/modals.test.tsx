@@ -1,8 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
 
 import { ReportSubmitStates } from '@/constants/reportSubmitStates';
+import { toasts } from '@/platform/toasts';
 
 import { GeneralModalWithOkButton, outcomeOf } from './GeneralModalWithOkButton';
+import { PageModal } from './PageModal';
 import { ReportSubmitConfirmModal } from './ReportSubmitConfirmModal';
 
 test.each([
@@ -28,6 +31,15 @@ test('the message closes by its button alone', () => {
   expect(setIsVisible).not.toHaveBeenCalled();
   fireEvent.press(screen.getByText('OK'));
   expect(setIsVisible).toHaveBeenCalledWith(false);
+});
+
+test('toasts show on a page over the screen, which on Android covers all that is drawn elsewhere', () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  toasts.set([{ id: 1, text: 'Saved' }]);
+  render(<PageModal title="Terms" onClose={jest.fn()} />);
+  expect(screen.getByText('Saved')).toBeTruthy();
+  jest.restoreAllMocks();
+  toasts.set([]);
 });
 
 describe('the submission of a report', () => {

@@ -2,7 +2,6 @@ import { memo } from 'react';
 import { View, type ImageSourcePropType } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
-import { ModalWindow } from '@/platform/ModalWindow';
 import { heightRatio, widthRatio } from '@/theme';
 
 import { SelectField } from './select/SelectField';
@@ -63,9 +62,7 @@ function SearchableSelect<T>({
         height={height}
         style={{ width: widthRatio(width) }}
       />
-      <ModalWindow isVisible={isOpen} animation="slide" onClose={close} label={title}>
-        <SelectSheet {...list} title={title} rowIcon={rowIcon} onPick={pick} onClose={close} />
-      </ModalWindow>
+      <SelectSheet {...list} isOpen={isOpen} title={title} rowIcon={rowIcon} onPick={pick} onClose={close} />
     </View>
   );
 }

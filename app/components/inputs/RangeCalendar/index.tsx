@@ -4,11 +4,11 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { images } from '@/assets/images';
+import { ModalFrame } from '@/components/dialogs/ModalFrame';
 import { RatioImage } from '@/components/media/RatioImage';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { slideDuration, useSlide } from '@/hooks/useSlide';
-import { ModalWindow } from '@/platform/ModalWindow';
 import { colors, heightRatio, widthRatio } from '@/theme';
 
 import { MonthGrid } from './MonthGrid';
@@ -77,65 +77,62 @@ export function RangeCalendar({
   ];
 
   return (
-    <ModalWindow isVisible={visible} animation="fade" onClose={onClose} label="Choose dates">
-      <View style={styles.overlay}>
-        <Animated.View style={[styles.panel, { transform: [{ translateY }] }]}>
-          <Touchable onPress={onClose} style={styles.close}>
-            <ThemedText color={colors.errorRed}>Close</ThemedText>
+    <ModalFrame isVisible={visible} setIsVisible={onClose} veil="rgba(0, 0, 0, 0.5)" label="Choose dates">
+      <Animated.View style={[styles.panel, { transform: [{ translateY }] }]}>
+        <Touchable onPress={onClose} style={styles.close}>
+          <ThemedText color={colors.errorRed}>Close</ThemedText>
+        </Touchable>
+
+        <View style={styles.header}>
+          <Touchable
+            aria-expanded={isYearListOpen}
+            onPress={() => setIsYearListOpen(!isYearListOpen)}
+            style={styles.month}
+          >
+            <View style={[styles.square, { backgroundColor: highlightColor }]}>
+              <RatioImage source={images.calender} w={3} h={3} />
+            </View>
+            <ThemedText fontSize={17}>{format(month, 'MMMM yyyy')}</ThemedText>
           </Touchable>
-
-          <View style={styles.header}>
+          {turnTo.map(({ icon, label, months }) => (
             <Touchable
-              aria-expanded={isYearListOpen}
-              onPress={() => setIsYearListOpen(!isYearListOpen)}
-              style={styles.month}
+              key={icon}
+              accessibilityLabel={label}
+              hitSlop={5}
+              onPress={() => setMonth(addMonths(month, months))}
+              style={[styles.turn, { backgroundColor: highlightColor }]}
             >
-              <View style={[styles.square, { backgroundColor: highlightColor }]}>
-                <RatioImage source={images.calender} w={3} h={3} />
-              </View>
-              <ThemedText fontSize={17}>{format(month, 'MMMM yyyy')}</ThemedText>
+              <FontAwesome5 name={icon} size={16} color={colors.white} />
             </Touchable>
-            {turnTo.map(({ icon, label, months }) => (
-              <Touchable
-                key={icon}
-                accessibilityLabel={label}
-                hitSlop={5}
-                onPress={() => setMonth(addMonths(month, months))}
-                style={[styles.turn, { backgroundColor: highlightColor }]}
-              >
-                <FontAwesome5 name={icon} size={16} color={colors.white} />
-              </Touchable>
-            ))}
-          </View>
+          ))}
+        </View>
 
-          {isYearListOpen ? (
-            <YearList shownYear={month.getFullYear()} highlightColor={highlightColor} onSelect={selectYear} />
-          ) : (
-            <>
-              <MonthGrid
-                month={month}
-                range={range}
-                maxDateLimit={maxDateLimit}
-                highlightColor={highlightColor}
-                onDayPress={day => setRange(rangeAfterPress(range, day))}
-              />
-              <View style={styles.footer}>
-                {actions.map(({ text, color, onPress, isDisabled }) => (
-                  <Touchable key={text} isDisabled={isDisabled} onPress={onPress} style={styles.action}>
-                    <ThemedText color={isDisabled ? colors.lightGrey : color}>{text}</ThemedText>
-                  </Touchable>
-                ))}
-              </View>
-            </>
-          )}
-        </Animated.View>
-      </View>
-    </ModalWindow>
+        {isYearListOpen ? (
+          <YearList shownYear={month.getFullYear()} highlightColor={highlightColor} onSelect={selectYear} />
+        ) : (
+          <>
+            <MonthGrid
+              month={month}
+              range={range}
+              maxDateLimit={maxDateLimit}
+              highlightColor={highlightColor}
+              onDayPress={day => setRange(rangeAfterPress(range, day))}
+            />
+            <View style={styles.footer}>
+              {actions.map(({ text, color, onPress, isDisabled }) => (
+                <Touchable key={text} isDisabled={isDisabled} onPress={onPress} style={styles.action}>
+                  <ThemedText color={isDisabled ? colors.lightGrey : color}>{text}</ThemedText>
+                </Touchable>
+              ))}
+            </View>
+          </>
+        )}
+      </Animated.View>
+    </ModalFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  overlay: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   panel: {
     width: widthRatio(90),
     maxHeight: heightRatio(55),

@@ -6,7 +6,6 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { SelectSheet } from '@/components/inputs/select/SelectSheet';
 import { useSelectList } from '@/components/inputs/select/useSelectList';
-import { ModalWindow } from '@/platform/ModalWindow';
 import { containsText } from '@/utils/containsText';
 
 import { countryNames } from './countryNames';
@@ -34,17 +33,16 @@ export function CountryPicker({ country, onSelect }: Props) {
         <ThemedText>{`${flagOf(country)} +${getCountryCallingCode(country)}`}</ThemedText>
         <IconWidget name="angle-down" size={4} />
       </Touchable>
-      <ModalWindow isVisible={isOpen} animation="slide" onClose={close} label="Select Country">
-        <SelectSheet
-          title="Select Country"
-          isSearch
-          options={getCountries().sort(byName)}
-          labelText={textOf}
-          filterBy={(searchText, option) => containsText(textOf(option), searchText)}
-          onPick={pick}
-          onClose={close}
-        />
-      </ModalWindow>
+      <SelectSheet
+        isOpen={isOpen}
+        title="Select Country"
+        isSearch
+        options={getCountries().sort(byName)}
+        labelText={textOf}
+        filterBy={(searchText, option) => containsText(textOf(option), searchText)}
+        onPick={pick}
+        onClose={close}
+      />
     </>
   );
 }

@@ -1,14 +1,7 @@
 import { useRef, useState, type ReactNode } from 'react';
-import {
-  FlatList,
-  Pressable,
-  StyleSheet,
-  View,
-  type ImageSourcePropType,
-  type ViewStyle,
-} from 'react-native';
+import { FlatList, StyleSheet, View, type ImageSourcePropType, type ViewStyle } from 'react-native';
 
-import { ModalWindow } from '@/platform/ModalWindow';
+import { ModalFrame } from '@/components/dialogs/ModalFrame';
 import { colors, heightRatio, shadows, widthRatio } from '@/theme';
 
 import { NoOptions, type OptionsState } from './NoOptions';
@@ -97,8 +90,13 @@ export function SelectMenu<T>({
         onPress={open}
         height={height}
       />
-      <ModalWindow isVisible={isOpen} animation="none" onClose={close} label={label ?? placeHolder}>
-        <Pressable aria-hidden focusable={false} onPress={close} style={StyleSheet.absoluteFill} />
+      <ModalFrame
+        isVisible={isOpen}
+        setIsVisible={close}
+        animation="none"
+        closesOutside
+        label={label ?? placeHolder}
+      >
         <View style={[styles.room, place]}>
           <View style={styles.list}>
             <FlatList
@@ -122,7 +120,7 @@ export function SelectMenu<T>({
             />
           </View>
         </View>
-      </ModalWindow>
+      </ModalFrame>
     </View>
   );
 }

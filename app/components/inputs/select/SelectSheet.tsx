@@ -5,6 +5,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { CloseFillIcon } from '@/components/icons';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
+import { ModalFrame } from '@/components/dialogs/ModalFrame';
 import { InputWidget } from '@/components/inputs/InputWidget';
 import { colors, heightRatio, hitSlop, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
@@ -30,8 +31,21 @@ type Props<T> = SelectSheetProps<T> & {
   onClose: () => void;
 };
 
-/** The list that covers the screen. It is made anew at each opening, so the search field starts empty. */
-export function SelectSheet<T>({
+/** The list that covers the screen. */
+export const SelectSheet = <T,>({ isOpen, ...sheet }: Props<T> & { isOpen: boolean }) => (
+  <ModalFrame
+    isVisible={isOpen}
+    setIsVisible={sheet.onClose}
+    animation="slide"
+    veil={colors.white}
+    label={sheet.title}
+  >
+    <Sheet {...sheet} />
+  </ModalFrame>
+);
+
+/** Made anew at each opening, so the search field starts empty. */
+function Sheet<T>({
   title,
   options = [],
   labelText,
@@ -66,7 +80,6 @@ export function SelectSheet<T>({
         data={rows}
         keyExtractor={(_, index) => String(index)}
         keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
         initialNumToRender={20}
         // A search without a match says nothing.
         ListEmptyComponent={options.length ? null : <NoOptions {...state} />}
@@ -89,7 +102,7 @@ export function SelectSheet<T>({
 }
 
 const styles = StyleSheet.create({
-  sheet: { flex: 1, backgroundColor: colors.white },
+  sheet: { flex: 1, alignSelf: 'stretch' },
   band: {
     flexDirection: 'row',
     alignItems: 'center',

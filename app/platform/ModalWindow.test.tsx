@@ -1,0 +1,46 @@
+import { act, cleanup, render, screen } from '@testing-library/react-native';
+import { Modal, Text } from 'react-native';
+
+import { ModalWindow } from './ModalWindow';
+
+/** Says that it is gone when it is told to. */
+jest.mock('react-native/Libraries/Modal/Modal', () =>
+  jest.requireActual('@react-native/jest-preset/jest/mocks/Modal'),
+);
+
+const Windows = ({ open }: { open: string[] }) =>
+  ['question', 'answer'].map(name => (
+    <ModalWindow key={name} isVisible={open.includes(name)} animation="fade">
+      <Text>{name}</Text>
+    </ModalWindow>
+  ));
+const shown = () => ['question', 'answer'].filter(name => screen.queryByText(name));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  cleanup();
+  jest.runAllTimers();
+  jest.useRealTimers();
+});
+
+test('waits until the window before it is gone: an iPhone never shows it otherwise', () => {
+  const { rerender } = render(<Windows open={['question']} />);
+  const [question] = screen.UNSAFE_getAllByType(Modal);
+  rerender(<Windows open={['answer']} />);
+  expect(shown()).toEqual([]);
+  act(() => question.props.onDismiss());
+  expect(shown()).toEqual(['answer']);
+
+  // Over an open one there is nothing to wait for.
+  rerender(<Windows open={['question', 'answer']} />);
+  expect(shown()).toEqual(['question', 'answer']);
+});
+
+test('doesn’t wait for ever: a window taken away while it is open never says that it is gone', () => {
+  const { unmount } = render(<Windows open={['question']} />);
+  unmount();
+  render(<Windows open={['answer']} />);
+  expect(shown()).toEqual([]);
+  act(() => jest.advanceTimersByTime(1000));
+  expect(shown()).toEqual(['answer']);
+});
