@@ -6,6 +6,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { DateTimeInputWidget } from '@/components/inputs/DateTimeInputWidget';
 import { InputWidget } from '@/components/inputs/InputWidget';
+import { quietButton } from '@/components/dialogs/MessageCard';
 import { PdfDocument } from '@/components/media/PdfDocument';
 import { colors, fonts, heightRatio, widthRatio } from '@/theme';
 
@@ -27,6 +28,8 @@ type Props = {
   onSnapshot: (picture: string | undefined) => void;
   onInfoChange: (info: CardInfo) => void;
   onEdit: () => void;
+  /** Drops what was added to a stored card. */
+  onKeepStored: () => void;
   /** Called with true while a finger rests on a document that scrolls by itself. */
   onHold: (isHeld: boolean) => void;
   /** Tells the screen where the number stands. */
@@ -92,6 +95,11 @@ export function CardSection({ kind, card, lacksPhotos, lacksDetails, detailsRef,
         </View>
         {lacksDetails && <RedLine text={missingDetails} />}
 
+        {card.storedPhoto && card.isEditing ? (
+          <ButtonWidget {...quietButton} fontSize={15} onPress={on.onKeepStored}>
+            Keep Stored Card
+          </ButtonWidget>
+        ) : null}
         {card.storedPhoto && !card.isEditing ? (
           <>
             <ButtonWidget fontSize={15} onPress={on.onEdit}>

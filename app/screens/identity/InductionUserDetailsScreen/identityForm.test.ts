@@ -3,6 +3,7 @@ import type { Card } from './useCards';
 
 const card = (changes: Partial<Card> = {}): Card => ({
   photos: {},
+  isSnapping: false,
   isEditing: false,
   storedPhoto: '/card.png',
   number: 'AB12C34D5',
@@ -13,6 +14,8 @@ const known = { dl: card(), tc: card(), cpc: card() };
 
 test('what counts as missing', () => {
   expect(gapsOf(known, true)).toEqual([]);
+  const halfReplaced = card({ photos: { front: 'new.jpg' } });
+  expect(gapsOf({ ...known, dl: halfReplaced }, true)).toEqual(['dlPhotos']);
   const cards = {
     dl: card({ storedPhoto: undefined, snapshot: 'new.jpg', expiry: '05-03-203' }),
     tc: card({ storedPhoto: '', number: '  ' }),

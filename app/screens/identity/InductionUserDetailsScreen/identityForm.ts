@@ -7,9 +7,13 @@ import type { Card, Cards } from './useCards';
 /** What the driver still has to add: the selfie, a card's photos, its number and expiry. */
 export type Gap = 'selfie' | `${CardKind}Photos` | `${CardKind}Details`;
 
-const gapsOfCard = (kind: CardKind, { storedPhoto, snapshot, number, expiry }: Card): Gap[] => [
-  ...(storedPhoto || snapshot ? [] : [`${kind}Photos` as const]),
-  ...(number.trim() && parseDateOfBirth(expiry) ? [] : [`${kind}Details` as const]),
+/** New photos count only as their common picture, also where there is a stored one. */
+const hasPhotos = ({ storedPhoto, photos, snapshot }: Card) =>
+  Boolean(snapshot || (storedPhoto && !photos.front && !photos.back));
+
+const gapsOfCard = (kind: CardKind, card: Card): Gap[] => [
+  ...(hasPhotos(card) ? [] : [`${kind}Photos` as const]),
+  ...(card.number.trim() && parseDateOfBirth(card.expiry) ? [] : [`${kind}Details` as const]),
 ];
 
 /** In the order of the screen. What it marks in red and what holds the upload back are the same. */

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 
 import { AboveKeyboard } from '@/components/layout/AboveKeyboard';
@@ -33,8 +33,8 @@ export function InductionUserDetailsScreen() {
   const [isListHeld, setIsListHeld] = useState(false);
 
   const { onSelfiePress, imageData: selfie, isImageUploading: isTakingSelfie } = useImageUpload();
-  const { cards, placePhoto, changeInfo, changeCard } = useCards(user?.driver);
-  const { askForPhoto, cropper } = useCardCapture(isDetecting, placePhoto);
+  const { cards, placePhoto, changeInfo, ...card } = useCards(user?.driver);
+  const { askForPhoto, isReading, cropper } = useCardCapture(isDetecting, placePhoto);
   const { isUploading, upload } = useIdentityUpload();
   const { list, content, setPlace, scrollToField } = useFieldPlaces<Gap>();
   const signature = signatureOf(user);
@@ -42,7 +42,16 @@ export function InductionUserDetailsScreen() {
   const gaps = gapsOf(cards, Boolean(user?.selfie || selfie));
   const isMarked = (gap: Gap) => wasSubmitted && gaps.includes(gap);
 
+  // "Next" waits for photos that are on their way.
+  const isPreparing = isTakingSelfie || isReading || kinds.some(kind => cards[kind].isSnapping);
+  const [isNextWanted, setIsNextWanted] = useState(false);
+  const submitWhenReady = useEffectEvent(submit);
+  useEffect(() => {
+    if (isNextWanted && !isPreparing) submitWhenReady();
+  }, [isNextWanted, isPreparing]);
+
   function submit() {
+    setIsNextWanted(false);
     setWasSubmitted(true);
     if (gaps.length) {
       scrollToField(gaps[0]);
@@ -55,8 +64,8 @@ export function InductionUserDetailsScreen() {
   }
 
   function keepSnapshot(kind: CardKind, snapshot: string | undefined) {
-    if (snapshot) changeCard(kind, { snapshot });
-    else showAlert('Error', 'Please select an image to send.');
+    card.keepSnapshot(kind, snapshot);
+    if (!snapshot) showAlert('Error', 'Please select an image to send.');
   }
 
   return (
@@ -119,7 +128,8 @@ export function InductionUserDetailsScreen() {
                   onSidePress={side => askForPhoto({ kind, side })}
                   onSnapshot={snapshot => keepSnapshot(kind, snapshot)}
                   onInfoChange={info => changeInfo(kind, info)}
-                  onEdit={() => changeCard(kind, { isEditing: true })}
+                  onEdit={() => card.editCard(kind)}
+                  onKeepStored={() => card.keepStoredCard(kind)}
                   onHold={setIsListHeld}
                 />
               </View>
@@ -129,8 +139,8 @@ export function InductionUserDetailsScreen() {
               w={90}
               fontSize={16}
               fontFamily={fonts.ltHeavy}
-              isLoading={isUploading}
-              onPress={submit}
+              isLoading={isUploading || isNextWanted}
+              onPress={() => setIsNextWanted(true)}
             >
               Next
             </ButtonWidget>

@@ -29,6 +29,7 @@ export function useCardCapture(
   onPhoto: (place: CardPlace, photo: string, blocks: TextBlock[]) => void,
 ) {
   const [taken, setTaken] = useState<{ photo: string; place: CardPlace }>();
+  const [beingRead, setBeingRead] = useState(0);
 
   async function take(source: 'camera' | 'gallery', place: CardPlace) {
     const photo = await getFullSizePhoto(source);
@@ -37,11 +38,14 @@ export function useCardCapture(
 
   async function put(photo: string, place: CardPlace) {
     setTaken(undefined);
+    setBeingRead(count => count + 1);
     const blocks = isDetecting ? await readText(photo) : [];
+    setBeingRead(count => count - 1);
     onPhoto(determineDocumentType(blocks, place), photo, blocks);
   }
 
   return {
+    isReading: beingRead > 0,
     askForPhoto: (place: CardPlace) =>
       showAlert('Choose Image Source', 'Upload from Gallery or Take a Photo', [
         { text: 'Camera', onPress: () => void take('camera', place) },

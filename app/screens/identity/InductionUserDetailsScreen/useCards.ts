@@ -14,6 +14,8 @@ type Additions = {
   photos: Partial<Record<CardSide, string>>;
   /** Both photos in one picture, as they are sent. */
   snapshot?: string;
+  /** That picture is on its way. */
+  isSnapping: boolean;
   /** As read or typed. What is absent stands as it is stored. */
   info: CardInfo;
   /** The photos are asked for although there are stored ones. */
@@ -29,7 +31,7 @@ export type Card = Omit<Additions, 'info'> & {
 
 export type Cards = Record<CardKind, Card>;
 
-const untouched: Additions = { photos: {}, info: {}, isEditing: false };
+const untouched: Additions = { photos: {}, isSnapping: false, info: {}, isEditing: false };
 
 /** The driver's three cards: as stored, with what has been added since. */
 export function useCards(driver: DriverProfile | undefined) {
@@ -54,17 +56,25 @@ export function useCards(driver: DriverProfile | undefined) {
     cards: { dl: cardOf('dl'), tc: cardOf('tc'), cpc: cardOf('cpc') } satisfies Cards,
 
     placePhoto: ({ kind, side }: CardPlace, photo: string, blocks: TextBlock[]) =>
-      change(kind, ({ photos, info }) => ({
-        photos: { ...photos, [side]: photo },
-        snapshot: undefined,
-        info: { ...info, ...readCard({ kind, side }, blocks, Boolean(photos.front)) },
-        isEditing: true,
-      })),
+      change(kind, ({ photos: held, info }) => {
+        const photos = { ...held, [side]: photo };
+        return {
+          photos,
+          snapshot: undefined,
+          isSnapping: Boolean(photos.front && photos.back),
+          info: { ...info, ...readCard({ kind, side }, blocks, Boolean(held.front)) },
+          isEditing: true,
+        };
+      }),
 
     changeInfo: (kind: CardKind, info: CardInfo) =>
       change(kind, card => ({ info: { ...card.info, ...info } })),
 
-    changeCard: (kind: CardKind, changes: Partial<Pick<Additions, 'snapshot' | 'isEditing'>>) =>
-      change(kind, () => changes),
+    /** Without a picture the photos have to be taken again. */
+    keepSnapshot: (kind: CardKind, snapshot: string | undefined) =>
+      change(kind, () => ({ snapshot, isSnapping: false })),
+
+    editCard: (kind: CardKind) => change(kind, () => ({ isEditing: true })),
+    keepStoredCard: (kind: CardKind) => change(kind, () => untouched),
   };
 }
