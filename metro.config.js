@@ -1,3 +1,5 @@
+const { createHash } = require('node:crypto');
+
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
@@ -10,5 +12,14 @@ config.resolver.blockList = [
   /\/dist[^/]*\/.*/,
   /\.test\.tsx?$/,
 ].map(pattern => new RegExp(`${__dirname.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}${pattern.source}`));
+
+// A screen is imported plainly and loaded when it is first drawn.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: false, inlineRequires: true },
+});
+
+// Settings are written into the code: what was prepared with others must not be taken from the cache.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion = createHash('sha1').update(JSON.stringify(settings.sort())).digest('hex');
 
 module.exports = config;

@@ -9,7 +9,7 @@ import { screens } from './screens';
 const { selectShift, odoMeterReadingForm, adBlueFuelLevel, reportForm } = screens.main.driverChecks;
 
 /** The steps that a form asks for before its questions. */
-export function stepsBefore(form: Partial<CheckForm>): string[] {
+export function stepsBefore(form: Partial<CheckForm>) {
   const hasOdometerStep = form.odometer_reading_required === 1 || form.is_trailer === 'Y';
   const hasLevelStep =
     form.fuel_levels_required === 1 || (hasOdometerStep && form.bk_fuel_levels_required === 1);

@@ -8,8 +8,9 @@ import { sameId, type Id } from '@/records/common';
 import { activeUser } from '@/store/selectors';
 import { store } from '@/store/store';
 
-import { navigate } from './navigationRef';
+import type { RecordRoute, Target } from './routeParams';
 import { screens } from './screens';
+import { open, target } from './targets';
 
 /** The data map of a push message, or the record that a row of the notification centre makes. */
 export type NotificationPayload = {
@@ -24,58 +25,62 @@ export type NotificationPayload = {
 };
 
 type Notification = { id: Id | undefined; isManager: boolean; user: AccountUser | undefined };
-type Target = (notification: Notification) => [route: string, params?: Record<string, unknown>];
+type Opening = (notification: Notification) => Target;
 
+/** The route that shows a record whose id is all that it needs. */
 const byId =
-  (route: string, params?: Record<string, unknown>): Target =>
-  ({ id }) => [route, { id, ...params }];
+  (name: RecordRoute): Opening =>
+  ({ id }) =>
+    target(name, { id });
 
-const toReview = ({ id }: Notification) => ({
+const toReview = ({ id = '' }: Notification) => ({
   item: { id },
   isViewDefects: true,
   isSignedInfo: true,
   isHideManagerSign: true,
 });
 const approved =
-  (route: string): Target =>
-  ({ id }) => [route, { item: { id }, isViewDefects: false, isSignedInfo: true }];
+  (
+    name: typeof screens.signatoryReport.reportDetail | typeof screens.instantSignatoryReportDetails,
+  ): Opening =>
+  ({ id = '' }) =>
+    target(name, { item: { id }, isViewDefects: false, isSignedInfo: true });
 
-const defectReport: Target = notification =>
+const defectReport: Opening = notification =>
   notification.isManager
-    ? [screens.signatoryReport.reportDetail, toReview(notification)]
-    : [screens.main.vehicleDefectReportDetail, { id: notification.id }];
-const instantReport: Target = notification =>
+    ? target(screens.signatoryReport.reportDetail, toReview(notification))
+    : target(screens.main.vehicleDefectReportDetail, { id: notification.id });
+const instantReport: Opening = notification =>
   notification.isManager
-    ? [screens.instantSignatoryReportDetails, toReview(notification)]
-    : [screens.instantDefectDetails, { id: notification.id }];
+    ? target(screens.instantSignatoryReportDetails, toReview(notification))
+    : target(screens.instantDefectDetails, { id: notification.id });
 
 const ticket = byId(screens.helpCenterTicketDetails);
-const liveChat: Target = () => [screens.helpCenterLiveChat];
-const torqueReport: Target = ({ id }) => [screens.main.torquereportDetail, { torque_id: id }];
-const trainingDocument: Target = ({ id }) => [screens.tbtDetailScreen, { item: { document_id: id, id } }];
+const liveChat: Opening = () => target(screens.helpCenterLiveChat);
+const torqueReport: Opening = ({ id }) => target(screens.main.torquereportDetail, { torque_id: id });
+const trainingDocument: Opening = ({ id }) =>
+  target(screens.tbtDetailScreen, { item: { document_id: id, id } });
 const infringementLetter = byId(screens.infringmentsDetailPDFViewer);
-const notificationLetterAnswer = byId(screens.infringmentNotificationPdfViewer, {
-  driverName: 'Notification Letter',
-});
-const personalAccident = byId(screens.accidentReportDetailPdf, { screenType: 'Personal' });
-const roadAccident = byId(screens.accidentReportDetailPdf, { screenType: 'Road' });
+const notificationLetterAnswer: Opening = ({ id }) =>
+  target(screens.infringmentNotificationPdfViewer, { id, driverName: 'Notification Letter' });
+const personalAccident: Opening = ({ id }) =>
+  target(screens.accidentReportDetailPdf, { id, screenType: 'Personal' });
+const roadAccident: Opening = ({ id }) => target(screens.accidentReportDetailPdf, { id, screenType: 'Road' });
 
-const letterToSign: Target = ({ id, user }) => {
+const letterToSign: Opening = ({ id, user }) => {
   const letter = user?.infringements_letter;
-  return [
-    screens.infringementAlertInApp,
-    { id, url: letter?.pushed_type === 'manual' ? letter.document_url : null },
-  ];
+  const url = letter?.pushed_type === 'manual' ? letter.document_url : null;
+  return target(screens.infringementAlertInApp, { id, url });
 };
 
 /** The id names the pack and, behind a "-", the user who signed it. */
-const signedInduction: Target = ({ id }) => {
+const signedInduction: Opening = ({ id }) => {
   const [pack, signer] = typeof id === 'string' && id.includes('-') ? id.split('-') : [];
-  return [screens.inductinFormViewer, { id: pack, userIdParam: signer, is_hide_signed: true }];
+  return target(screens.inductinFormViewer, { id: pack, userIdParam: signer, is_hide_signed: true });
 };
 
 /** The screen of each type. A type that is missing here opens nothing. */
-const targets: Record<string, Target | undefined> = {
+const openings: Record<string, Opening | undefined> = {
   [Types.DEFECT_REPORT_DETAILS]: defectReport,
   [Types.DEFECT_REPORT_SUBMITTED]: defectReport,
   [Types.INSTANT_DDR]: instantReport,
@@ -99,9 +104,8 @@ const targets: Record<string, Target | undefined> = {
   [Types.INFRINGEMENT_SIGNED_ACCEPTED]: notificationLetterAnswer,
   [Types.INFRINGEMENT_LETTER_REJECT]: notificationLetterAnswer,
   [Types.INFRINGEMENT_NOTIFICATION_LETTER_PUSHED]: byId(screens.notificationLetter),
-  [Types.DECISION_LETTER_PUSHED_ON_INFRINGEMENT]: byId(screens.infringmentDecisionPDFViewer, {
-    driverName: 'Decision Letter',
-  }),
+  [Types.DECISION_LETTER_PUSHED_ON_INFRINGEMENT]: ({ id }) =>
+    target(screens.infringmentDecisionPDFViewer, { id, driverName: 'Decision Letter' }),
   [Types.APPROVED_PERSONAL_ACCIDENT_REPORT]: personalAccident,
   [Types.PERSONAL_ACCIDENT_REPORT_CREATED]: personalAccident,
   [Types.APPROVED_ROAD_ACCIDENT_REPORT]: roadAccident,
@@ -111,21 +115,15 @@ const targets: Record<string, Target | undefined> = {
   [Types.INFRINGEMENT_LETTER_RECIEVED]: infringementLetter,
   [Types.INSTANT_DEFECT_REPORT_APPROVED]: approved(screens.instantSignatoryReportDetails),
   [Types.DEFECT_REPORT_APPROVED]: approved(screens.signatoryReport.reportDetail),
-  [Types.INFRINGMENT_NOTIFICATION_LETTER_ACCEPT]: () => [screens.InfringmentsListingScreen],
-  [Types.INFRINGMENT_CHAT]: byId(screens.infringementChat, {
-    driverName: 'Infringement Chat',
-    isChatWorks: true,
-  }),
-  [Types.ROAD_ACCIDENT_CHAT]: byId(screens.roadReportsChat, {
-    driverName: 'Road Accident',
-    isChatWorks: true,
-  }),
-  [Types.PERSONAL_ACCIDENT_CHAT]: byId(screens.accidentReportsChat, {
-    driverName: 'Personal Accident',
-    isChatWorks: true,
-  }),
+  [Types.INFRINGMENT_NOTIFICATION_LETTER_ACCEPT]: () => target(screens.InfringmentsListingScreen),
+  [Types.INFRINGMENT_CHAT]: ({ id }) =>
+    target(screens.infringementChat, { id, driverName: 'Infringement Chat', isChatWorks: true }),
+  [Types.ROAD_ACCIDENT_CHAT]: ({ id }) =>
+    target(screens.roadReportsChat, { id, driverName: 'Road Accident', isChatWorks: true }),
+  [Types.PERSONAL_ACCIDENT_CHAT]: ({ id }) =>
+    target(screens.accidentReportsChat, { id, driverName: 'Personal Accident', isChatWorks: true }),
   [Types.INDUCTION_PACK_SIGNED]: signedInduction,
-  [Types.PMIPDFS]: byId(screens.pmiPDFsViewer, { title: 'PMI Documents' }),
+  [Types.PMIPDFS]: ({ id }) => target(screens.pmiPDFsViewer, { id, title: 'PMI Documents' }),
 };
 
 /** Chats mark their own messages as read. */
@@ -157,8 +155,8 @@ export function handleNotificationNavigation(payload: NotificationPayload | null
   }
   const user = activeUser(store.getState());
   const isManager = (payload.user_role || user?.role) === UserRole.Signatory;
-  const target = targets[type]?.({ id: payload.type_id ?? undefined, isManager, user });
-  if (target) navigate(...target);
+  const record = openings[type]?.({ id: payload.type_id ?? undefined, isManager, user });
+  if (record) open(record);
 
   const { notification_id } = payload;
   if (notification_id && !staysUnread.has(type))

@@ -9,4 +9,15 @@ export {
   resetTo,
 } from './navigationRef';
 export { endOldCheck, reopenCheck, stepsBefore } from './checkRoutes';
+export type {
+  Args,
+  FileViewerParams,
+  PlainRoute,
+  RecordRoute,
+  RouteName,
+  ScreenProps,
+  Target,
+  VehicleRoad,
+} from './routeParams';
 export { screens, socialScreens } from './screens';
+export { open, target } from './targets';

@@ -38,7 +38,7 @@ export const openInductions = (user: AccountUser | undefined): void => navigate(
 const hasSignedInductions = (user: AccountUser | undefined) =>
   user?.is_all_indction_pack_signed === 1 && user.driver?.client?.is_induction_pack === 1;
 
-const openVehicles = (type?: ScreenTypes) => navigate(screens.getUserVehicles, type && { type });
+const openVehicles = (type?: ScreenTypes.InstantDDR) => navigate(screens.getUserVehicles, type && { type });
 
 /**
  * Opens the vehicles of a walk-around check, or of an instant one with its `type`. A driver gets there only with

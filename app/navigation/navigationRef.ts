@@ -1,5 +1,6 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native';
 
+import type { Args, RouteName, Target } from './routeParams';
 import { screens, socialScreens } from './screens';
 
 type Params = Record<string, unknown>;
@@ -19,7 +20,7 @@ const paramsOf = (name: string, params?: Params): Params | undefined =>
  * Opens a route. One that is open already is returned to, and those above it close; routes of the social network
  * open anew each time, since one profile leads to the next.
  */
-export function navigate(name: string, params?: Params): void {
+export function navigate<Name extends RouteName>(name: Name, ...[params]: Args<Name>): void {
   if (!navigationRef.isReady()) return;
   if (socialRoutes.has(name)) navigationRef.dispatch(StackActions.push(name, params));
   else navigationRef.dispatch(CommonActions.navigate(name, paramsOf(name, params), { pop: true }));
@@ -31,14 +32,17 @@ export function goBack(): void {
 }
 
 /** Puts a route in the place of the focused one. */
-export function replace(name: string, params?: Params): void {
+export function replace<Name extends RouteName>(name: Name, ...[params]: Args<Name>): void {
   if (navigationRef.isReady()) navigationRef.dispatch(StackActions.replace(name, params));
 }
 
 /** Makes these routes the whole stack; the last one is shown. */
-export function resetTo(...routes: { name: string; params?: Params }[]): void {
+export function resetTo(...routes: (RouteName | Target)[]): void {
   if (!navigationRef.isReady()) return;
-  const state = routes.map(({ name, params }) => ({ name, params: paramsOf(name, params) }));
+  const state = routes.map(route => {
+    const [name, params] = typeof route === 'string' ? [route] : route;
+    return { name, params: paramsOf(name, params) };
+  });
   navigationRef.dispatch(CommonActions.reset({ index: state.length - 1, routes: state }));
 }
 
@@ -56,5 +60,5 @@ export const isFocusedRoute = (key: string) =>
   navigationRef.isReady() && navigationRef.getCurrentRoute()?.key === key;
 
 /** Menus offer what this build has: an entry appears once the screen behind it is registered. */
-export const isRouteBuilt = (name: string) =>
+export const isRouteBuilt = (name: RouteName) =>
   navigationRef.isReady() && Boolean(navigationRef.getRootState()?.routeNames.includes(name));

@@ -1,22 +1,26 @@
 import { createStackNavigator } from '@react-navigation/stack';
+import type { ComponentType } from 'react';
 
+import { idOfItem, lazyScreen, recordScreen } from '@/components/routes/lazyScreen';
 import { UserRole } from '@/constants/userRoles';
 import { screens } from '@/navigation/screens';
+import { AssetDetailModal } from '@/screens/home/AssetDetailModal';
+import { DashboardScreen } from '@/screens/home/DashboardScreen';
+import { DriverDashboard } from '@/screens/home/DriverDashboard';
+import { InstallerDashboard } from '@/screens/home/InstallerDashboard';
 import { useAppSelector } from '@/store/hooks';
 import { activeRole } from '@/store/selectors';
 
-import { lazyScreen, recordScreen } from './lazyScreen';
-import type { Screen } from './routes';
 import { screenLayout } from './screenLayout';
 
 const Stack = createStackNavigator();
 
-const managerHome = recordScreen(() => require('@/screens/home/DashboardScreen').DashboardScreen);
-const installerHome = lazyScreen(() => require('@/screens/home/InstallerDashboard').InstallerDashboard);
-const driverHome = recordScreen(() => require('@/screens/home/DriverDashboard').DriverDashboard);
-const assetDetail = recordScreen(() => require('@/screens/home/AssetDetailModal').AssetDetailModal);
+const managerHome = recordScreen(() => DashboardScreen);
+const installerHome = lazyScreen(() => InstallerDashboard);
+const driverHome = recordScreen(() => DriverDashboard);
+const assetDetail = recordScreen(() => AssetDetailModal, idOfItem);
 
-const homes: Partial<Record<UserRole, Screen>> = {
+const homes: Partial<Record<UserRole, typeof driverHome>> = {
   [UserRole.Signatory]: managerHome,
   [UserRole.Guest]: managerHome,
   [UserRole.Client]: managerHome,
@@ -33,7 +37,7 @@ export function MainDashboardNavigator() {
       screenOptions={{ headerShown: false, gestureEnabled: false, cardStyle: { flex: 1 } }}
     >
       <Stack.Screen name={screens.main.dashboard} component={Home} />
-      <Stack.Screen name={screens.main.assetDetailModal} component={assetDetail} />
+      <Stack.Screen name={screens.main.assetDetailModal} component={assetDetail as ComponentType} />
     </Stack.Navigator>
   );
 }

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { PropsWithChildren, ReactElement } from 'react';
 
+import { ScreenGuard } from '@/components/routes/ScreenGuard';
 import { PressCover } from '@/platform/PressCover';
 
 /** What every stack puts around each of its screens. */
@@ -12,7 +13,7 @@ function CoveredScreen({ children }: PropsWithChildren) {
   const isFocused = useIsFocused();
   return (
     <>
-      {children}
+      <ScreenGuard>{children}</ScreenGuard>
       {isFocused && <PressCover />}
     </>
   );

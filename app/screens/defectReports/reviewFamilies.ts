@@ -1,4 +1,4 @@
-import { screens } from '@/navigation';
+import { screens, type PlainRoute } from '@/navigation';
 import { reportServices } from '@/services/reportServices';
 import type { YesNo } from '@/records/checks';
 import type { Id } from '@/records/common';
@@ -13,7 +13,7 @@ type ReviewFamily = {
   storedDetails: (state: RootState) => ReportDetails[];
   closeDefect: (lineId: Id, comment: string, photo: string) => Promise<unknown>;
   approve: (reportId: Id) => Promise<unknown>;
-  openListRoute: string;
+  openListRoute: PlainRoute;
   isNotOkay: (action?: YesNo) => boolean;
   /** The lines to close. */
   defectsAmong: (lines: DefectReportDetail[]) => DefectReportDetail[];

@@ -2,14 +2,14 @@ import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
-import { isRouteBuilt, navigate } from '@/navigation';
+import { isRouteBuilt, navigate, type PlainRoute } from '@/navigation';
 import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
 
 export type DashboardTile = {
   text: string;
   icon: ImageSourcePropType;
   /** Where the tile leads. It is hidden while that screen isn't there. */
-  route: string;
+  route: PlainRoute;
   /** Instead of opening the route at once. */
   onPress?: () => void;
   /** The day's first task: twice as wide, and in the colour of action. */

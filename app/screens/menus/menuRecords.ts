@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 
-import { isRouteBuilt } from '@/navigation';
+import { isRouteBuilt, type Args, type RouteName } from '@/navigation';
 
 /** An entry of a side menu. Of the three actions the first that is there runs; with a `dropMenu` none does. */
 export type SidebarMenuItem = {
@@ -13,8 +13,8 @@ export type SidebarMenuItem = {
   dropMenu?: SidebarMenuItem[];
   /** Leads to `navigate` by itself, or first elsewhere. */
   beforeNavigate?: () => void;
-  navigate?: string;
-  navigateData?: Record<string, unknown>;
+  navigate?: RouteName;
+  navigateData?: object;
   onPress?: () => void;
 };
 
@@ -28,11 +28,10 @@ export const present = (entries: Conditional[]): SidebarMenuItem[] => entries.fi
 type Icon = SidebarMenuItem['icon'];
 
 /** An entry that opens a screen. */
-export const page = (
+export const page = <Name extends RouteName>(
   title: string,
   icon: Icon,
-  navigate: string,
-  navigateData?: Record<string, unknown>,
+  ...[navigate, navigateData]: [Name, ...Args<Name>]
 ): SidebarMenuItem => ({ title, icon, navigate, navigateData });
 
 /** An entry that opens a list of others. */

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { UserRole } from '@/constants/userRoles';
-import { isRouteBuilt, navigate } from '@/navigation';
+import { isRouteBuilt, navigate, screens } from '@/navigation';
 import type { AccountUser, ClientCompany } from '@/records/account';
 
 import { clientMenu } from './ClientSidebarComponent/clientMenu';
@@ -9,8 +9,8 @@ import { MenuDropdowner } from './DrawerShell/MenuDropdowner';
 import { reachable, type SidebarMenuItem, type SidebarMenuSection } from './menuRecords';
 import { mainMenu } from './SideBarComponent/mainMenu';
 
-jest.mock('@/navigation', () => ({
-  ...jest.requireActual('@/navigation'),
+jest.mock('@/navigation/navigationRef', () => ({
+  ...jest.requireActual('@/navigation/navigationRef'),
   navigate: jest.fn(),
   isRouteBuilt: jest.fn(() => true),
 }));
@@ -145,15 +145,23 @@ describe('an entry', () => {
 
   test('runs the first action that it has', () => {
     const run = jest.fn();
-    const first = { beforeNavigate: () => run('before'), navigate: 'B', onPress: () => run('press') };
+    const first = {
+      beforeNavigate: () => run('before'),
+      navigate: screens.getUserVehicles,
+      onPress: () => run('press'),
+    };
     const { rerender } = render(<MenuDropdowner menuItem={{ title: 'Go', ...first }} />);
     press('Go');
     expect(run.mock.calls).toEqual([['before']]);
     expect(navigate).not.toHaveBeenCalled();
 
-    rerender(<MenuDropdowner menuItem={{ title: 'Go', navigate: 'B', navigateData: { type: 'x' } }} />);
+    rerender(
+      <MenuDropdowner
+        menuItem={{ title: 'Go', navigate: screens.getUserVehicles, navigateData: { type: 'x' } }}
+      />,
+    );
     press('Go');
-    expect(navigate).toHaveBeenCalledWith('B', { type: 'x' });
+    expect(navigate).toHaveBeenCalledWith(screens.getUserVehicles, { type: 'x' });
 
     rerender(<MenuDropdowner menuItem={{ title: 'Go', onPress: () => run('press') }} />);
     press('Go');

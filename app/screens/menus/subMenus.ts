@@ -62,7 +62,7 @@ export const accidentReports = group(
 
 export const trainingArchive = page('Archive', icons.toArchive, screens.tbtDocuments.archiveTbtReport);
 
-const viewOnly = { type: ScreenTypes.DocumentCenter, isHideAdd: true };
+const viewOnly = { type: ScreenTypes.DocumentCenter, isHideAdd: true } as const;
 
 export const documentCentre = (clientId: Id | undefined) =>
   group(

@@ -21,7 +21,7 @@ const readings = {
     type: TyreWheelManagementType.VehicleTorque,
     screenType: ScreenTypes.Torque,
   },
-};
+} as const;
 
 /** Where readings begin: with a vehicle or with a trailer. */
 export function ReadingEntry({ of }: { of: keyof typeof readings }) {

@@ -7,9 +7,8 @@ import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { StepCard } from '@/components/layout/StepCard';
 import { ScreenTypes } from '@/constants/screenTypes';
-import { goBack, navigate, screens } from '@/navigation';
+import { goBack, navigate, screens, type ScreenProps } from '@/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import type { VehicleRecord } from '@/records/vehicle';
 import {
   setAdBlueLevel,
   setFuelLevel,
@@ -25,9 +24,7 @@ import { useDiscardQuestion } from '../useDiscardQuestion';
 import { BaseSlider } from './BaseSlider';
 import { SpeedoMeterComponent } from './SpeedoMeterComponent';
 
-type Props = {
-  route: { params?: { screenType?: ScreenTypes; vehicleData?: VehicleRecord } };
-};
+type Props = ScreenProps<typeof screens.main.driverChecks.adBlueFuelLevel>;
 
 /** Of the texts that stand for a level. Anything else in a draft means that none was read off yet. */
 const toLevel = (held?: number | string) =>

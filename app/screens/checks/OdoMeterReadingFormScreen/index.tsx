@@ -7,10 +7,9 @@ import { ImageViewCard } from '@/components/media/ImageViewCard';
 import { ScreenTypes } from '@/constants/screenTypes';
 import { useFollowingState } from '@/hooks/useFollowingState';
 import { useImageUpload } from '@/hooks/useImageUpload';
-import { navigate, screens } from '@/navigation';
+import { navigate, screens, type ScreenProps } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import type { VehicleRecord } from '@/records/vehicle';
 import {
   setInstantDDROdoData,
   setIsTrailer,
@@ -28,9 +27,7 @@ import { useDiscardQuestion } from '../useDiscardQuestion';
 import { OdoMeterReading } from './OdoMeterReading';
 import { TrailerImage } from './TrailerImage';
 
-type Props = {
-  route: { params?: { screenType?: ScreenTypes; vehicleData?: VehicleRecord } };
-};
+type Props = ScreenProps<typeof screens.main.driverChecks.odoMeterReadingForm>;
 
 /** The odometer and the trailer, for a check or, with its `screenType`, for an instant defect report. */
 export function OdoMeterReadingFormScreen({ route: { params = {} } }: Props) {

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 
 import type { ReportListFrame } from '@/components/lists/ReportListFrame';
-import { screens } from '@/navigation';
+import { screens, type RecordRoute } from '@/navigation';
 import { driverService } from '@/services/driverService';
 import type { Id } from '@/records/common';
 import type { DriverReportRow } from '@/records/reports';
@@ -15,7 +15,7 @@ export type DriverList = Pick<FrameProps, 'title' | 'load' | 'pickers' | 'clears
   /** Stands before the driver's name. */
   driverLabel: string;
   lastLine: (report: DriverReportRow) => [left: string | undefined, right?: string];
-  detailRoute: string;
+  detailRoute: RecordRoute;
   /** Gives the whole report as one page. */
   download: (id: Id) => Promise<{ html?: string }>;
 };

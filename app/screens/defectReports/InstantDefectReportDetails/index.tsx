@@ -1,8 +1,7 @@
-import type { Id } from '@/records/common';
-
+import type { ScreenProps, screens } from '@/navigation';
 import { DriverReportDetail } from '../DriverReportDetail';
 
-type Props = { route: { params?: { id?: Id } } };
+type Props = ScreenProps<typeof screens.instantDefectDetails>;
 
 /** Defects that were reported outside of a check. */
 export const InstantDefectReportDetails = ({ route }: Props) => (

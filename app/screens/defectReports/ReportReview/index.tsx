@@ -8,9 +8,8 @@ import { CompanyPanel } from '@/components/lists/CompanyPanel';
 import { FactsGrid, type Fact } from '@/components/lists/FactsGrid';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { UserRole } from '@/constants/userRoles';
-import { navigate } from '@/navigation';
+import { navigate, type ScreenProps, type screens } from '@/navigation';
 import { useAppSelector } from '@/store/hooks';
-import type { Id } from '@/records/common';
 import type { DefectReport } from '@/records/reports';
 import { activeRole } from '@/store/selectors';
 import { heightRatio, widthRatio } from '@/theme';
@@ -23,24 +22,13 @@ import { managersColumns } from '../ReportTable/columns';
 import { reviewFamilies } from '../reviewFamilies';
 import { useReviewedReport } from './useReviewedReport';
 
-export type ReviewRoute = {
-  params: {
-    /** A row of a list, or the id alone. */
-    item: { id: Id };
-    /** Offers to close the defects. */
-    isViewDefects?: boolean;
-    /** Shows who signed. */
-    isSignedInfo?: boolean;
-    /** Leaves out when the report was closed. */
-    isHideManagerSign?: boolean;
-  };
-};
+type Props = { family: ReportFamily } & ScreenProps<typeof screens.signatoryReport.reportDetail>;
 
 const rectified =
   'I consider the above defects have been rectified satisfactorily and the vehicle is now in a safe and roadworthy condition';
 
 /** A submitted report as the manager reviews it. */
-export function ReportReview({ family, route }: { family: ReportFamily; route: ReviewRoute }) {
+export function ReportReview({ family, route }: Props) {
   const { item, isViewDefects, isSignedInfo, isHideManagerSign } = route.params;
   const { load, openListRoute, isNotOkay, defectsAmong } = reviewFamilies[family];
   const { report, lines, isLoading } = useReviewedReport(family, item.id);

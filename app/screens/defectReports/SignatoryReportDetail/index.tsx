@@ -1,6 +1,7 @@
-import { ReportReview, type ReviewRoute } from '../ReportReview';
+import type { ScreenProps, screens } from '@/navigation';
+import { ReportReview } from '../ReportReview';
 
 /** A check under review. */
-export const SignatoryReportDetail = ({ route }: { route: ReviewRoute }) => (
-  <ReportReview family="check" route={route} />
-);
+export const SignatoryReportDetail = ({
+  route,
+}: ScreenProps<typeof screens.signatoryReport.reportDetail>) => <ReportReview family="check" route={route} />;

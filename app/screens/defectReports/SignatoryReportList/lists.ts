@@ -10,7 +10,7 @@ type FrameProps = ComponentProps<typeof ReportListFrame<SignatoryReportRow>>;
 /** Checks and instant reports differ alike in all their lists. */
 type Family = {
   pickers: PickerName[];
-  detailRoute: string;
+  detailRoute: typeof screens.signatoryReport.reportDetail | typeof screens.instantSignatoryReportDetails;
   secondLine: (report: SignatoryReportRow) => [left: string | undefined, right?: string];
 };
 

@@ -1,8 +1,7 @@
-import type { Id } from '@/records/common';
-
+import type { ScreenProps, screens } from '@/navigation';
 import { DriverReportDetail } from '../DriverReportDetail';
 
-type Props = { route: { params?: { id?: Id } } };
+type Props = ScreenProps<typeof screens.main.vehicleDefectReportDetail>;
 
 /** A walk-around check that was submitted. */
 export const VehicleDefectReportDetailScreen = ({ route }: Props) => (

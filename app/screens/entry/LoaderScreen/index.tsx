@@ -3,7 +3,7 @@ import { useEffect, useMemo, useState, type ComponentType } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { hasDriversHome } from '@/constants/userRoles';
-import { navigate } from '@/navigation';
+import { open } from '@/navigation';
 import { checkStoreVersion } from '@/platform/storeVersion';
 import { authService } from '@/services/authService';
 import { logoutSettled } from '@/services/authService/logoutActiveAccount';
@@ -37,7 +37,7 @@ export function LoaderScreen({ signatureGate: Signature }: { signatureGate?: Sig
     if (!mayDecide || step === 'signature') return;
     // A driver's home opens it again.
     if (step.isHome && !hasDriversHome(account.user?.role)) abandonOpenCheck();
-    navigate(step.route, step.params);
+    open(step.to);
   }, [mayDecide, step, account]);
 
   // Back, or a logout that fails, closes the signature without one: it comes back, so that nobody is left with a bare spinner.

@@ -10,8 +10,8 @@ const unsigned = { id: 5, digital_signature_image_url: '' };
 const term_condition_id = { id: 3, document_file_url: '/terms.pdf' };
 const pending = { term_condition: true, term_condition_id };
 
-const home: Opening = { route: 'MainStack', params: { screen: 'DashboardScreen' }, isHome: true };
-const terms = { route: 'TermsAndConditionScreen', params: { url: '/terms.pdf', id: 3 } };
+const home: Opening = { to: ['MainStack', { screen: 'DashboardScreen' }], isHome: true };
+const terms: Opening = { to: ['TermsAndConditionScreen', { url: '/terms.pdf', id: 3 }] };
 
 test.each<[string, Partial<AccountUser>, ReturnType<typeof nextStep>]>([
   ['driver without signature', { role: UserRole.Driver, driver: unsigned, ...pending }, 'signature'],
@@ -31,9 +31,9 @@ test.each<[string, Partial<AccountUser>, ReturnType<typeof nextStep>]>([
 });
 
 test('without a token the login comes first, and the social network before all', () => {
-  expect(nextStep({}, false)).toEqual({ route: 'LoginStack' });
-  expect(nextStep({ ...account(1), access_token: '' }, false)).toEqual({ route: 'LoginStack' });
-  expect(nextStep({}, true)).toEqual({ route: 'SocialDashboard' });
+  expect(nextStep({}, false)).toEqual({ to: ['LoginStack'] });
+  expect(nextStep({ ...account(1), access_token: '' }, false)).toEqual({ to: ['LoginStack'] });
+  expect(nextStep({}, true)).toEqual({ to: ['SocialDashboard'] });
 });
 
 test('a testing back end asks for no terms', () => {

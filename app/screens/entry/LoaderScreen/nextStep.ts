@@ -1,9 +1,9 @@
 import { appConstants } from '@/constants/appConstants';
 import { UserRole } from '@/constants/userRoles';
-import { screens, socialScreens } from '@/navigation';
+import { screens, socialScreens, target, type Target } from '@/navigation';
 import { isSigner, signatureOf, type AccountSession, type AccountUser } from '@/records/account';
 
-export type Opening = { route: string; params?: Record<string, unknown>; isHome?: true };
+export type Opening = { to: Target; isHome?: true };
 
 const withoutTerms = [UserRole.Installer, UserRole.Client];
 
@@ -16,13 +16,13 @@ function hasPendingTerms(user: AccountUser): boolean {
 
 /** What stands between an account and its home, in the order of the law's and the company's demands. */
 export function nextStep(account: Partial<AccountSession>, isSocial: boolean): Opening | 'signature' {
-  if (isSocial) return { route: socialScreens.dashboard };
+  if (isSocial) return { to: target(socialScreens.dashboard) };
   const { user } = account;
-  if (!account.access_token || !user) return { route: screens.loginStack };
+  if (!account.access_token || !user) return { to: target(screens.loginStack) };
   if (lacksSignature(user)) return 'signature';
   if (hasPendingTerms(user)) {
-    const { id, document_file_url: url } = user.term_condition_id ?? {};
-    return { route: screens.termsAndCondition, params: { url, id } };
+    const { id, document_file_url: url = '' } = user.term_condition_id!;
+    return { to: target(screens.termsAndCondition, { url, id }) };
   }
-  return { route: screens.mainStack, params: { screen: screens.main.dashboard }, isHome: true };
+  return { to: target(screens.mainStack, { screen: screens.main.dashboard }), isHome: true };
 }

@@ -11,7 +11,7 @@ import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { InputWidget } from '@/components/inputs/InputWidget';
 import { SwitchToggleWidget } from '@/components/inputs/SwitchToggleWidget';
 import { appConstants } from '@/constants/appConstants';
-import { navigate } from '@/navigation';
+import { navigate, type PlainRoute } from '@/navigation';
 import { credentials } from '@/store/credentials';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setIsRememberMeWholeApp, type SavedLogin } from '@/store/slices/appSlice';
@@ -22,7 +22,7 @@ import { useLogin, type LoginOptions } from './useLogin';
 
 type Props = LoginOptions & {
   /** Route of the sign-up, which has one name on each side of the login. */
-  signupRoute: string;
+  signupRoute: PlainRoute;
   /** Beside the version, such as the way back. */
   header?: ReactNode;
 };

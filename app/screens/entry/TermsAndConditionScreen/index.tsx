@@ -6,7 +6,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { RadioGroup } from '@/components/inputs/RadioGroup';
 import { toasting } from '@/components/dialogs/toasting';
-import { navigate, screens } from '@/navigation';
+import { navigate, screens, type ScreenProps } from '@/navigation';
 import { deviceDetails, getDeviceId } from '@/platform/device';
 import { getLatLong } from '@/platform/location';
 import { PdfDocument } from '@/components/media/PdfDocument';
@@ -15,7 +15,7 @@ import { authService } from '@/services/authService';
 import { generalService } from '@/services/generalService';
 import { colors, fonts, heightRatio } from '@/theme';
 
-type Props = { route: { params: { url: string; id: number } } };
+type Props = ScreenProps<typeof screens.termsAndCondition>;
 
 const agreement = [{ label: 'I agree with the terms and conditions', value: true }];
 

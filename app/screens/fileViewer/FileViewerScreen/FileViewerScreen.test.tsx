@@ -1,11 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
+import type { FileViewerParams } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import { downloadFileAnyFile } from '@/platform/downloads';
 import type { PdfViewProps } from '@/platform/PdfView';
 import { toasts } from '@/platform/toasts';
 
-import { FileViewerScreen, type FileViewerParams } from '.';
+import { FileViewerScreen } from '.';
 
 jest.mock('@/platform/downloads', () => ({ downloadFileAnyFile: jest.fn() }));
 jest.mock('@/platform/PdfView', () => {

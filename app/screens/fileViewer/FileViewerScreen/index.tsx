@@ -9,32 +9,16 @@ import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout
 import { PdfDocument } from '@/components/media/PdfDocument';
 import { ZoomablePicture } from '@/components/media/ZoomablePicture';
 import { toasting } from '@/components/dialogs/toasting';
+import type { FileViewerParams, ScreenProps, screens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import { downloadFileAnyFile } from '@/platform/downloads';
 import { colors, heightRatio, widthRatio } from '@/theme';
 import { checkFileTypeFromUrl } from '@/utils/fileTypes';
 import { truncateText } from '@/utils/texts';
 
-export type FileViewerParams = {
-  /** Addresses of the files, shown one at a time. */
-  paths?: (string | null | undefined)[];
-  heading?: string;
-  /** What the file is called where it is listed. */
-  type?: string;
-  isHideDownload?: boolean;
-  /** Names the button that leads to the last file. */
-  onLastButton?: string;
-  /** With `signature`: what the reader has signed. */
-  readUnderstood?: string;
-  /** Address of the picture. */
-  signature?: string;
-  driverName?: string;
-  signatureAt?: string;
-};
-
 const turningMs = 1500;
 
-export function FileViewerScreen({ route }: { route: { params?: FileViewerParams } }) {
+export function FileViewerScreen({ route }: ScreenProps<typeof screens.fileViewer>) {
   const { paths = [], heading, type, isHideDownload, onLastButton, ...signOff } = route.params ?? {};
   const [index, setIndex] = useState(0);
   const [isTurning, setIsTurning] = useState(false);

@@ -10,11 +10,10 @@ import { DatePickerField } from '@/components/inputs/DatePickerField';
 import { IconBox } from '@/components/icons/IconBox';
 import { FullScreenLoader } from '@/components/loading/FullScreenLoader';
 import { LogoLoader } from '@/components/loading/LogoLoader';
-import { goBack } from '@/navigation';
+import { goBack, screens, type ScreenProps } from '@/navigation';
 import { FleetMap } from '@/platform/FleetMap';
 import { WebPage, type WebPageHandle } from '@/platform/WebPage';
 import { useAppSelector } from '@/store/hooks';
-import type { VehicleWithMapData } from '@/records/vehicle';
 import { activeCompany } from '@/store/selectors';
 import { colors, fonts, heightRatio, shadows, spacing, widthRatio } from '@/theme';
 import { scriptLiteral } from '@/utils/scriptLiteral';
@@ -24,15 +23,8 @@ import { AssetSheet, lowestSnapPoint } from './AssetSheet';
 import { dayOfPage, dayPage, livePage } from './mapPages';
 import { useTachoRecord } from './useTachoRecord';
 
-type Params = {
-  item: VehicleWithMapData;
-  /** Follows the vehicle instead of showing its way on one day. */
-  isLive?: boolean;
-  isHideDate?: boolean;
-};
-
 /** One vehicle of the fleet: on a map where it is or was, under it how it is doing. */
-export function AssetDetailModal({ route }: { route: { params: Params } }) {
+export function AssetDetailModal({ route }: ScreenProps<typeof screens.main.assetDetailModal>) {
   const { item, isLive, isHideDate } = route.params;
   const registration = item.vehicle_number;
   const companyId = useAppSelector(state => activeCompany(state)?.id);

@@ -15,7 +15,7 @@ type Props = { vehicle: VehicleWithMapData; hasVideoMonitoring: boolean };
 
 /** One vehicle of the asset sheet: who drives it, how much fuel it has. */
 export const AssetRow = memo(function AssetRow({ vehicle, hasVideoMonitoring }: Props) {
-  const { id, vehicle_number, device_id, last_location } = vehicle;
+  const { vehicle_number, device_id, last_location } = vehicle;
   const { tacho_driver1_name: name, tacho_driver1_surname: surname } = last_location ?? {};
   const fuelLevel = Number(last_location?.tacho_fuel_level);
 
@@ -23,9 +23,7 @@ export const AssetRow = memo(function AssetRow({ vehicle, hasVideoMonitoring }: 
     <View style={styles.row}>
       <Touchable
         style={styles.vehicle}
-        onPress={() =>
-          navigate(screens.main.assetDetailModal, { item: vehicle, id, isVMon: hasVideoMonitoring })
-        }
+        onPress={() => navigate(screens.main.assetDetailModal, { item: vehicle })}
       >
         <DriverStateIcon state={last_location?.tacho_driver1_working_state} size={9} />
         <View style={styles.names}>

@@ -66,8 +66,6 @@ test('the cameras of a vehicle are offered to companies that watch them, once th
   fireEvent.press(screen.getByText('AB12CDE'));
   expect(navigate).toHaveBeenLastCalledWith(screens.main.assetDetailModal, {
     item: lorry(),
-    id: 5,
-    isVMon: false,
   });
 
   screen.unmount();

@@ -31,15 +31,20 @@ async function press(flag: number, answer: FakeAnswer = { body: { issues: [] } }
 
 test('a vehicle without issues is followed at once, one with issues from their list', async () => {
   await press(0);
-  expect(navigate).toHaveBeenCalledWith(
-    screens.main.assetDetailModal,
-    expect.objectContaining({ id: 5, isLive: true, isHideDate: true }),
-  );
+  expect(navigate).toHaveBeenCalledWith(screens.main.assetDetailModal, {
+    item: expect.objectContaining({ id: 5 }),
+    isLive: true,
+    isHideDate: true,
+  });
   const { title, text, follow } = await press(1, { body: { issues: ['MOT due', ''] } });
   expect([title, text]).toEqual(['Vehicle Alert (AB12CDE)', '1. MOT due\n2. Unknown issue']);
   expect(navigate).not.toHaveBeenCalled();
   follow?.();
-  expect(navigate).toHaveBeenCalledWith(screens.main.assetDetailModal, expect.objectContaining({ id: 5 }));
+  expect(navigate).toHaveBeenCalledWith(screens.main.assetDetailModal, {
+    item: expect.objectContaining({ id: 5 }),
+    isLive: true,
+    isHideDate: true,
+  });
 });
 
 test.each<[string, FakeAnswer, string, string[]]>([

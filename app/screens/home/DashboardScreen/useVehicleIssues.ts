@@ -11,15 +11,7 @@ import { rememberAccount } from '@/store/rememberAccount';
 import { hasIssues } from './markers';
 
 const follow = (item: VehicleWithMapData) =>
-  navigate(screens.main.assetDetailModal, {
-    item,
-    id: item.id,
-    isHideDate: true,
-    isHidePoints: true,
-    isHideStartPoint: true,
-    trailerIcon: true,
-    isLive: true,
-  });
+  navigate(screens.main.assetDetailModal, { item, isHideDate: true, isLive: true });
 
 const listed = (issues: string[]) =>
   issues.map((issue, index) => `${index + 1}. ${issue || 'Unknown issue'}`).join('\n');

@@ -29,6 +29,6 @@ export function useIdentityUpload() {
 }
 
 function leadOn() {
-  const inductions = { name: screens.inductionFormListing };
-  resetTo({ name: screens.mainStack }, ...(isRouteBuilt(inductions.name) ? [inductions] : []));
+  const inductions = screens.inductionFormListing;
+  resetTo(screens.mainStack, ...(isRouteBuilt(inductions) ? [inductions] : []));
 }

@@ -1,11 +1,9 @@
 import { PdfScreen } from '@/components/media/PdfScreen';
+import type { ScreenProps, screens } from '@/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { activeCompany } from '@/store/selectors';
 
-/** `invoiceMonth` is a short name. */
-export type InvoicePdfParams = { invoicePdf: string; invoiceNumber: string; invoiceMonth: string };
-
-export function InvoicePdfScreen({ route }: { route: { params: InvoicePdfParams } }) {
+export function InvoicePdfScreen({ route }: ScreenProps<typeof screens.invoicePdfScreen>) {
   const { invoicePdf, invoiceMonth } = route.params;
   const company = useAppSelector(activeCompany);
   // An invoice changes with each payment.

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { navigate } from '@/navigation';
+import { open as openRoute, type Target } from '@/navigation';
 import { colors, widthRatio } from '@/theme';
 
 import type { SidebarMenuItem } from '../menuRecords';
@@ -10,7 +10,7 @@ import { MenuRow } from './MenuRow';
 
 function open({ beforeNavigate, navigate: route, navigateData, onPress }: SidebarMenuItem) {
   if (beforeNavigate) beforeNavigate();
-  else if (route) navigate(route, navigateData);
+  else if (route) openRoute([route, navigateData] as Target);
   else onPress?.();
 }
 

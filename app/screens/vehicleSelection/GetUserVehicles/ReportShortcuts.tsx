@@ -3,14 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonWidget, type ButtonWidgetProps } from '@/components/buttons/ButtonWidget';
 import { ScreenTypes } from '@/constants/screenTypes';
 import { UserRole } from '@/constants/userRoles';
-import { isRouteBuilt, navigate, screens } from '@/navigation';
+import { isRouteBuilt, navigate, screens, type PlainRoute, type VehicleRoad } from '@/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { activeRole } from '@/store/selectors';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
-import type { VehicleRoad } from './openVehicle';
-
-type Shortcut = Pick<ButtonWidgetProps, 'bg' | 'color' | 'borderWidth'> & { text: string; route: string };
+type Shortcut = Pick<ButtonWidgetProps, 'bg' | 'color' | 'borderWidth'> & { text: string; route: PlainRoute };
 
 const { signatoryReport } = screens;
 

@@ -6,13 +6,13 @@ import { RatioImage } from '@/components/media/RatioImage';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { TyreWheelManagementType } from '@/constants/screenTypes';
-import { isRouteBuilt, navigate, screens } from '@/navigation';
+import { isRouteBuilt, navigate, screens, type VehicleRoad } from '@/navigation';
 import { vehiclesManagementService } from '@/services/vehiclesManagementService';
 import type { VehicleRecord } from '@/records/vehicle';
 import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
 
 import { HighlightedText } from './HighlightedText';
-import { openVehicle, type VehicleRoad } from './openVehicle';
+import { openVehicle } from './openVehicle';
 
 /** All cards of a grid are equally high: so it knows where each of thousands lies without drawing it. */
 export const heightOfCard = (road: VehicleRoad) =>

@@ -10,16 +10,17 @@ import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout
 import { PagedList } from '@/components/lists/PagedList';
 import { SkeletonBoxList } from '@/components/lists/SkeletonBoxList';
 import { useImageUpload } from '@/hooks/useImageUpload';
+import type { ScreenProps, screens } from '@/navigation';
 import type { VehicleRecord } from '@/records/vehicle';
 import { colors, hitSlop, spacing, widthRatio } from '@/theme';
 
-import { openVehicle, type VehicleRoad } from './openVehicle';
+import { openVehicle } from './openVehicle';
 import { ReportShortcuts } from './ReportShortcuts';
 import { usePlateSearch } from './usePlateSearch';
 import { useVehicleGrid } from './useVehicleGrid';
 import { heightOfCard, VehicalSelectionCard } from './VehicalSelectionCard';
 
-type Props = { route: { params?: { type?: VehicleRoad; isHideAdd?: boolean } } };
+type Props = ScreenProps<typeof screens.getUserVehicles>;
 
 /** Every check, instant report, tyre and torque reading begins here, with its vehicle. */
 export function GetUserVehicles({ route: { params = {} } }: Props) {

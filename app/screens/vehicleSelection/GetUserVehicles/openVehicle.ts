@@ -1,5 +1,5 @@
 import { ScreenTypes, TyreWheelManagementType } from '@/constants/screenTypes';
-import { navigate, screens } from '@/navigation';
+import { navigate, screens, type VehicleRoad } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import type { VehicleRecord } from '@/records/vehicle';
 import {
@@ -13,13 +13,6 @@ import { activeUserId } from '@/store/selectors';
 import { store } from '@/store/store';
 
 import { checkVehicleDateDifference } from './checkVehicleDateDifference';
-
-/** What a vehicle is chosen for; a walk-around check without it. */
-export type VehicleRoad =
-  | ScreenTypes.InstantDDR
-  | TyreWheelManagementType.Vehicle
-  | TyreWheelManagementType.VehicleTorque
-  | undefined;
 
 /** Puts a vehicle into the draft of what begins with it. */
 function chooseVehicle(vehicle: VehicleRecord) {
@@ -55,6 +48,6 @@ export function openVehicle(vehicle: VehicleRecord, road: VehicleRoad): void {
         screenType: road,
       });
     default:
-      navigate(screens.main.driverChecks.selectShift, { vehicleData: vehicle });
+      navigate(screens.main.driverChecks.selectShift);
   }
 }

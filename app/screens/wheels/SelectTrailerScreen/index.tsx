@@ -12,7 +12,7 @@ import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout
 import { ScreenTypes } from '@/constants/screenTypes';
 import { useTrailerChoices } from '@/hooks/useTrailerChoices';
 import { useWheelPlans } from '@/hooks/useWheelPlans';
-import { navigate, screens } from '@/navigation';
+import { navigate, screens, type ScreenProps } from '@/navigation';
 import type { WheelPlan } from '@/records/wheels';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
@@ -30,7 +30,7 @@ function openReadings(screenType: ScreenTypes | undefined, registration_number: 
 }
 
 /** Names a trailer and settles its wheel plan, for tyre as for torque readings. */
-export function SelectTrailerScreen({ route }: { route: { params?: { screenType?: ScreenTypes } } }) {
+export function SelectTrailerScreen({ route }: ScreenProps<typeof screens.selectTrailerScreen>) {
   const trailers = useTrailerChoices();
   const trailer = useTrailerPlan();
   // Without a connection the plans of the last time are offered.

@@ -1,6 +1,7 @@
 import { ReportListFrame, type PickerName } from '@/components/lists/ReportListFrame';
 import { toasting } from '@/components/dialogs/toasting';
 import { UserRole } from '@/constants/userRoles';
+import type { ScreenProps, screens } from '@/navigation';
 import { reportServices } from '@/services/reportServices';
 import { useAppSelector } from '@/store/hooks';
 import type { TorqueReportRecord } from '@/records/reports';
@@ -19,7 +20,7 @@ const all: List = { title: 'Torque Reports', pickers: ['driver'] };
 const renderRow = (report: TorqueReportRecord) => <TorqueReportSingleItem item={report} />;
 
 /** The torque readings of vehicles or trailers. Only managers choose among drivers and vehicles. */
-export function TorqueReport({ route }: { route: { params?: { type?: string } } }) {
+export function TorqueReport({ route }: ScreenProps<typeof screens.main.torqueReport>) {
   const type = route.params?.type;
   const { title, pickers } = type === 'vehicle' ? vehicles : type ? trailers : all;
   const isManager = useAppSelector(activeRole) === UserRole.Signatory;

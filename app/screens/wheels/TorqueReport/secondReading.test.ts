@@ -37,6 +37,6 @@ test.each<[TorqueReportRecord['have_trailer'], string]>([
   ['0', vehicle],
   [undefined, vehicle],
 ])('a report with have_trailer %p is continued on %s', (have_trailer, route) => {
-  openSecondReading({ id: 1, have_trailer });
+  openSecondReading({ id: 1, have_trailer, vehicle: { id: 2, vehicle_number: 'AB12 CDE' } });
   expect(navigate).toHaveBeenLastCalledWith(route, expect.objectContaining({ parent_id: 1 }));
 });

@@ -27,9 +27,10 @@ export function openSecondReading(report: TorqueReportRecord): void {
     return navigate(screens.torque.trailerwheelplanDetaiil, {
       oldValues,
       wheel_plan_id: report.wheel_plan_id,
-      registration_number: report.trailer_no,
+      registration_number: report.trailer_no ?? '',
       parent_id: id,
     });
+  if (!report.vehicle) return;
   navigate(screens.torque.vehicleTyreReadingScreen, {
     oldValues,
     item: report.vehicle,

@@ -3,15 +3,15 @@ import { ScrollView } from 'react-native';
 import { CompanyPanel } from '@/components/lists/CompanyPanel';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { useAnswer } from '@/hooks/useAnswer';
+import type { ScreenProps, screens } from '@/navigation';
 import { reportServices } from '@/services/reportServices';
-import type { Id } from '@/records/common';
 import type { TorqueReportRecord } from '@/records/reports';
 
 import { ReportFacts, type Fact } from '../ReportFacts';
 import { ListForTorqueReading } from './ListForTorqueReading';
 
 /** A torque report: the first reading, and the second once it was made. */
-export function TorqueReportDetail({ route }: { route: { params?: { torque_id?: Id } } }) {
+export function TorqueReportDetail({ route }: ScreenProps<typeof screens.main.torquereportDetail>) {
   const id = route.params?.torque_id;
   const { answer, isLoading } = useAnswer(id, () => reportServices.getSingleTorqueReport(id!));
   const report: Partial<TorqueReportRecord> = answer ?? {};

@@ -1,28 +1,19 @@
 import { useEffect, useState } from 'react';
 
 import { usePopupShow } from '@/components/dialogs/usePopupShow';
+import type { ScreenProps, screens } from '@/navigation';
 import { reportServices } from '@/services/reportServices';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import type { Id } from '@/records/common';
-import type { SavedTorqueReading, TorqueReportRecord } from '@/records/reports';
-import type { VehicleRecord } from '@/records/vehicle';
 import { setVehicleTorqueReports } from '@/store/slices/vehicleSlice';
 
 import { acceptOdometer } from '../acceptOdometer';
 import { buildTorquePositions } from '../torqueReadings';
 import { TorqueReadingScreen } from '../TorqueReadingScreen';
 
-type Params = {
-  item: VehicleRecord;
-  /** On a second reading, what the first one brought. */
-  parent_id?: Id;
-  oldValues?: SavedTorqueReading[];
-  prevOdoReading?: Id;
-  prevHaveTrailer?: TorqueReportRecord['have_trailer'];
-};
-
 /** The wheel nuts of a vehicle, read for the first time or, half an hour later, for the second. */
-export function TorqueVehicleTyreReading({ route }: { route: { params: Params } }) {
+export function TorqueVehicleTyreReading({
+  route,
+}: ScreenProps<typeof screens.torque.vehicleTyreReadingScreen>) {
   const { item, parent_id, oldValues, prevOdoReading, prevHaveTrailer } = route.params;
   const [odometer, setOdometer] = useState('');
   const { openPopup } = usePopupShow();

@@ -1,19 +1,15 @@
 import { useState } from 'react';
 
-import { navigate, screens } from '@/navigation';
+import { navigate, screens, type ScreenProps } from '@/navigation';
 import { reportServices } from '@/services/reportServices';
-import type { Id } from '@/records/common';
-import type { WheelPlanSetup } from '@/records/wheels';
 
 import { acceptFirstAxle } from '../acceptFirstAxle';
 import { TyrePlanComponent } from '../TyrePlanComponent';
 import { WheelReadingScreen } from '../WheelReadingScreen';
 import { buildPositions, type WheelReading } from '../wheelReadings';
 
-type Params = { wheel_plan?: WheelPlanSetup[]; registration_number: string; wheel_plan_id: Id };
-
 /** One tyre check of a trailer, on the wheel plan that was settled for it. */
-export function TrailerWheelPlanDetail({ route }: { route: { params: Params } }) {
+export function TrailerWheelPlanDetail({ route }: ScreenProps<typeof screens.tyre.trailerwheelplanDetaiil>) {
   const { wheel_plan, registration_number, wheel_plan_id } = route.params;
   const [entered, setEntered] = useState<WheelReading[]>();
   const readings = entered ?? buildPositions(wheel_plan, () => ({ is_tyre_visible: true }));

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 
-import { goBack } from '@/navigation';
+import { goBack, screens, type ScreenProps } from '@/navigation';
 import { reportServices } from '@/services/reportServices';
 import { useAppSelector } from '@/store/hooks';
-import type { VehicleRecord } from '@/records/vehicle';
 import { activeUserId } from '@/store/selectors';
 
 import { acceptFirstAxle } from '../acceptFirstAxle';
@@ -21,7 +20,7 @@ function hasReading(readings: WheelReading[]) {
 }
 
 /** One tyre check of a vehicle. */
-export function TyreReadingScreen({ route }: { route: { params: { item: VehicleRecord } } }) {
+export function TyreReadingScreen({ route }: ScreenProps<typeof screens.tyre.tyreReadingScreen>) {
   const { id, vehicle_number, wheel_plan } = route.params.item;
   const [entered, setEntered] = useState<WheelReading[]>();
   const readings = entered ?? buildPositions(wheel_plan?.wheel_plan_setup);

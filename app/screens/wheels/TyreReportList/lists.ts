@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 
 import type { ReportListFrame } from '@/components/lists/ReportListFrame';
-import { screens } from '@/navigation';
+import { screens, type RecordRoute } from '@/navigation';
 import { reportServices, type TyreReportSummary } from '@/services/reportServices';
 
 export type TyreList = Required<
@@ -9,7 +9,7 @@ export type TyreList = Required<
 > & {
   /** Heads the row. */
   registrationOf: (report: TyreReportSummary) => string | undefined;
-  detailRoute: string;
+  detailRoute: RecordRoute;
 };
 
 export const tyreLists = {

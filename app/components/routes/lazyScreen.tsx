@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+
+import type { RouteName, ScreenProps } from '@/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { activeUserId } from '@/store/selectors';
+
+type Screen<Props> = (props: Props) => ReactNode;
+
+/** The routes of a feature: each with the screen that draws it. */
+export type Routes = { [Name in RouteName]?: Screen<ScreenProps<Name>> };
+
+/** A screen that the bundler loads when it is first shown. */
+export function lazyScreen<Props extends object>(load: () => Screen<Props>): Screen<Props> {
+  return function LazyScreen(props: Props) {
+    const Screen = load();
+    return <Screen {...props} />;
+  };
+}
+
+/** What a record's key is made of: the route's parameters. */
+type ParamsIn<Props> = Props extends { route: { params?: infer Params } } ? NonNullable<Params> : object;
+
+type IdOf<Params> = (params: Partial<Params>) => unknown;
+type KeyOf<Params> = 'id' extends keyof Params
+  ? [idOf?: IdOf<Params>]
+  : keyof Params extends never
+    ? []
+    : [idOf: IdOf<Params>];
+
+/**
+ * The same for a screen that shows one record: another record, or another account, gets a screen of its own.
+ * Otherwise a second notification would leave the first record on the screen while the second gets signed.
+ */
+export function recordScreen<Props extends object>(
+  load: () => Screen<Props>,
+  ...[idOf = params => (params as { id?: unknown }).id]: KeyOf<ParamsIn<Props>>
+): Screen<Props> {
+  const Lazy = lazyScreen(load);
+  return function RecordScreen(props: Props) {
+    const userId = useAppSelector(activeUserId);
+    const { params } = (props as { route?: { params?: object } }).route ?? {};
+    return <Lazy key={`${userId}:${idOf((params ?? {}) as Partial<ParamsIn<Props>>)}`} {...props} />;
+  };
+}
+
+/** Of a route that takes the row of a list. */
+export const idOfItem = ({ item }: { item?: { id?: unknown } }) => item?.id;

@@ -1,0 +1,179 @@
+import type { ScreenTypes, TyreWheelManagementType } from '@/constants/screenTypes';
+import type { Id } from '@/records/common';
+import type { SavedTorqueReading, TorqueReportRecord } from '@/records/reports';
+import type { VehicleRecord, VehicleWithMapData } from '@/records/vehicle';
+import type { WheelPlanSetup } from '@/records/wheels';
+
+import type { screens, socialScreens } from './screens';
+
+type Leaves<Table> = Table extends string ? Table : { [Key in keyof Table]: Leaves<Table[Key]> }[keyof Table];
+
+export type RouteName = Leaves<typeof screens> | Leaves<typeof socialScreens>;
+
+/** One record, known by its id alone: notifications bring no more. */
+type ById = { id?: Id };
+
+/** Files, shown one at a time. */
+export type FileViewerParams = {
+  paths?: (string | null | undefined)[];
+  heading?: string;
+  /** What the file is called where it is listed. */
+  type?: string;
+  isHideDownload?: boolean;
+  /** Names the button that leads to the last file. */
+  onLastButton?: string;
+  /** With `signature`: what the reader has signed. */
+  readUnderstood?: string;
+  /** Address of the picture. */
+  signature?: string;
+  driverName?: string;
+  signatureAt?: string;
+};
+
+/** A report as the manager reviews it. */
+type ReviewParams = {
+  /** A row of a list, or the id alone. */
+  item: { id: Id };
+  /** Offers to close the defects. */
+  isViewDefects?: boolean;
+  /** Shows who signed. */
+  isSignedInfo?: boolean;
+  /** Leaves out when the report was closed. */
+  isHideManagerSign?: boolean;
+};
+
+/** An instant report takes its steps with it; a check has its draft in the store. */
+type CheckStepParams = { screenType?: ScreenTypes; vehicleData?: VehicleRecord };
+
+/** On a second reading, what the first one brought. */
+type SecondReading = { parent_id?: Id; oldValues?: SavedTorqueReading[] };
+
+/** What a vehicle is chosen for; a walk-around check without it. */
+export type VehicleRoad =
+  | ScreenTypes.InstantDDR
+  | TyreWheelManagementType.Vehicle
+  | TyreWheelManagementType.VehicleTorque
+  | undefined;
+
+/** Where a reading or check begins. */
+type Road = {
+  type?: VehicleRoad;
+  screenType?: ScreenTypes;
+  isHideAdd?: boolean;
+};
+
+/** The parameters of each route that has any: `navigate` takes no others, and its screen gets these. */
+export type RouteParams = {
+  // Accounts and homes
+  [screens.mainStack]: { screen?: typeof screens.main.dashboard };
+  [screens.termsAndCondition]: { url: string; id: number };
+  [screens.main.assetDetailModal]: {
+    item: VehicleWithMapData;
+    /** Follows the vehicle instead of showing its way on one day. */
+    isLive?: boolean;
+    isHideDate?: boolean;
+  };
+  [screens.fileViewer]: FileViewerParams;
+  [screens.invoicePdfScreen]: {
+    invoicePdf: string;
+    invoiceNumber: string;
+    /** Its short name. */
+    invoiceMonth: string;
+  };
+
+  // Checks and their review
+  [screens.getUserVehicles]: Road;
+  [screens.main.driverChecks.odoMeterReadingForm]: CheckStepParams;
+  [screens.main.driverChecks.adBlueFuelLevel]: CheckStepParams;
+  [screens.instantDDR]: CheckStepParams;
+  [screens.main.vehicleDefectReportDetail]: ById;
+  [screens.instantDefectDetails]: ById;
+  [screens.signatoryReport.reportDetail]: ReviewParams;
+  [screens.instantSignatoryReportDetails]: ReviewParams;
+
+  // Tyres and torque
+  [screens.selectTrailerScreen]: Road;
+  [screens.tyre.tyreReadingScreen]: { item: VehicleRecord };
+  [screens.tyre.trailerwheelplanDetaiil]: {
+    registration_number: string;
+    wheel_plan_id: Id;
+    wheel_plan?: WheelPlanSetup[];
+  };
+  [screens.torque.vehicleTyreReadingScreen]: SecondReading & {
+    item: VehicleRecord;
+    prevOdoReading?: Id;
+    prevHaveTrailer?: TorqueReportRecord['have_trailer'];
+  };
+  [screens.torque.trailerwheelplanDetaiil]: SecondReading & {
+    registration_number: string;
+    wheel_plan_id?: Id;
+  };
+  [screens.main.torqueReport]: { type?: 'vehicle' | 'trailer' };
+  [screens.main.torquereportDetail]: { torque_id?: Id };
+  [screens.tyreReports.vehicleTyreReportDetail]: ById;
+  [screens.tyreReports.trailerTyreReportDetail]: ById;
+
+  // Document centres
+  [screens.documentCenter]: {
+    type?: ScreenTypes.DocumentCenter;
+    isHideAdd?: boolean;
+    vehicleId?: string;
+    vehicleNumber?: string;
+  };
+  [screens.trailerDocumentCenter]: { type?: ScreenTypes.DocumentCenter; isHideAdd?: boolean };
+  [screens.driverDocumentCenter]: { clientId?: Id };
+  [screens.pmiPDFsViewer]: ById & { title: string };
+
+  // Letters, inductions, training documents
+  [screens.notificationLetter]: ById & { url?: string; allow_reject_again?: unknown };
+  [screens.infringments]: ById & { url?: string | null };
+  [screens.infringementAlertInApp]: ById & { url?: string | null };
+  [screens.infringmentsDetailPDFViewer]: ById;
+  [screens.infringmentNotificationPdfViewer]: ById & { driverName?: string };
+  [screens.infringmentDecisionPDFViewer]: ById & { driverName?: string };
+  [screens.infringementChat]: ById & { driverName?: string; isChatWorks?: boolean };
+  [screens.inductinFormViewer]: ById & { userIdParam?: Id; is_hide_signed?: boolean };
+  [screens.tbtDetailScreen]: { item: { document_id?: Id; id?: Id } };
+
+  // Accident reports and help
+  [screens.accidentReportDetailPdf]: ById & { screenType: 'Personal' | 'Road' };
+  [screens.accidentReportsChat]: ById & { driverName?: string; isChatWorks?: boolean };
+  [screens.roadReportsChat]: ById & { driverName?: string; isChatWorks?: boolean };
+  [screens.helpCenterTicketDetails]: ById;
+
+  // Telematics
+  [screens.videoListingForMonitor]: { dId?: Id; vNo?: string };
+};
+
+export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams ? RouteParams[Name] : undefined;
+
+/** What follows the name of a route: nothing, its parameters, or these when some of them must be there. */
+export type Args<Name extends RouteName> = Name extends keyof RouteParams
+  ? object extends RouteParams[Name]
+    ? [params?: RouteParams[Name]]
+    : [params: RouteParams[Name]]
+  : [];
+
+/** Routes that open without parameters. */
+export type PlainRoute = { [Name in RouteName]: [] extends Args<Name> ? Name : never }[RouteName];
+
+/** Routes of a record that its id alone opens. */
+export type RecordRoute = {
+  [Name in keyof RouteParams]: 'id' extends keyof RouteParams[Name]
+    ? object extends Omit<RouteParams[Name], 'id'>
+      ? Name
+      : never
+    : never;
+}[keyof RouteParams];
+
+/** A route with its parameters, for tables of them: `target(screens.…, { … })`. */
+export type Target = { [Name in RouteName]: readonly [name: Name, ...params: Args<Name>] }[RouteName];
+
+/** The properties of a route's screen. */
+export type ScreenProps<Name extends RouteName> = {
+  route: Name extends keyof RouteParams
+    ? object extends RouteParams[Name]
+      ? { params?: RouteParams[Name] }
+      : { params: RouteParams[Name] }
+    : object;
+};
