@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { routeNotification } from './navigation/pushRouting';
+import { openTapped } from './navigation/pushRouting';
 import { isAppActive } from './platform/appWindow';
 import {
   deleteNotificationChannels,
@@ -46,7 +46,7 @@ export function usePushMessages() {
       if (!message) return;
       const timer = setTimeout(() => {
         timers.delete(timer);
-        if (isWanted()) routeNotification(message);
+        if (isWanted()) void openTapped(message);
       }, delay);
       timers.add(timer);
     };

@@ -59,6 +59,14 @@ export function openAbove(...names: string[]): void {
 export const isFocusedRoute = (key: string) =>
   navigationRef.isReady() && navigationRef.getCurrentRoute()?.key === key;
 
+/** Reports every change of the route in front. Gives the operation that ends it. */
+export const followRoute = (listener: () => void): (() => void) =>
+  navigationRef.addListener('state', listener);
+
+/** Only over the home may something open that nobody has asked for. */
+export const isHomeInFront = (): boolean =>
+  navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === screens.main.dashboard;
+
 /** Menus offer what this build has: an entry appears once the screen behind it is registered. */
 export const isRouteBuilt = (name: RouteName) =>
   navigationRef.isReady() && Boolean(navigationRef.getRootState()?.routeNames.includes(name));

@@ -4,11 +4,16 @@ import { setReportFormCompletedStatus } from '@/store/slices/vehicleCheckSlice';
 import { persistor, store } from '@/store/store';
 
 import { handleNotificationNavigation } from './handleNotificationNavigation';
-import { navigationRef } from './navigationRef';
-import { handleBackgroundMessage, routeNotification } from './pushRouting';
+import { followRoute, isHomeInFront, navigationRef } from './navigationRef';
+import { handleBackgroundMessage, openTapped, routeNotification } from './pushRouting';
+import { screens } from './screens';
 
 jest.mock('./handleNotificationNavigation', () => ({ handleNotificationNavigation: jest.fn() }));
-jest.mock('./navigationRef', () => ({ navigationRef: { isReady: jest.fn(() => true) } }));
+jest.mock('./navigationRef', () => ({
+  isHomeInFront: jest.fn(() => true),
+  followRoute: jest.fn(),
+  navigationRef: { isReady: jest.fn(), getCurrentRoute: jest.fn() },
+}));
 
 const data = { type: 'ticket_created', type_id: '12', userId: '42' };
 
@@ -18,15 +23,15 @@ beforeEach(async () => {
   store.dispatch(setActiveUserData(account(42)));
 });
 
-test.each<[string, { userId?: string; hasOpenCheck?: boolean; isShown?: boolean }, boolean]>([
+test.each<[string, { userId?: string; hasOpenCheck?: boolean; isHomeShown?: boolean }, boolean]>([
   ['for the account in use', {}, true],
   ['for nobody in particular', { userId: '' }, true],
   ['for another account', { userId: '43' }, false],
   ['during a vehicle check', { hasOpenCheck: true }, false],
-  ['while no screen is there', { isShown: false }, false],
-])('a message that arrives %s', (_, { userId = '42', hasOpenCheck = false, isShown = true }, opens) => {
+  ['while another screen is in front, or none', { isHomeShown: false }, false],
+])('a message that arrives %s', (_, { userId = '42', hasOpenCheck = false, isHomeShown = true }, opens) => {
   store.dispatch(setReportFormCompletedStatus(!hasOpenCheck));
-  jest.mocked(navigationRef.isReady).mockReturnValue(isShown);
+  jest.mocked(isHomeInFront).mockReturnValue(isHomeShown);
   handleBackgroundMessage({ data: { ...data, userId } });
   expect(handleNotificationNavigation).toHaveBeenCalledTimes(opens ? 1 : 0);
 });
@@ -34,4 +39,25 @@ test.each<[string, { userId?: string; hasOpenCheck?: boolean; isShown?: boolean 
 test('a tapped notification is read in each of its wrappings', () => {
   for (const wrapped of [{ notification: { data } }, { data }, data]) routeNotification(wrapped);
   expect(jest.mocked(handleNotificationNavigation).mock.calls).toEqual([[data], [data], [data]]);
+});
+
+test('a tap waits until the app is past the loader', async () => {
+  let tellRoute!: () => void;
+  jest.mocked(followRoute).mockImplementation(listener => {
+    tellRoute = listener;
+    return jest.fn();
+  });
+  const showRoute = (name: string) => {
+    jest.mocked(navigationRef.isReady).mockReturnValue(true);
+    jest.mocked(navigationRef.getCurrentRoute).mockReturnValue({ key: name, name });
+    tellRoute();
+  };
+  const opened = openTapped({ data });
+  await persistor.restored;
+  await Promise.resolve();
+  showRoute(screens.loader);
+  expect(handleNotificationNavigation).not.toHaveBeenCalled();
+  showRoute(screens.main.dashboard);
+  await opened;
+  expect(handleNotificationNavigation).toHaveBeenCalledWith(data);
 });

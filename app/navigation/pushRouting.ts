@@ -4,7 +4,8 @@ import { activeUserId } from '@/store/selectors';
 import { persistor, store } from '@/store/store';
 
 import { handleNotificationNavigation, type NotificationPayload } from './handleNotificationNavigation';
-import { navigationRef } from './navigationRef';
+import { followRoute, isHomeInFront, navigationRef } from './navigationRef';
+import { screens } from './screens';
 
 /** A notification comes as an event, as a message or as its data alone. */
 type Wrapped = { notification?: { data?: PushData }; data?: PushData };
@@ -16,16 +17,37 @@ export function routeNotification(payload: Wrapped | PushData | null | undefined
   );
 }
 
+/** Before it is past the loader, the app doesn't know who is signed in, or opens another screen over each. */
+const hasEntered = () => navigationRef.isReady() && navigationRef.getCurrentRoute()?.name !== screens.loader;
+
+async function appEntered(): Promise<void> {
+  await persistor.restored;
+  if (hasEntered()) return;
+  await new Promise<void>(resolve => {
+    const stop = followRoute(() => {
+      if (!hasEntered()) return;
+      stop();
+      resolve();
+    });
+  });
+}
+
+/** Opens what a tapped notification is about, however slow the start is. */
+export async function openTapped(message: PushMessage | PushData): Promise<void> {
+  await appEntered();
+  routeNotification(message);
+}
+
 let isRestored = false;
 void persistor.restored.then(() => (isRestored = true));
 
 /**
- * A message that merely arrives in the background opens its screen only where that disturbs nothing:
- * it must not switch the account or leave an open check. The tap opens the others.
+ * A message that merely arrives in the background opens its screen only over the home of the account that it is for:
+ * it must not take anybody out of their work. The others wait in the notification centre.
  */
 export function handleBackgroundMessage({ data }: PushMessage): void {
   const state = store.getState();
   const isOwn = !data?.userId || sameId(data.userId, activeUserId(state));
-  if (isRestored && navigationRef.isReady() && state.vehicleChecks.isReportFormCompleted && isOwn)
+  if (isRestored && isHomeInFront() && state.vehicleChecks.isReportFormCompleted && isOwn)
     handleNotificationNavigation(data);
 }

@@ -4,6 +4,7 @@ import { Modal, Platform, type ModalProps } from 'react-native';
 import { createLiveValue } from '@/utils/liveValue';
 
 import { WindowPressCover } from './PressCover';
+import { useScreenWindow, WindowMemoryContext } from './screenWindows';
 
 export type ModalWindowProps = PropsWithChildren<{
   isVisible: boolean;
@@ -36,7 +37,8 @@ function beginExit() {
  * A see-through window over the whole screen, system bars included. While one closes, an iPhone refuses to show another,
  * for good: the next waits until it is gone. One over an open window shows at once.
  */
-export function ModalWindow({ isVisible, animation, onClose, children }: ModalWindowProps) {
+export function ModalWindow({ isVisible: isWanted, animation, onClose, children }: ModalWindowProps) {
+  const { isShown: isVisible, memory } = useScreenWindow(isWanted);
   const mustWait = Platform.OS === 'ios';
   const [isInTurn, setIsInTurn] = useState(!mustWait);
   const endExit = useRef<() => void>(undefined);
@@ -70,7 +72,7 @@ export function ModalWindow({ isVisible, animation, onClose, children }: ModalWi
       onRequestClose={onClose}
       onDismiss={() => endExit.current?.()}
     >
-      {children}
+      <WindowMemoryContext value={memory}>{children}</WindowMemoryContext>
       {isOpen && <WindowPressCover />}
     </Modal>
   );

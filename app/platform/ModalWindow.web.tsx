@@ -3,6 +3,7 @@ import { Modal } from 'react-native';
 
 import type { ModalWindowProps } from './ModalWindow';
 import { WindowPressCover } from './PressCover';
+import { useScreenWindow, WindowMemoryContext } from './screenWindows';
 
 export type { ModalWindowProps };
 
@@ -10,7 +11,8 @@ export type { ModalWindowProps };
  * A browser stacks modals in the order in which they were made, not opened. So each opening makes a new one:
  * otherwise a picture opened from within a modal could lie under it.
  */
-export function ModalWindow({ isVisible, animation, onClose, label, children }: ModalWindowProps) {
+export function ModalWindow({ isVisible: isWanted, animation, onClose, label, children }: ModalWindowProps) {
+  const { isShown: isVisible, memory } = useScreenWindow(isWanted);
   const [opening, setOpening] = useState({ isVisible, count: 0 });
   if (opening.isVisible !== isVisible) setOpening({ isVisible, count: opening.count + Number(isVisible) });
 
@@ -23,7 +25,7 @@ export function ModalWindow({ isVisible, animation, onClose, label, children }: 
       onRequestClose={onClose}
       aria-label={label}
     >
-      {children}
+      <WindowMemoryContext value={memory}>{children}</WindowMemoryContext>
       {isVisible && <WindowPressCover />}
     </Modal>
   );

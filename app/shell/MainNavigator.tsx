@@ -13,6 +13,7 @@ import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 import { store } from '@/store/store';
 
+import { HomeNotices } from './HomeNotices';
 import { LoginStackNavigator } from './LoginStackNavigator';
 import { screenLayout } from './screenLayout';
 import { useDataFetching } from './useDataFetching';
@@ -70,7 +71,9 @@ export function MainNavigator() {
         </Stack.Group>
       </Stack.Navigator>
       {isSignedIn && user?.role === UserRole.Signatory && hasAcceptedTerms && Alerts && (
-        <Alerts key={user.id} />
+        <HomeNotices>
+          <Alerts key={user.id} />
+        </HomeNotices>
       )}
     </>
   );

@@ -3,6 +3,7 @@ import type { PropsWithChildren, ReactElement } from 'react';
 
 import { ScreenGuard } from '@/components/routes/ScreenGuard';
 import { PressCover } from '@/platform/PressCover';
+import { ScreenInFront } from '@/platform/screenWindows';
 
 /** What every stack puts around each of its screens. */
 export const screenLayout = ({ children }: { children: ReactElement }) => (
@@ -12,9 +13,9 @@ export const screenLayout = ({ children }: { children: ReactElement }) => (
 function CoveredScreen({ children }: PropsWithChildren) {
   const isFocused = useIsFocused();
   return (
-    <>
+    <ScreenInFront value={isFocused}>
       <ScreenGuard>{children}</ScreenGuard>
       {isFocused && <PressCover />}
-    </>
+    </ScreenInFront>
   );
 }

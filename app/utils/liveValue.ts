@@ -13,3 +13,5 @@ export function createLiveValue<Value>(value: Value) {
     },
   };
 }
+
+export type LiveValue<Value> = ReturnType<typeof createLiveValue<Value>>;

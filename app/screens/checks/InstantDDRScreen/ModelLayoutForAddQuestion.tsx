@@ -9,6 +9,7 @@ import { InputWidget } from '@/components/inputs/InputWidget';
 import { FormBody } from '@/components/layout/FormBody';
 import { StepCard } from '@/components/layout/StepCard';
 import { useChoices } from '@/hooks/useChoices';
+import { useWindowState } from '@/hooks/useWindowState';
 import { driverChecksService } from '@/services/driverChecksService';
 import type { CheckQuestion, InstantDefectItem } from '@/records/checks';
 import { colors, widthRatio } from '@/theme';
@@ -25,7 +26,10 @@ type Props = {
 
 /** One defect: what it concerns, in words, and as a photo. */
 export function ModelLayoutForAddQuestion({ defect, onSave, onCancel }: Props) {
-  const [draft, setDraft] = useState<InstantDefectItem>(defect ?? { question: '', answer: '' });
+  const [draft, setDraft] = useWindowState<InstantDefectItem>(
+    'defect',
+    defect ?? { question: '', answer: '' },
+  );
   const { options, isLoading } = useChoices<CheckQuestion>(
     true,
     async () => (await driverChecksService.getAllFormQuestions()).questions,

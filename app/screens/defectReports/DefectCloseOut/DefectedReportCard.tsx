@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { PreviewImage } from '@/components/media/PreviewImage';
+import { useWindowState } from '@/hooks/useWindowState';
 import type { Id } from '@/records/common';
 import type { DefectReportDetail } from '@/records/reports';
 import { colors, spacing } from '@/theme';
@@ -16,7 +16,7 @@ type Props = { family: ReportFamily; reportId: Id; item: DefectReportDetail };
 
 /** One defect: open, with the button that closes it, or with how it was closed. */
 export function DefectedReportCard({ family, reportId, item }: Props) {
-  const [isModal, setIsModal] = useState(false);
+  const [isModal, setIsModal] = useWindowState(`isClosing ${item.id}`, false);
   const { status, comments, commented_by, defect_closed_picture_path } = item;
   const signature = commented_by?.signatory?.digital_signature_image;
 

@@ -9,6 +9,8 @@ import { InputAreaWidget } from '@/components/inputs/InputAreaWidget';
 import { BackdropModalLayout } from '@/components/dialogs/BackdropModalLayout';
 import { ImageViewCard } from '@/components/media/ImageViewCard';
 import { useImageUpload } from '@/hooks/useImageUpload';
+import { useWindowState } from '@/hooks/useWindowState';
+import type { LaunchImageResponse } from '@/platform/camera';
 import type { Id } from '@/records/common';
 import type { DefectReportDetail } from '@/records/reports';
 import { colors, spacing, widthRatio } from '@/theme';
@@ -30,15 +32,16 @@ type Props = {
 /** Closes one defect with a comment and, if wished, a photo. Both stay while the modal is hidden. */
 export function EditDefectResolveModal({ family, reportId, item, isModal, setIsModal }: Props) {
   const { closeDefect, load } = reviewFamilies[family];
-  const [comment, setComment] = useState('');
+  const [comment, setComment] = useWindowState(`comment ${item.id}`, '');
+  const [photo, setPhoto] = useWindowState<LaunchImageResponse | undefined>(`photo ${item.id}`, undefined);
   const [isBusy, setIsBusy] = useState(false);
-  const { ToastComponent, uploadImageModel, imageData, isImageUploading } = useImageUpload();
+  const { ToastComponent, uploadImageModel, isImageUploading } = useImageUpload(setPhoto);
   const scroller = useRef<ScrollView>(null);
 
   async function onCloseDefectPress() {
     setIsBusy(true);
     try {
-      await closeDefect(item.id, comment, toJpegDataUrl(imageData?.base64, ''));
+      await closeDefect(item.id, comment, toJpegDataUrl(photo?.base64, ''));
       // The lines tell that it is closed. Without them it can be closed once more.
       await load(reportId).catch(() => undefined);
       setIsModal(false);
@@ -70,10 +73,10 @@ export function EditDefectResolveModal({ family, reportId, item, isModal, setIsM
         >
           Upload Image
         </ButtonWidget>
-        {imageData?.uri ? (
+        {photo?.uri ? (
           // It comes in below the edge of a small phone.
           <View style={styles.photo} onLayout={() => scroller.current?.scrollToEnd()}>
-            <ImageViewCard uri={imageData.uri} />
+            <ImageViewCard uri={photo.uri} />
           </View>
         ) : null}
       </ScrollView>

@@ -1,15 +1,16 @@
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { CardModal } from '@/components/dialogs/CardModal';
+import { useAnswer } from '@/hooks/useAnswer';
 import { useTurn } from '@/hooks/useTurn';
 import { navigate, screens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
-import { generalService, type DashboardAlerts } from '@/services/generalService';
+import { ScreenInFront } from '@/platform/screenWindows';
+import { generalService } from '@/services/generalService';
 import { reportServices } from '@/services/reportServices';
 import { rememberAccount } from '@/store/rememberAccount';
-import { store } from '@/store/store';
 import { colors, heightRatio } from '@/theme';
 
 import { DashboardAlertSingleItem } from './DashboardAlertSingleItem';
@@ -17,11 +18,15 @@ import { DashboardAlertSingleItem } from './DashboardAlertSingleItem';
 const titleOf = (group: string) =>
   group.replace(/_/g, ' ').replace(/\b[a-z]/g, letter => letter.toUpperCase());
 
-/** A torque reading without its second one is no reading: the manager is reminded. Ends with the manager's answer. */
+/** A torque reading without its second one is no reading. */
+async function lacksSecondTorque(): Promise<boolean> {
+  const { data } = await reportServices.getAllTorqueReports();
+  return data?.some(report => report.has_child === 'N') ?? false;
+}
+
+/** Ends with the manager's answer. */
 async function addSecondTorqueAlert() {
   const isStillActive = rememberAccount();
-  const { data } = await reportServices.getAllTorqueReports();
-  if (!isStillActive() || !data?.some(report => report.has_child === 'N')) return;
   const isAdding = await new Promise<boolean>(answer =>
     showAlert(
       'Second Torque',
@@ -37,28 +42,29 @@ async function addSecondTorqueAlert() {
 
 /** Greets the manager with what must not leave the yard, then with the torque readings that lack their second one. */
 export function NotToGoVehicles() {
-  const [topic, setTopic] = useState<'alerts' | 'torque'>();
-  const [alerts, setAlerts] = useState<DashboardAlerts>({});
-  const isTurn = useTurn(topic !== undefined);
+  const isHomeInFront = useContext(ScreenInFront);
+  const { answer: alerts } = useAnswer(true, async () => (await generalService.dashboardAlerts()) ?? {});
+  const [step, setStep] = useState<'alerts' | 'torque' | 'asked' | 'done'>('alerts');
+  const hasAlerts = alerts && Object.keys(alerts).length > 0;
+  const topic = alerts && (step === 'alerts' && !hasAlerts ? 'torque' : step);
+  const isTurn = useTurn(topic === 'asked' || (topic !== undefined && topic !== 'done' && isHomeInFront));
   const isTorqueTurn = isTurn && topic === 'torque';
-  const end = () => setTopic(undefined);
+  const end = () => setStep('done');
 
   useEffect(() => {
-    if (!store.getState().auth.access_token) return;
-    void generalService
-      .dashboardAlerts()
-      .then(answer => {
-        setAlerts(answer ?? {});
-        setTopic(Object.keys(answer ?? {}).length > 0 ? 'alerts' : 'torque');
-      })
-      .catch(() => undefined);
-  }, []);
-
-  useEffect(() => {
-    if (isTorqueTurn)
-      void addSecondTorqueAlert()
-        .catch(() => undefined)
-        .then(end);
+    if (!isTorqueTurn) return;
+    // Who leaves the home meanwhile is asked on their return.
+    let isHere = true;
+    void lacksSecondTorque()
+      .catch(() => false)
+      .then(isLacking => {
+        if (!isHere) return;
+        setStep(isLacking ? 'asked' : 'done');
+        if (isLacking) void addSecondTorqueAlert().then(end);
+      });
+    return () => {
+      isHere = false;
+    };
   }, [isTorqueTurn]);
 
   return (
@@ -66,9 +72,9 @@ export function NotToGoVehicles() {
       isVisible={isTurn && topic === 'alerts'}
       onClose={end}
       width={80}
-      buttons={[{ children: 'Ok', onPress: () => setTopic('torque') }]}
+      buttons={[{ children: 'Ok', onPress: () => setStep('torque') }]}
     >
-      {Object.entries(alerts).map(([group, records]) => (
+      {Object.entries(alerts ?? {}).map(([group, records]) => (
         <View key={group} style={styles.group}>
           <ThemedText fontSize={21} fontWeight="bold" color={colors.textGrey} textAlign="center">
             {titleOf(group)}

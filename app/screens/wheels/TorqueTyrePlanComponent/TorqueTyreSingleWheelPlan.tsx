@@ -1,9 +1,8 @@
-import { useState } from 'react';
-
 import { ThemedText } from '@/components/text/ThemedText';
 import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { FormBody } from '@/components/layout/FormBody';
 import { StepCard } from '@/components/layout/StepCard';
+import { useWindowState } from '@/hooks/useWindowState';
 import { fonts } from '@/theme';
 import { removeLeadingZeros, toDecimalText } from '@/utils/texts';
 
@@ -23,8 +22,8 @@ type Props = {
 
 /** The torque of one wheel, and the sizes of a new tyre. */
 export function TorqueTyreSingleWheelPlan({ stored, before, onSave }: Props) {
-  const [entered, setEntered] = useState(stored);
-  const [torque, setTorque] = useState(String(stored.torque_reading ?? ''));
+  const [entered, setEntered] = useWindowState('wheel', stored);
+  const [torque, setTorque] = useWindowState('torque', String(stored.torque_reading ?? ''));
 
   function onChangeObject() {
     const reading = { ...entered, torque_reading: Number(torque), status: true };

@@ -1,6 +1,5 @@
-import { useState } from 'react';
-
 import { useAnswer } from '@/hooks/useAnswer';
+import { useWindowState } from '@/hooks/useWindowState';
 import { driverChecksService, type TyrePlace } from '@/services/driverChecksService';
 import type { Id } from '@/records/common';
 import type { TyreValues } from '@/records/wheels';
@@ -20,7 +19,7 @@ export type PositionForm = {
 
 /** What is entered of one tyre, and what was saved for it last. */
 export function useTyreEntry({ stored, vehicleId }: PositionForm, place: TyrePlace) {
-  const [entered, setEntered] = useState<TyreReading>({});
+  const [entered, setEntered] = useWindowState<TyreReading>(place, {});
   const { answer, isLoading } = useAnswer(vehicleId, () =>
     driverChecksService.getVehicleLastPlan(vehicleId, stored.id, place),
   );
