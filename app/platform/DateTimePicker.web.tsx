@@ -57,7 +57,7 @@ export function DateTimePicker({
 const fieldStyle = {
   margin: '0 20px',
   padding: 12,
-  border: `1px solid ${colors.primaryRGBA}`,
+  border: `1px solid ${colors.outline}`,
   borderRadius: 8,
   backgroundColor: colors.white,
   color: colors.black,

@@ -19,17 +19,13 @@ test('a text is shown as it stands, for a while', () => {
   expect(shown()).toEqual([]);
 });
 
-test('pop-ups stack for six seconds; one raised again starts anew instead of standing there twice', () => {
+test('a new message takes the place of the last, and has its whole time', () => {
   openPopup();
+  jest.advanceTimersByTime(5000);
   openPopup({ title: 'Values Required', status: 'error' });
-  jest.advanceTimersByTime(5000);
-  openPopup();
-  expect(shown()).toEqual([
-    { title: 'Alert', description: '', status: 'info' },
-    { title: 'Values Required', description: '', status: 'error' },
-  ]);
-  jest.advanceTimersByTime(1000);
-  expect(shown()).toEqual([{ title: 'Alert', description: '', status: 'info' }]);
-  jest.advanceTimersByTime(5000);
+  expect(shown()).toEqual([{ title: 'Values Required', description: '', status: 'error' }]);
+  jest.advanceTimersByTime(5999);
+  expect(shown()).toHaveLength(1);
+  jest.advanceTimersByTime(1);
   expect(shown()).toEqual([]);
 });

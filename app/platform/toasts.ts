@@ -1,6 +1,6 @@
-import { AccessibilityInfo, Platform } from 'react-native';
-
 import { createLiveValue } from '@/utils/liveValue';
+
+import { announce } from './announce';
 
 export type PopupStatus = 'info' | 'success' | 'error' | 'danger';
 
@@ -17,7 +17,7 @@ export type Toast = { id: number } & ({ text: string } | Popup);
 const toastTime = 3500;
 const popupTime = 6000;
 
-/** What stands at the top of the window now, newest first. `ToastHost` draws it. */
+/** What stands at the top of the window now: one at most, since a new one takes the place of the last. `ToastHost` draws it. */
 export const toasts = createLiveValue<Toast[]>([]);
 let lastId = 0;
 
@@ -26,15 +26,11 @@ export const dismissToast = (id: number) => toasts.set(toasts.get().filter(toast
 const wordsOf = (message: { text: string } | Popup) =>
   'text' in message ? message.text : [message.title, message.description].flat().join('. ');
 
-/** A message that stands there already is shown afresh, not twice: impatient users press again. */
 function show(message: { text: string } | Popup, time: number) {
   const id = ++lastId;
-  const content = JSON.stringify(message);
-  const others = toasts.get().filter(({ id: _, ...held }) => JSON.stringify(held) !== content);
-  toasts.set([{ ...message, id }, ...others]);
+  toasts.set([{ ...message, id }]);
   setTimeout(() => dismissToast(id), time);
-  // Android and browsers read out by themselves what appears.
-  if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(wordsOf(message));
+  announce(wordsOf(message));
 }
 
 /** A blank text shows nothing. */

@@ -1,7 +1,12 @@
-/** Colour table. Several names share a value on purpose: screens choose by name. */
+/**
+ * Colour table. Several names share a value on purpose: screens choose by name. Texts can be read in daylight on white and
+ * on `gray`, where they have a contrast of 4.5; what outlines a field or a box that can be ticked has one of 3.
+ */
 export const colors = {
   primary: '#2C478B',
   primaryRGBA: 'rgba(44, 71, 139, 0.3)',
+  /** Of everything that is filled in, ticked or switched. */
+  outline: '#6F7EA8',
   lightCharcol: '#403845',
   primaryGreen: '#05683A',
   lightGreen: '#05683A',
@@ -20,26 +25,26 @@ export const colors = {
   white: '#FFFFFF',
   blue: '#135bb9',
   black: '#000000',
-  errorRed: '#EB6144',
-  errorOrange: '#DC7603',
-  red: 'red',
+  errorRed: '#C23B1B',
+  errorOrange: '#B05C00',
+  red: '#D90000',
   red2: '#A43D3D',
-  red3: '#db3545',
+  red3: '#C62B3B',
   wave: '#F1EBF5',
   transparent: 'transparent',
   background: '#1E1E1E',
-  transGrey: '#97929A',
+  transGrey: '#6F6A73',
   solidBlue: '#2C478B',
   shradedGrey: '#D5DAE7',
   colorsShaded: '#AEB9D6',
-  errors: '#E28E5E',
+  errors: '#B4521F',
   mainbackgroundColor: '#E6E7EA',
   shadowColor: '#000000',
   bgColor: '#E6E7EA',
   aiThemeBgColor: '#3C4E6D',
   inputColor: '#05683A',
   aiseaGreen: '#05683A',
-  aiheadingColor: '#3E818E',
+  aiheadingColor: '#3A7A86',
   aiHistoryBackground: '#EDEFFA',
   aiDarkGreen: '#287B66',
   aiTextGrey: '#4F4D4D',

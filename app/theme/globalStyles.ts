@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { colors } from './colors';
 import { fonts } from './fonts';
-import { heightRatio, widthRatio } from './sizing';
+import { heightRatio, thumb, widthRatio } from './sizing';
 
 /** Style records that screens merge into their own. */
 export const globalStyles = StyleSheet.create({
@@ -15,9 +15,10 @@ export const globalStyles = StyleSheet.create({
     alignItems: 'center',
     width: widthRatio(90),
     height: heightRatio(5),
+    minHeight: thumb,
     paddingHorizontal: widthRatio(3),
     borderWidth: 1,
-    borderColor: colors.primaryRGBA,
+    borderColor: colors.outline,
     borderRadius: widthRatio(2),
   },
 });

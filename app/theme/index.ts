@@ -4,4 +4,4 @@ export { globalStyles } from './globalStyles';
 export { KeyboardType } from './keyboardType';
 export { shadows } from './shadows';
 export { inTypeface } from './typeface';
-export { heightRatio, hitSlop, spacing, textRatio, widthRatio } from './sizing';
+export { controlHeight, heightRatio, hitSlop, slopOf, spacing, textRatio, thumb, widthRatio } from './sizing';

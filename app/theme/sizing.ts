@@ -40,5 +40,14 @@ export function textRatio(size: number | undefined) {
 /** One step of the short spacing properties (`mt`, `p`, `px`). */
 export const spacing = (steps: number) => steps * 4;
 
+/** The least side of whatever is pressed, in layout units: gloves are thick. */
+export const thumb = 44;
+
+/** The height of a button or field: percent of the window's, but never too low for a thumb. */
+export const controlHeight = (percent: number) => Math.max(heightRatio(percent), thumb);
+
 /** Widens the touch area of small buttons. */
 export const hitSlop = { top: 10, bottom: 10, left: 10, right: 10 };
+
+/** The same for a button of a known side, however small the window makes it. */
+export const slopOf = (side: number) => Math.max(hitSlop.top, (thumb - side) / 2);

@@ -3,7 +3,7 @@ import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable, type TouchableProps } from './Touchable';
-import { colors, heightRatio, widthRatio } from '@/theme';
+import { colors, controlHeight, thumb, widthRatio } from '@/theme';
 
 import { BusyLabel } from './BusyLabel';
 
@@ -12,7 +12,7 @@ export type ButtonWidgetProps = TouchableProps & {
   progress?: string;
   bg?: string;
   color?: string;
-  /** Percent of the window's height. */
+  /** Percent of the window's height, but never too low for a thumb. */
   h?: number;
   /** Percent of the window's width, as are the radius and the margins; without it the button is as wide as its label. */
   w?: number;
@@ -50,7 +50,7 @@ export function ButtonWidget({
   const { isDisabled, isLoading } = touchable;
   const look: ViewStyle = {
     backgroundColor: bg,
-    height: heightRatio(h),
+    height: controlHeight(h),
     width: w === undefined ? undefined : widthRatio(w),
     borderRadius: widthRatio(borderRadius),
     marginTop: widthRatio(mt),
@@ -89,6 +89,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
+    minWidth: thumb,
     paddingHorizontal: widthRatio(3),
   },
   label: { flexShrink: 1 },

@@ -1,4 +1,4 @@
-import { Platform, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { Platform, TouchableOpacity, View, type TouchableOpacityProps, type ViewStyle } from 'react-native';
 
 export type TouchableProps = Omit<TouchableOpacityProps, 'disabled' | 'accessibilityState'> & {
   isDisabled?: boolean;
@@ -7,11 +7,13 @@ export type TouchableProps = Omit<TouchableOpacityProps, 'disabled' | 'accessibi
   isChosen?: boolean;
 };
 
+const isBrowser = Platform.OS === 'web';
+
 /** Phones know a button that is selected, browsers one that is pressed. */
-const chosenState = Platform.OS === 'web' ? 'aria-pressed' : 'aria-selected';
+const chosenState = isBrowser ? 'aria-pressed' : 'aria-selected';
 
 /** What every button is made of: it dims while pressed, takes no press while disabled or busy, and says so. */
-export function Touchable({ isDisabled, isLoading, isChosen, ...props }: TouchableProps) {
+export function Touchable({ isDisabled, isLoading, isChosen, children, ...props }: TouchableProps) {
   return (
     <TouchableOpacity
       accessibilityRole="button"
@@ -20,6 +22,20 @@ export function Touchable({ isDisabled, isLoading, isChosen, ...props }: Touchab
       {...{ [chosenState]: isChosen }}
       {...props}
       disabled={Boolean(isDisabled || isLoading)}
-    />
+    >
+      {isBrowser && props.hitSlop ? <View style={areaOf(props.hitSlop)} /> : null}
+      {children}
+    </TouchableOpacity>
   );
+}
+
+/** What phones make of `hitSlop`, which browsers don't know. */
+function areaOf(slop: NonNullable<TouchableProps['hitSlop']>): ViewStyle {
+  const {
+    top = 0,
+    bottom = 0,
+    left = 0,
+    right = 0,
+  } = typeof slop === 'number' ? { top: slop, bottom: slop, left: slop, right: slop } : slop;
+  return { position: 'absolute', top: -top, bottom: -bottom, left: -left, right: -right };
 }

@@ -4,7 +4,7 @@ import { lightFamilies } from '@/components/icons/IconWidget';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable, type TouchableProps } from './Touchable';
 import { VectorIcon, type VectorIconProps } from '@/components/icons/VectorIcon';
-import { colors, fonts, hitSlop, widthRatio } from '@/theme';
+import { colors, fonts, slopOf, widthRatio } from '@/theme';
 
 const families = {
   ...lightFamilies,
@@ -50,7 +50,7 @@ export type VectorIconBtnProps = VectorIconProps &
 export function VectorIconBtn({
   name = 'eye',
   iconType = 'FontAwesome5',
-  size,
+  size = 5,
   color,
   bg = colors.transparent,
   p = 4,
@@ -71,7 +71,7 @@ export function VectorIconBtn({
     <Touchable
       accessibilityLabel={count ? `${accessibilityLabel}, ${count}` : accessibilityLabel}
       {...touchable}
-      hitSlop={hitSlop}
+      hitSlop={slopOf(widthRatio(size) + 2 * p)}
       style={[styles.button, box, style]}
     >
       <View>

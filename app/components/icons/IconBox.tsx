@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Touchable, type TouchableProps } from '@/components/buttons/Touchable';
-import { colors, hitSlop, widthRatio } from '@/theme';
+import { colors, slopOf, widthRatio } from '@/theme';
 
 type Props = TouchableProps & {
   /** Side in percent of the window's width. */
@@ -12,7 +12,11 @@ type Props = TouchableProps & {
 export function IconBox({ size, style, ...touchable }: Props) {
   const side = widthRatio(size);
   return (
-    <Touchable hitSlop={hitSlop} {...touchable} style={[styles.box, { width: side, height: side }, style]} />
+    <Touchable
+      hitSlop={slopOf(side)}
+      {...touchable}
+      style={[styles.box, { width: side, height: side }, style]}
+    />
   );
 }
 

@@ -1,3 +1,5 @@
+import { colors } from '@/theme';
+
 import { createIcon } from './createIcon';
 
 /** An answer "yes" on buttons and in the tables of reports; what is agreed to or sent. */
@@ -14,7 +16,7 @@ export const CrossCircleIcon = createIcon({
   viewBox: '0 0 21 21',
   paths: ['M10.5 1.2a9.3 9.3 0 1 1 0 18.6 9.3 9.3 0 0 1 0-18.6z', 'M7.2 7.2l6.6 6.6M13.8 7.2l-6.6 6.6'],
   outline: { width: 1.7, cap: 'round', join: 'round' },
-  color: '#E28E5E',
+  color: colors.errorRed,
   tint: 'color',
 });
 

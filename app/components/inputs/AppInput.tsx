@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { FieldBox } from './FieldBox';
 import { TextField, type TextFieldProps } from './TextField';
-import { colors, heightRatio, widthRatio } from '@/theme';
+import { colors, controlHeight, widthRatio } from '@/theme';
 
 type Props = TextFieldProps & {
   /** Percent of the window's height. */
@@ -27,9 +27,9 @@ export function AppInput({
   ...field
 }: Props) {
   const box = {
-    height: heightRatio(height),
+    height: controlHeight(height),
     marginHorizontal: widthRatio(mx),
-    borderRadius: rounded === 'full' ? heightRatio(height) / 2 : widthRatio(7),
+    borderRadius: rounded === 'full' ? controlHeight(height) / 2 : widthRatio(7),
     backgroundColor,
   };
   return (

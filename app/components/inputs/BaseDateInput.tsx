@@ -2,12 +2,14 @@ import { StyleSheet } from 'react-native';
 
 import { BaseText } from '@/components/text/BaseText';
 import { SmallChevronDownIcon } from '@/components/icons';
-import { colors, fonts, heightRatio, widthRatio } from '@/theme';
+import { colors, controlHeight, fonts, widthRatio } from '@/theme';
 import { formatDateToCustomFormat2 } from '@/utils/dates';
 
 import { DatePickerField } from './DatePickerField';
 
 type Props = {
+  /** What the day is, for those who can't see the text above the field. */
+  accessibilityLabel: string;
   /** The chosen day, which the caller keeps. */
   value?: Date | null;
   onChange: (date: Date) => void;
@@ -18,7 +20,7 @@ type Props = {
 };
 
 /** The date field of long forms. A cancelled picker leaves the date as it is. */
-export function BaseDateInput({ value, onChange, width = 80, ...limits }: Props) {
+export function BaseDateInput({ accessibilityLabel, value, onChange, width = 80, ...limits }: Props) {
   const text = formatDateToCustomFormat2(value) || 'Select Date';
 
   return (
@@ -27,7 +29,7 @@ export function BaseDateInput({ value, onChange, width = 80, ...limits }: Props)
       mode="date"
       date={value}
       onPick={onChange}
-      accessibilityLabel={text}
+      accessibilityLabel={`${accessibilityLabel}, ${text}`}
       style={[styles.field, { width: widthRatio(width) }]}
     >
       <BaseText fontSize={14} fontFamily={fonts.ltmedium} textAlign="left" text={text} />
@@ -41,10 +43,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    height: heightRatio(6),
+    height: controlHeight(6),
     paddingHorizontal: widthRatio(3),
     borderWidth: 1,
-    borderColor: colors.borderGrey,
+    borderColor: colors.outline,
     borderRadius: 5,
   },
 });

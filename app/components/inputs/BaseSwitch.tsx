@@ -1,23 +1,11 @@
-import { Toggle } from './Toggle';
-import { colors } from '@/theme';
+import { Toggle, type ToggleProps } from './Toggle';
 
-type Props = {
+type Props = Pick<ToggleProps, 'label' | 'labelLook' | 'accessibilityLabel' | 'style'> & {
   isSelected?: boolean | null;
   setIsSelected: (isSelected: boolean) => void;
-  accessibilityLabel?: string;
 };
 
 /** The switch of forms. The caller keeps the state. */
-export function BaseSwitch({ isSelected, setIsSelected, accessibilityLabel }: Props) {
-  return (
-    <Toggle
-      isOn={Boolean(isSelected)}
-      onChange={setIsSelected}
-      size={48}
-      onColor={colors.solidBlue}
-      offColor={colors.colorsShaded}
-      knobBorderColor={colors.colorsShaded}
-      accessibilityLabel={accessibilityLabel}
-    />
-  );
-}
+export const BaseSwitch = ({ isSelected, setIsSelected, ...toggle }: Props) => (
+  <Toggle {...toggle} isOn={Boolean(isSelected)} onChange={setIsSelected} size={48} />
+);

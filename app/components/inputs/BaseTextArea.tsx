@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import type { TextFieldProps } from './TextField';
-import { colors, heightRatio, widthRatio } from '@/theme';
+import { heightRatio, widthRatio } from '@/theme';
 
 import { TextArea } from './input/TextArea';
 
@@ -33,7 +33,6 @@ export function BaseTextArea({
 const styles = StyleSheet.create({
   box: {
     height: heightRatio(16),
-    borderColor: colors.borderGrey,
   },
   text: { paddingHorizontal: widthRatio(3) },
 });

@@ -1,12 +1,12 @@
-import type { ReactNode } from 'react';
+import { useId, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { BaseText } from '@/components/text/BaseText';
 import { FieldBox } from './FieldBox';
 import { TextField, type TextFieldProps } from './TextField';
-import { colors, heightRatio, widthRatio } from '@/theme';
+import { colors, controlHeight, widthRatio } from '@/theme';
 
 import { FieldEnd } from './input/FieldEnd';
+import { FieldError, fieldState } from './input/FieldError';
 
 type Props = Pick<
   TextFieldProps,
@@ -18,6 +18,8 @@ type Props = Pick<
   | 'maxLength'
   | 'multiline'
   | 'autoCorrect'
+  | 'autoComplete'
+  | 'accessibilityLabel'
 > & {
   onChange?: (text: string) => void;
   isDisabled?: boolean;
@@ -69,6 +71,7 @@ export function BorderedTextInput({
   elevation = boxShadow,
   ...field
 }: Props) {
+  const errorId = useId();
   const shadow: ViewStyle | undefined = boxShadow
     ? {
         shadowColor,
@@ -79,22 +82,22 @@ export function BorderedTextInput({
       }
     : undefined;
   const box: ViewStyle = {
-    height: heightRatio(7.2),
+    height: controlHeight(7.2),
     paddingHorizontal: widthRatio(3),
     borderWidth,
-    borderColor: colors.borderGrey,
     backgroundColor: bgColor,
   };
 
   return (
     <View style={{ width: width === undefined ? '100%' : widthRatio(width), marginTop }}>
-      <FieldBox isError={isError} style={[box, shadow]}>
+      <FieldBox isError={isError || Boolean(error)} style={[box, shadow]}>
         <FieldEnd side="left" hasLine={!rightBorder}>
           {leftElement}
         </FieldEnd>
         <TextField
           maxLength={700}
           cursorColor={colors.black}
+          {...fieldState(errorId, error)}
           {...field}
           autoCapitalize="none"
           editable={!isDisabled}
@@ -106,11 +109,7 @@ export function BorderedTextInput({
           {rightElement}
         </FieldEnd>
       </FieldBox>
-      {error ? (
-        <BaseText fontSize={14} color={colors.errorRed} textAlign="left" style={{ marginTop: 2 }}>
-          {error}
-        </BaseText>
-      ) : null}
+      <FieldError id={errorId} error={error} />
     </View>
   );
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { ThemedText, type ThemedTextProps } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
+import { thumb } from '@/theme';
 
 type Props = {
   isChecked: boolean;
@@ -41,9 +42,9 @@ export function CheckBox({
       accessibilityLabel={accessibilityLabel}
       aria-checked={isChecked}
       isDisabled={isDisabled}
-      hitSlop={12}
       onPress={() => onChange(!isChecked)}
-      style={[styles.row, { gap }, style]}
+      // The square stays beside the first line of a long text.
+      style={[styles.row, { gap, paddingVertical: (thumb - size) / 2 }, style]}
     >
       <View style={[styles.box, { width: size, height: size }, isDisabled && styles.disabled, box]}>
         {isChecked && mark}
@@ -54,7 +55,7 @@ export function CheckBox({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-start' },
+  row: { flexDirection: 'row', alignItems: 'flex-start', minWidth: thumb },
   box: { alignItems: 'center', justifyContent: 'center', borderWidth: 1 },
   disabled: { opacity: 0.5 },
   text: { flexShrink: 1 },

@@ -37,7 +37,7 @@ export function CustomCheckBox({
         onChange(next);
       }}
       size={size}
-      box={{ borderRadius: widthRatio(2), borderColor: isChecked ? colors.primary : colors.primaryRGBA }}
+      box={{ borderRadius: widthRatio(2), borderColor: isChecked ? colors.primary : colors.outline }}
       mark={<View style={{ width: size * 0.6, height: size * 0.6, backgroundColor: colors.primary }} />}
       gap={widthRatio(1)}
       textStyle={{ color }}

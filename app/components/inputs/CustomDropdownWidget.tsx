@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthRatio(3),
     paddingVertical: 10,
     borderWidth: 1,
-    borderColor: colors.primaryRGBA,
+    borderColor: colors.outline,
     borderRadius: 5,
     backgroundColor: colors.white,
   },

@@ -4,7 +4,7 @@ import { StyleSheet, View, type TextStyle } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { useFollowingState } from '@/hooks/useFollowingState';
-import { colors, heightRatio, widthRatio } from '@/theme';
+import { colors, controlHeight, heightRatio, widthRatio } from '@/theme';
 
 import { DatePickerField } from './DatePickerField';
 
@@ -78,7 +78,7 @@ export const DateTimeInputWidget = memo(function DateTimeInputWidget({
       style={[
         styles.field,
         isDisabled && styles.disabled,
-        { width: widthRatio(width), height: heightRatio(height), marginTop: heightRatio(marginTop) },
+        { width: widthRatio(width), height: controlHeight(height), marginTop: heightRatio(marginTop) },
       ]}
     >
       <ThemedText
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: widthRatio(3),
     borderWidth: 1,
-    borderColor: colors.primaryRGBA,
+    borderColor: colors.outline,
     borderRadius: widthRatio(2),
     backgroundColor: colors.white,
   },

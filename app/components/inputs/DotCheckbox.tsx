@@ -1,7 +1,7 @@
 import { Toggle, type ToggleProps } from './Toggle';
 import { useFollowingState } from '@/hooks/useFollowingState';
 
-type Props = Pick<ToggleProps, 'onChange' | 'isDisabled' | 'size' | 'accessibilityLabel'> & {
+type Props = Pick<ToggleProps, 'onChange' | 'isDisabled' | 'size' | 'label' | 'accessibilityLabel'> & {
   value?: boolean | null;
 };
 

@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     borderWidth: 1,
-    borderColor: colors.primaryRGBA,
+    borderColor: colors.outline,
     borderRadius: widthRatio(2),
   },
   inUse: { borderColor: colors.primary },

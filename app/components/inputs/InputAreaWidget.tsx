@@ -12,16 +12,9 @@ type Props = Pick<TextFieldProps, 'value' | 'onChangeText' | 'placeholder' | 'ac
 
 /** Describes a defect, comments on an infringement. */
 export function InputAreaWidget({ height = 7, ...field }: Props) {
-  return (
-    <TextArea
-      {...field}
-      boxStyle={{ ...styles.box, height: heightRatio(20 / 7) * height }}
-      style={styles.text}
-    />
-  );
+  return <TextArea {...field} boxStyle={{ height: heightRatio(20 / 7) * height }} style={styles.text} />;
 }
 
 const styles = StyleSheet.create({
-  box: { borderColor: colors.lightGrey },
   text: { paddingHorizontal: widthRatio(4), fontSize: widthRatio(4), color: colors.darkCharcol },
 });

@@ -1,17 +1,19 @@
 import type { CountryCode } from 'libphonenumber-js';
-import { memo, useState } from 'react';
+import { memo, useId, useState } from 'react';
 
 import { TextField } from './TextField';
-import { heightRatio } from '@/theme';
+import { controlHeight } from '@/theme';
 
+import { fieldState } from './input/FieldError';
 import { InputFrame, type InputFrameProps } from './input/InputFrame';
 import { CountryPicker } from './phone/CountryPicker';
-import { fullNumber } from './phone/fullNumber';
+import { fullNumber, withinDigits } from './phone/fullNumber';
 
 type Props = Pick<InputFrameProps, 'label' | 'isRequired' | 'marginTop'> & {
   /** Percent of the window's height. */
   height?: number;
   placeholder?: string;
+  /** The most digits of a British number. */
   maxLength?: number;
   /** Called with what was typed. */
   onChangeText?: (text: string) => void;
@@ -28,6 +30,7 @@ export const PhoneInputWidget = memo(function PhoneInputWidget({
   onChangeFormattedText,
   ...frame
 }: Props) {
+  const errorId = useId();
   const [country, setCountry] = useState<CountryCode>('GB');
   const [typed, setTyped] = useState('');
 
@@ -36,7 +39,8 @@ export const PhoneInputWidget = memo(function PhoneInputWidget({
     onChangeFormattedText?.(fullNumber(typed, chosen));
   };
 
-  const type = (text: string) => {
+  const type = (entry: string) => {
+    const text = withinDigits(entry, country, maxLength);
     setTyped(text);
     onChangeText?.(text);
     onChangeFormattedText?.(fullNumber(text, country));
@@ -45,14 +49,15 @@ export const PhoneInputWidget = memo(function PhoneInputWidget({
   return (
     <InputFrame
       {...frame}
+      errorId={errorId}
       leftElement={<CountryPicker country={country} onSelect={selectCountry} />}
-      boxStyle={{ height: heightRatio(height) }}
+      boxStyle={{ height: controlHeight(height) }}
     >
       <TextField
+        {...fieldState(errorId, undefined, frame.isRequired)}
         accessibilityLabel={frame.label}
         autoComplete="tel"
         keyboardType="phone-pad"
-        maxLength={maxLength}
         placeholder={placeholder}
         value={typed}
         onChangeText={type}

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { sameId } from '@/records/common';
-import { colors, heightRatio, widthRatio } from '@/theme';
+import { colors, thumb, widthRatio } from '@/theme';
 
 type Value = string | number | boolean;
 
@@ -58,8 +58,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    minHeight: 40,
-    marginTop: heightRatio(0.5),
+    minHeight: thumb,
   },
   disabled: { opacity: 0.5 },
   ring: { width: 20, height: 20, padding: 2, borderWidth: 2, borderRadius: 10 },

@@ -18,13 +18,11 @@ type Props = Omit<TextFieldProps, 'onChange' | 'onChangeText' | 'style'> & {
 export function SearchBar({ onChange, rightElement, isLoading, ...field }: Props) {
   return (
     <FieldBox style={styles.box}>
-      <FieldEnd side="left" style={styles.end}>
+      <FieldEnd side="left">
         <SearchIcon width={7} height={7} />
       </FieldEnd>
       <TextField returnKeyType="search" {...field} onChangeText={onChange} style={styles.field} />
-      <FieldEnd side="right" style={styles.end}>
-        {rightElement}
-      </FieldEnd>
+      <FieldEnd side="right">{rightElement}</FieldEnd>
       {isLoading ? <ActivityIndicator color={colors.primary} style={styles.spinner} /> : null}
     </FieldBox>
   );
@@ -32,7 +30,6 @@ export function SearchBar({ onChange, rightElement, isLoading, ...field }: Props
 
 const styles = StyleSheet.create({
   box: { width: widthRatio(90), height: 50, paddingHorizontal: widthRatio(2), borderRadius: 10 },
-  end: { borderColor: colors.primaryRGBA },
   field: { height: '100%', fontSize: 17 },
   spinner: { marginLeft: 8 },
 });

@@ -1,62 +1,72 @@
-import { Animated, StyleSheet, type ViewStyle } from 'react-native';
+import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { Touchable, type TouchableProps } from '@/components/buttons/Touchable';
+import { ThemedText, type ThemedTextProps } from '@/components/text/ThemedText';
 import { useSlide } from '@/hooks/useSlide';
-import { colors } from '@/theme';
+import { colors, spacing, thumb } from '@/theme';
 
-import { Touchable } from '@/components/buttons/Touchable';
-
-export type ToggleProps = {
+export type ToggleProps = Pick<TouchableProps, 'isDisabled' | 'accessibilityLabel' | 'style'> & {
   isOn: boolean;
   onChange: (isOn: boolean) => void;
-  isDisabled?: boolean;
-  /** Width; it is half as high. */
+  /** Width of the pill; it is half as high. */
   size?: number;
   onColor?: string;
-  offColor?: string;
-  knobBorderColor?: string;
-  accessibilityLabel?: string;
+  /** Stands before the pill, and takes the press as well. */
+  label?: string;
+  labelLook?: ThemedTextProps;
 };
 
 const inset = 2;
 
-/** A pill whose knob slides from end to end. It shows what it is told. */
+/** The app's switch: a pill whose knob slides from end to end. It shows what it is told. */
 export function Toggle({
   isOn,
   onChange,
-  isDisabled,
   size = 40,
   onColor = colors.primary,
-  offColor = colors.primaryRGBA,
-  knobBorderColor = colors.primaryRGBA,
-  accessibilityLabel,
+  label,
+  labelLook,
+  accessibilityLabel = label,
+  style,
+  ...touchable
 }: ToggleProps) {
-  const height = size / 2;
-  const knob = height - 2 * inset;
+  const knob = size / 2 - 2 * inset;
   const position = useSlide(isOn);
   const translateX = position.interpolate({ inputRange: [0, 1], outputRange: [0, size - knob - 2 * inset] });
-  const pill: ViewStyle = { width: size, height, backgroundColor: isOn ? onColor : offColor };
+  const pill: ViewStyle = {
+    width: size,
+    height: size / 2,
+    backgroundColor: isOn ? onColor : colors.outline,
+  };
 
   return (
     <Touchable
+      {...touchable}
       accessibilityRole="switch"
       accessibilityLabel={accessibilityLabel}
       aria-checked={isOn}
-      isDisabled={isDisabled}
-      hitSlop={{ top: 12, bottom: 12, left: 4, right: 4 }}
       onPress={() => onChange(!isOn)}
-      style={[styles.pill, pill]}
+      style={[styles.target, style]}
     >
-      <Animated.View
-        style={[
-          styles.knob,
-          { width: knob, height: knob, borderColor: knobBorderColor, transform: [{ translateX }] },
-        ]}
-      />
+      {label ? <ThemedText {...labelLook} text={label} style={styles.label} /> : null}
+      <View style={[styles.pill, pill]}>
+        <Animated.View style={[styles.knob, { width: knob, height: knob, transform: [{ translateX }] }]} />
+      </View>
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  pill: { padding: inset, borderRadius: 100 },
-  knob: { borderWidth: 3, borderRadius: 100, backgroundColor: colors.white },
+  target: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing(3),
+    minWidth: thumb,
+    minHeight: thumb,
+  },
+  label: { flexShrink: 1 },
+  // The border shows on dark pages only.
+  pill: { padding: inset - 1, borderWidth: 1, borderColor: colors.white, borderRadius: 100 },
+  knob: { borderRadius: 100, backgroundColor: colors.white },
 });

@@ -53,14 +53,14 @@ test('the field shows a day alone in date mode, and a ready text until a date is
 
 test('BaseDateInput hands over the picked day; a cancelled picker takes nothing away', () => {
   const onChange = jest.fn();
-  const { rerender } = render(<BaseDateInput onChange={onChange} />);
-  press('Select Date');
+  const { rerender } = render(<BaseDateInput accessibilityLabel="Born" onChange={onChange} />);
+  press('Born, Select Date');
   turnTo(morning);
   press('Confirm');
   expect(onChange.mock.calls).toEqual([[morning]]);
 
-  rerender(<BaseDateInput value={morning} onChange={onChange} />);
-  press('5/3/2025');
+  rerender(<BaseDateInput accessibilityLabel="Born" value={morning} onChange={onChange} />);
+  press('Born, 5/3/2025');
   press('Cancel');
   expect(onChange).toHaveBeenCalledTimes(1);
 });

@@ -69,9 +69,17 @@ test.each(cases)(
 test('SwitchToggleWidget shows its value and reports a flip', () => {
   const onValueChange = jest.fn();
   render(<SwitchToggleWidget value={false} onValueChange={onValueChange} />);
-  fireEvent(screen.getByRole('switch'), 'valueChange', true);
+  fireEvent.press(screen.getByRole('switch'));
   expect(onValueChange).toHaveBeenCalledWith(true);
-  expect(screen.getByRole('switch').props.value).toBe(false);
+  expect(screen.getByRole('switch', { checked: false })).toBeTruthy();
+});
+
+test('a switch and its label are one target', () => {
+  const onChange = jest.fn();
+  render(<BaseSwitch label="Is it fitted?" setIsSelected={onChange} />);
+  fireEvent.press(screen.getByText('Is it fitted?'));
+  expect(onChange).toHaveBeenCalledWith(true);
+  expect(screen.getByRole('switch', { name: 'Is it fitted?' })).toBeTruthy();
 });
 
 test('RadioGroup marks the given value until the user picks', () => {

@@ -36,11 +36,10 @@ test('limits the length of a text', () => {
     <>
       <InputWidget placeholder="form" />
       <BorderedTextInput placeholder="bar" />
-      <PhoneInputWidget placeholder="phone" />
     </>,
   );
-  const limits = ['form', 'bar', 'phone'].map(hint => screen.getByPlaceholderText(hint).props.maxLength);
-  expect(limits).toEqual([200, 700, 11]);
+  const limits = ['form', 'bar'].map(hint => screen.getByPlaceholderText(hint).props.maxLength);
+  expect(limits).toEqual([200, 700]);
 });
 
 test('a phone number is reported with the code of its country', () => {
@@ -56,6 +55,33 @@ test('a phone number is reported with the code of its country', () => {
 
   fireEvent.changeText(screen.getByLabelText('Telephone'), '');
   expect(onChange).toHaveBeenLastCalledWith('');
+});
+
+test.each([
+  ['07400 123456', '+447400123456'],
+  ['07400-123-456', '+447400123456'],
+  ['+447400123456', '+447400123456'],
+  ['+44 (0)7400 123456', '+447400123456'],
+  ['0044 7400 123456', '+447400123456'],
+  ['(020) 7946 0958', '+442079460958'],
+  ['07400 123456 78', '+447400123456'],
+  ['+49 1512 3456789', '+4915123456789'],
+])('a phone number written as %s arrives whole', (typed, number) => {
+  const onChange = jest.fn();
+  render(<PhoneInputWidget label="Telephone" onChangeFormattedText={onChange} />);
+  fireEvent.changeText(screen.getByLabelText('Telephone'), typed);
+  expect(onChange).toHaveBeenLastCalledWith(number);
+});
+
+test('what is wrong with a field belongs to it, and a required one says so', () => {
+  render(<InputWidget label="Email" isRequired error="Please enter an email" />);
+  const field = screen.getByLabelText('Email');
+  expect(field.props).toMatchObject({
+    'aria-required': true,
+    'aria-invalid': true,
+    accessibilityHint: 'Required. Please enter an email',
+  });
+  expect(screen.getByRole('alert').props.id).toBe(field.props['aria-describedby']);
 });
 
 describe('OTPInput', () => {

@@ -26,7 +26,14 @@ export const EmptyListComponent = ({ title, description, onRefresh, refreshing }
       {description ? ` ${description}` : 'Whoops ... this information is not available for the moment'}
     </ThemedText>
     {onRefresh && (
-      <ButtonWidget h={4} mt={2} bg={colors.lightGreen} isLoading={refreshing} onPress={onRefresh}>
+      <ButtonWidget
+        h={4}
+        mt={2}
+        fontSize={15}
+        bg={colors.lightGreen}
+        isLoading={refreshing}
+        onPress={onRefresh}
+      >
         Refresh
       </ButtonWidget>
     )}

@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
   },
   texts: { gap: spacing(1), maxWidth: widthRatio(75) },
   rest: { flex: 1 },
-  button: { height: 44, paddingHorizontal: widthRatio(5) },
+  button: { paddingHorizontal: widthRatio(5) },
 });

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors } from '@/theme';
+import { colors, thumb } from '@/theme';
 
 type Props = {
   isLoading: boolean;
@@ -27,5 +27,5 @@ export function RenderFooterWithIndicator({ isLoading, onPress }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', padding: 10 },
-  area: { minHeight: 40, padding: 10, borderRadius: 4 },
+  area: { minWidth: thumb, minHeight: thumb, alignItems: 'center', justifyContent: 'center' },
 });

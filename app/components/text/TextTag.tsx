@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from './ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, heightRatio, widthRatio } from '@/theme';
+import { colors, fonts, heightRatio, thumb, widthRatio } from '@/theme';
 
 type Props = {
   title: string;
@@ -32,7 +32,6 @@ export function TextTag({
     <View>
       <Touchable
         isChosen={isActive}
-        hitSlop={{ top: 5, bottom: 5 }}
         onPress={onPress}
         style={[styles.chip, { backgroundColor: bg }, isActive && styles.active]}
       >
@@ -43,7 +42,7 @@ export function TextTag({
       </Touchable>
       {count ? (
         <View style={styles.badge}>
-          <ThemedText color={colors.white} fontSize={9}>
+          <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize={10}>
             {count}
           </ThemedText>
         </View>
@@ -58,6 +57,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: widthRatio(1),
+    minWidth: thumb,
+    minHeight: thumb,
     paddingHorizontal: widthRatio(4),
     paddingVertical: heightRatio(1),
     marginVertical: heightRatio(0.5),

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, heightRatio } from '@/theme';
+import { colors, thumb } from '@/theme';
 
 import { generateMonthDays, isSelected, type DayRange } from './range';
 
@@ -67,7 +67,7 @@ const seventh = `${100 / 7}%` as const;
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   dayName: { width: seventh, paddingVertical: 4 },
-  cell: { width: seventh, height: heightRatio(5), padding: 1 },
+  cell: { width: seventh, height: thumb + 2, padding: 1 },
   day: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
   disabledDay: { backgroundColor: '#e0e0e0' },
 });

@@ -9,7 +9,7 @@ import { RatioImage } from '@/components/media/RatioImage';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { slideDuration, useSlide } from '@/hooks/useSlide';
-import { colors, heightRatio, widthRatio } from '@/theme';
+import { colors, controlHeight, thumb, widthRatio } from '@/theme';
 
 import { MonthGrid } from './MonthGrid';
 import { rangeAfterPress, type DayRange } from './range';
@@ -71,7 +71,7 @@ export function RangeCalendar({
     { icon: 'chevron-right', label: 'Next month', months: 1 },
   ];
   const actions = [
-    { text: 'Clear', color: '#FF6347', onPress: () => setRange({}) },
+    { text: 'Clear', color: colors.errorRed, onPress: () => setRange({}) },
     { text: 'Today', color: colors.lightGreen, onPress: selectToday },
     { text: 'Done', color: colors.lightGreen, onPress: confirmDates, isDisabled: !range.start },
   ];
@@ -98,7 +98,6 @@ export function RangeCalendar({
             <Touchable
               key={icon}
               accessibilityLabel={label}
-              hitSlop={5}
               onPress={() => setMonth(addMonths(month, months))}
               style={[styles.turn, { backgroundColor: highlightColor }]}
             >
@@ -134,17 +133,16 @@ export function RangeCalendar({
 
 const styles = StyleSheet.create({
   panel: {
-    width: widthRatio(90),
-    maxHeight: heightRatio(55),
-    paddingHorizontal: widthRatio(3),
+    width: widthRatio(94),
+    paddingHorizontal: widthRatio(1.5),
     borderRadius: widthRatio(3),
     backgroundColor: colors.white,
   },
-  close: { height: heightRatio(5), alignItems: 'center', justifyContent: 'center' },
-  header: { flexDirection: 'row', alignItems: 'center', gap: 10, height: heightRatio(6) },
+  close: { height: controlHeight(5), alignItems: 'center', justifyContent: 'center' },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 10, height: controlHeight(6) },
   month: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, height: '100%' },
   square: { padding: widthRatio(1.5), borderRadius: 6 },
-  turn: { width: 34, height: 34, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
-  footer: { flexDirection: 'row', height: heightRatio(6) },
+  turn: { width: thumb, height: thumb, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
+  footer: { flexDirection: 'row', height: controlHeight(6) },
   action: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

@@ -6,6 +6,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { colors, heightRatio, widthRatio } from '@/theme';
 
 import { FieldEnd } from './FieldEnd';
+import { FieldError } from './FieldError';
 
 export type InputFrameProps = {
   label?: string;
@@ -24,7 +25,7 @@ export type InputFrameProps = {
   error?: string;
 };
 
-type Props = PropsWithChildren<InputFrameProps & { boxStyle?: ViewStyle; errorSize?: number }>;
+type Props = PropsWithChildren<InputFrameProps & { boxStyle?: ViewStyle; errorId: string }>;
 
 /** What labelled inputs have in common: label, box with its two ends, error line. */
 export function InputFrame({
@@ -32,14 +33,14 @@ export function InputFrame({
   isRequired,
   marginTop,
   width,
-  borderColor = colors.primaryRGBA,
+  borderColor,
   isDisabled,
   isLoading,
   leftElement,
   rightElement,
   error,
   boxStyle,
-  errorSize,
+  errorId,
   children,
 }: Props) {
   return (
@@ -54,17 +55,21 @@ export function InputFrame({
           ) : null}
         </ThemedText>
       ) : null}
-      <FieldBox style={[styles.box, { borderColor }, isDisabled && styles.disabled, boxStyle]}>
+      <FieldBox
+        isError={Boolean(error)}
+        style={[
+          styles.box,
+          borderColor !== undefined && { borderColor },
+          isDisabled && styles.disabled,
+          boxStyle,
+        ]}
+      >
         <FieldEnd side="left">{leftElement}</FieldEnd>
         {children}
         <FieldEnd side="right">{rightElement}</FieldEnd>
         {isLoading ? <ActivityIndicator color={colors.primary} style={styles.spinner} /> : null}
       </FieldBox>
-      {error ? (
-        <ThemedText fontSize={errorSize} color={colors.errorRed}>
-          {error}
-        </ThemedText>
-      ) : null}
+      <FieldError id={errorId} error={error} />
     </View>
   );
 }

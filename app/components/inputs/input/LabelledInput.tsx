@@ -1,11 +1,12 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { StyleSheet, type TextStyle } from 'react-native';
 
 import { IconWidget } from '@/components/icons/IconWidget';
 import { TextField, type TextFieldProps } from '@/components/inputs/TextField';
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, heightRatio, textRatio, widthRatio } from '@/theme';
+import { colors, controlHeight, heightRatio, textRatio, thumb, widthRatio } from '@/theme';
 
+import { fieldState } from './FieldError';
 import { InputFrame, type InputFrameProps } from './InputFrame';
 
 export type LabelledInputProps = Omit<TextFieldProps, 'editable' | 'secureTextEntry'> &
@@ -49,6 +50,7 @@ export function LabelledInput({
   style,
   ...field
 }: LabelledInputProps) {
+  const errorId = useId();
   const [isClosed, setIsClosed] = useState(true);
   const isHidden = isClosed || !canBeShown;
   const frame = { label, isRequired, marginTop, width, borderColor, isDisabled, isLoading };
@@ -68,14 +70,15 @@ export function LabelledInput({
     <InputFrame
       {...frame}
       {...ends}
-      boxStyle={grows ? styles.growingBox : { height: heightRatio(height) }}
-      errorSize={grows ? undefined : 10}
+      boxStyle={grows ? styles.growingBox : { height: controlHeight(height) }}
+      errorId={errorId}
     >
       <TextField
         accessibilityLabel={label}
         maxLength={200}
         multiline={grows}
         {...(isSecure && unlearned)}
+        {...fieldState(errorId, error, isRequired)}
         {...field}
         editable={!isDisabled}
         secureTextEntry={isSecure && isHidden}
@@ -92,12 +95,13 @@ export function LabelledInput({
 
 const styles = StyleSheet.create({
   field: { height: '100%' },
-  growingBox: { marginTop: 0, minHeight: heightRatio(6) },
+  growingBox: { marginTop: 0, minHeight: controlHeight(6) },
   growingField: { maxHeight: heightRatio(20), ...growsInBrowser },
   eye: {
     alignSelf: 'stretch',
     justifyContent: 'center',
-    paddingHorizontal: widthRatio(3),
+    alignItems: 'center',
+    minWidth: thumb,
     marginRight: -widthRatio(3),
   },
 });

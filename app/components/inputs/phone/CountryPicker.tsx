@@ -48,5 +48,5 @@ export function CountryPicker({ country, onSelect }: Props) {
 }
 
 const styles = StyleSheet.create({
-  code: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingVertical: 8 },
+  code: { flexDirection: 'row', alignItems: 'center', gap: 6, alignSelf: 'stretch' },
 });

@@ -6,3 +6,15 @@ export function fullNumber(typed: string, country: CountryCode): string {
   number.input(typed);
   return number.getNumberValue() ?? '';
 }
+
+const british = '+44';
+
+/**
+ * What was typed, without what comes after the last digit that a British number can have, its first 0 included. Blanks,
+ * brackets and the code of the country don't count. Numbers of other countries vary in length.
+ */
+export function withinDigits(typed: string, country: CountryCode, digits: number): string {
+  const number = fullNumber(typed, country);
+  const isTooLong = number.startsWith(british) && number.length > british.length + digits - 1;
+  return isTooLong ? withinDigits(typed.slice(0, -1), country, digits) : typed;
+}

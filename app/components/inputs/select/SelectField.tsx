@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, type ViewStyle } from 'react-native';
 import { IconWidget } from '@/components/icons/IconWidget';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, heightRatio, widthRatio } from '@/theme';
+import { colors, controlHeight, widthRatio } from '@/theme';
 
 import type { RowText } from './SelectRow';
 
@@ -47,12 +47,7 @@ export function SelectField({
       aria-expanded={isOpen}
       isDisabled={isDisabled}
       onPress={onPress}
-      style={[
-        styles.field,
-        { minHeight: Math.max(heightRatio(height), 44) },
-        isDisabled && styles.disabled,
-        style,
-      ]}
+      style={[styles.field, { minHeight: controlHeight(height) }, isDisabled && styles.disabled, style]}
     >
       <ThemedText
         fontSize={fontSize}
@@ -79,7 +74,7 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
     paddingHorizontal: widthRatio(3),
     borderWidth: 1,
-    borderColor: colors.primaryRGBA,
+    borderColor: colors.outline,
     borderRadius: widthRatio(2),
     backgroundColor: colors.white,
   },

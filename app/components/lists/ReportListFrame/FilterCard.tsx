@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: widthRatio(2),
     borderWidth: 1,
-    borderColor: colors.primaryRGBA,
+    borderColor: colors.outline,
     borderRadius: widthRatio(2),
   },
   buttons: { flexDirection: 'row', gap: widthRatio(4), width: widthRatio(80) },

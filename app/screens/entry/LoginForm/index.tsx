@@ -15,7 +15,7 @@ import { navigate, type PlainRoute } from '@/navigation';
 import { credentials } from '@/store/credentials';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setIsRememberMeWholeApp, type SavedLogin } from '@/store/slices/appSlice';
-import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
+import { colors, fonts, heightRatio, widthRatio } from '@/theme';
 
 import { PasswordReminder } from './PasswordReminder';
 import { useLogin, type LoginOptions } from './useLogin';
@@ -95,14 +95,13 @@ export function LoginForm({ signupRoute, header, ...options }: Props) {
             onChangeText={changePassword}
             onSubmitEditing={logIn}
           />
-          <View style={styles.remember}>
-            <SwitchToggleWidget
-              value={remembers}
-              onValueChange={value => dispatch(setIsRememberMeWholeApp(value))}
-              accessibilityLabel="Remember Me"
-            />
-            <ThemedText color={colors.white}>Remember Me</ThemedText>
-          </View>
+          <SwitchToggleWidget
+            label="Remember Me"
+            labelLook={{ color: colors.white }}
+            value={remembers}
+            onValueChange={value => dispatch(setIsRememberMeWholeApp(value))}
+            style={styles.remember}
+          />
           <ButtonWidget
             w={80}
             bg={colors.lightGreen}
@@ -149,5 +148,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.primary,
   },
   username: { zIndex: 1 },
-  remember: { width: widthRatio(80), flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
+  remember: { width: widthRatio(80), flexDirection: 'row-reverse', justifyContent: 'flex-end' },
 });

@@ -102,6 +102,7 @@ export function SignupScreen() {
         <Field placeholder="Company Name" value={companyName} isDisabled bgColor={colors.gray} />
         <Field
           placeholder="Username"
+          autoComplete="username-new"
           leftElement={<UserIcon width={4.5} height={4.5} />}
           rightElement={
             username !== '' && <Availability isChecking={name.isRunning} isAvailable={isAvailable} />
@@ -112,12 +113,18 @@ export function SignupScreen() {
           onChange={changeUsername}
         />
 
-        <Field {...field('first_name')} placeholder="First Name" />
-        <Field {...field('last_name')} placeholder="Last Name" />
-        <Field {...field('email')} placeholder="Enter Email" keyboardType="email-address" />
+        <Field {...field('first_name')} placeholder="First Name" autoComplete="given-name" />
+        <Field {...field('last_name')} placeholder="Last Name" autoComplete="family-name" />
+        <Field
+          {...field('email')}
+          placeholder="Enter Email"
+          autoComplete="email"
+          keyboardType="email-address"
+        />
         <Field
           {...field('password')}
           placeholder={lang.pages.login.password}
+          autoComplete="new-password"
           leftElement={<LockIcon width={4.5} height={4.5} />}
           rightElement={eye}
           isSecure={isHidden}
@@ -125,6 +132,7 @@ export function SignupScreen() {
         <Field
           {...field('confirm_password')}
           placeholder="Confirm Password"
+          autoComplete="new-password"
           leftElement={<LockIcon width={4.5} height={4.5} />}
           rightElement={eye}
           isSecure={isHidden}

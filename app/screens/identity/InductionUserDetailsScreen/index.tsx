@@ -70,14 +70,13 @@ export function InductionUserDetailsScreen() {
 
   return (
     <HeaderWithTitleLayout title="Driver Identity">
-      <View style={styles.detection}>
-        <ThemedText fontFamily={fonts.ltHeavy}>Auto Detection</ThemedText>
-        <SwitchToggleWidget
-          value={isDetecting}
-          onValueChange={setIsDetecting}
-          accessibilityLabel="Auto Detection"
-        />
-      </View>
+      <SwitchToggleWidget
+        label="Auto Detection"
+        labelLook={{ fontFamily: fonts.ltHeavy }}
+        value={isDetecting}
+        onValueChange={setIsDetecting}
+        style={styles.detection}
+      />
 
       <AboveKeyboard>
         <ScrollView

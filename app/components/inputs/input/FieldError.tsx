@@ -1,0 +1,29 @@
+import { useEffect } from 'react';
+
+import { ThemedText } from '@/components/text/ThemedText';
+import { announce } from '@/platform/announce';
+import { colors } from '@/theme';
+
+type Props = { id: string; error?: string };
+
+/** The line below a field that says what is wrong with it; nothing while nothing is. */
+export function FieldError({ id, error }: Props) {
+  useEffect(() => {
+    if (error) announce(error);
+  }, [error]);
+  if (!error) return null;
+  return (
+    <ThemedText id={id} role="alert" accessibilityLiveRegion="polite" fontSize={13} color={colors.errorRed}>
+      {error}
+    </ThemedText>
+  );
+}
+
+/** Tells those who can't see it whether a text field must be filled in, and what its `FieldError` says. */
+export const fieldState = (errorId: string, error?: string, isRequired?: boolean) => ({
+  'aria-required': isRequired,
+  'aria-invalid': error ? true : undefined,
+  'aria-describedby': error ? errorId : undefined,
+  // Phones know none of these: they read this out after the field's name.
+  accessibilityHint: [isRequired && 'Required', error].filter(Boolean).join('. ') || undefined,
+});
