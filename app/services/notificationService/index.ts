@@ -5,7 +5,7 @@ import { activeCompany, activeRole, activeUserId } from '@/store/selectors';
 import { setNotificationDocuments, setNotificationReports } from '@/store/slices/generalSlice';
 import { store } from '@/store/store';
 
-import { call, dateRange, pathTo, type DataOf, type Page } from '../api';
+import { call, dateRange, isAccepted, pathTo, type DataOf, type Page } from '../api';
 
 /** A notification that the back end keeps for the user. `type` and `type_id` name the record it is about. */
 export type SystemNotification = {
@@ -49,7 +49,7 @@ export const notificationService = {
   updateNotificationStatus: (id: Id) =>
     call({ path: urlConstants.updateNotificationStatus, query: { id }, accept: 'any' }),
 
-  readAllNotificationStatus: () => call({ path: urlConstants.markAsReadAllNotifications, accept: 'any' }),
+  readAllNotificationStatus: () => call({ path: urlConstants.markAsReadAllNotifications, accept: 'answer' }),
 
   getNotificationCategories: () =>
     call<Categories>({ path: urlConstants.getNotificationCategories, accept: 'any' }),
@@ -63,7 +63,7 @@ export const notificationService = {
 
   /** `category` lists the chosen ids of each group. */
   saveNotificationCategories: (body: { category: Record<Id, Id[]> }) =>
-    call({ path: urlConstants.saveNotificationCategories, body, accept: 'any' }),
+    call({ path: urlConstants.saveNotificationCategories, body, accept: 'answer', check: isAccepted }),
 
   /** Marks the notification of an assigned document as read. */
   changeDocumentStatus: (document_id: Id, user_id: Id) =>

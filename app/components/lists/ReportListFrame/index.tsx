@@ -2,7 +2,7 @@ import { format } from 'date-fns';
 import { useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { IconWidget } from '@/components/icons/IconWidget';
+import { FilterIcon } from '@/components/icons/FilterIcon';
 import { TextTag } from '@/components/text/TextTag';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { PagedList } from '@/components/lists/PagedList';
@@ -95,7 +95,7 @@ export function ReportListFrame<Row extends { id?: Id }>({
           <>
             <TextTag
               title="Filters"
-              rightIcon={<IconWidget name="filter" size={3.5} />}
+              rightIcon={<FilterIcon isInForce={isFiltered} size={3.5} />}
               onPress={() => setIsCardOpen(true)}
             />
             {isClearable && (

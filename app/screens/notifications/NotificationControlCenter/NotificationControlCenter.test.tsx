@@ -61,11 +61,14 @@ test('a category is switched as a whole', async () => {
   expect(saved()).toEqual([{ category: { 1: [11, 12], 2: [] } }]);
 });
 
-test('nothing can be saved on top of an unknown choice', async () => {
+test('a choice that could not be read is neither shown nor changed', async () => {
   await open({ status: 500, body: {} });
-  await press('switch', 'Kind 12');
-  await press('button', 'Update');
-  expect(saved()).toEqual([]);
+  expect(screen.queryByRole('switch')).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Update' })).toBeNull();
+  network.answer = ({ line }) =>
+    line.includes('user-notification') ? ownChoice : { body: { data: [documents] } };
+  await press('button', 'Refresh');
+  expect(isOn('Kind 12')).toBe(false);
 });
 
 test.each<[string, FakeAnswer]>([

@@ -2,31 +2,31 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { toasting } from '@/components/dialogs/toasting';
 import { HeaderWithTitleWhiteBg } from '@/components/layout/HeaderWithTitleWhiteBg';
 import { PagedList } from '@/components/lists/PagedList';
 import { usePagedList } from '@/hooks/usePagedList';
 import { showAlert } from '@/platform/dialogs';
+import { refusalText } from '@/services/api';
 import { notificationService } from '@/services/notificationService';
 import { colors, heightRatio, shadows } from '@/theme';
 
 import { CategoryBlock } from './CategoryBlock';
 import { mergeCategories, selectionOf, switched, type ChosenCategory } from './choices';
 
+/** Fails without the user's own choice: the others would pass for it, and one switch saved on top would turn all else off. */
 async function loadCategories() {
   const [all, own] = await Promise.all([
     notificationService.getNotificationCategories(),
-    notificationService.getNotificationSelectedCategories().catch(() => undefined),
+    notificationService.getNotificationSelectedCategories(),
   ]);
-  if (!all) return undefined;
-  return { rows: mergeCategories(all.data ?? [], own?.data), extra: Boolean(own?.data) };
+  return all && own?.data && { rows: mergeCategories(all.data ?? [], own.data) };
 }
 
 /** Lets the user choose what to be told of. */
 export function NotificationControlCenter() {
-  const list = usePagedList<ChosenCategory, boolean>({ load: loadCategories });
+  const list = usePagedList<ChosenCategory>({ load: loadCategories });
   const [isSaving, setIsSaving] = useState(false);
-  // Saved on top of an unknown choice, one switch would turn everything else off.
-  const isOwnChoiceKnown = list.extra === true;
 
   const { changeRows } = list;
   const renderRow = useCallback(
@@ -41,27 +41,22 @@ export function NotificationControlCenter() {
 
   async function saveNotificationCategories() {
     setIsSaving(true);
-    const answer = await notificationService
-      .saveNotificationCategories({ category: selectionOf(list.rows) })
-      .catch(() => undefined);
-    setIsSaving(false);
-    if (answer && (answer.status ?? 200) === 200)
+    try {
+      await notificationService.saveNotificationCategories({ category: selectionOf(list.rows) });
       showAlert('Success', 'Notification control saved successfully');
+    } catch (refusal) {
+      toasting.showToast(refusalText(refusal) || 'Please try again later');
+    }
+    setIsSaving(false);
   }
 
   return (
     <View style={styles.screen}>
       <HeaderWithTitleWhiteBg title="Notifications Control" />
       <PagedList list={list} renderRow={renderRow} contentContainerStyle={styles.list} />
-      {!list.isLoading && (
+      {!list.isLoading && list.rows.length > 0 && (
         <View style={styles.bar}>
-          <ButtonWidget
-            w={90}
-            fontSize={16}
-            isDisabled={!isOwnChoiceKnown}
-            isLoading={isSaving}
-            onPress={saveNotificationCategories}
-          >
+          <ButtonWidget w={90} fontSize={16} isLoading={isSaving} onPress={saveNotificationCategories}>
             Update
           </ButtonWidget>
         </View>

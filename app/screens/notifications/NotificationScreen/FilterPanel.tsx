@@ -19,7 +19,8 @@ import type { StatusFilter } from '.';
 type Props = {
   isOpen: boolean;
   isLoading: boolean;
-  unreadCount: number;
+  /** Absent while it isn't known. */
+  unreadCount?: number;
   status: StatusFilter;
   onStatus: (status: StatusFilter) => void;
   range: DayRange;
@@ -40,7 +41,7 @@ export function FilterPanel(props: Props) {
 
   const choices = [
     { text: 'Read', value: 1 },
-    { text: `Unread (${unreadCount})`, value: 0 },
+    { text: unreadCount === undefined ? 'Unread' : `Unread (${unreadCount})`, value: 0 },
   ] as const;
 
   return (
@@ -81,7 +82,7 @@ export function FilterPanel(props: Props) {
                 />
               ))}
             </View>
-            {unreadCount > 0 && (
+            {Boolean(unreadCount) && (
               <Choice
                 text={`Mark as read all ${unreadCount} notifications`}
                 isChosen={props.isMarkingAll}

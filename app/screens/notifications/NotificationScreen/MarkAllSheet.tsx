@@ -3,7 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { toasting } from '@/components/dialogs/toasting';
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
+import { refusalText } from '@/services/api';
 import { notificationService } from '@/services/notificationService';
 import { colors, fonts, heightRatio, shadows } from '@/theme';
 
@@ -20,13 +22,11 @@ export function MarkAllSheet({ isVisible, setIsVisible, onMarked }: Props) {
 
   async function readAllNotificationsStatus() {
     setIsMarking(true);
-    const isMarked = await notificationService.readAllNotificationStatus().then(
-      () => true,
-      () => false,
-    );
+    await notificationService
+      .readAllNotificationStatus()
+      .then(onMarked, refusal => toasting.showToast(refusalText(refusal) || 'Please try again later'));
     setIsMarking(false);
     setIsVisible(false);
-    if (isMarked) onMarked();
   }
 
   return (

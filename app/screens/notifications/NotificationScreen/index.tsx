@@ -2,6 +2,7 @@ import { format } from 'date-fns';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { FilterIcon } from '@/components/icons/FilterIcon';
 import { IconWidget } from '@/components/icons/IconWidget';
 import { HeaderWithTitleWhiteBg } from '@/components/layout/HeaderWithTitleWhiteBg';
 import { PagedList } from '@/components/lists/PagedList';
@@ -39,7 +40,7 @@ export function NotificationScreen() {
       return asPage(answer, answer.unread_notifications);
     },
   });
-  const unreadCount = list.extra ?? 0;
+  const isFiltered = status !== undefined || range.start !== undefined;
 
   const { changeRows } = list;
   const renderRow = useCallback(
@@ -64,14 +65,14 @@ export function NotificationScreen() {
     <View style={styles.screen}>
       <HeaderWithTitleWhiteBg
         title="Notifications Centre"
-        rightIcon={<IconWidget name={isPanelOpen ? 'times' : 'filter'} />}
-        rightLabel={isPanelOpen ? 'Close filters' : 'Filters'}
+        rightIcon={isPanelOpen ? <IconWidget name="times" /> : <FilterIcon isInForce={isFiltered} />}
+        rightLabel={isPanelOpen ? 'Close filters' : isFiltered ? 'Filters, in force' : 'Filters'}
         onRightPress={() => setIsPanelOpen(!isPanelOpen)}
       />
       <FilterPanel
         isOpen={isPanelOpen}
         isLoading={list.isLoading}
-        unreadCount={unreadCount}
+        unreadCount={list.extra}
         status={status}
         onStatus={setStatus}
         range={range}
