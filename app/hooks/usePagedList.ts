@@ -32,6 +32,11 @@ type Options<Row, Extra> = {
   key?: unknown;
   /** Tells rows apart; by their `id` unless given. */
   idOf?: (row: Row) => Id | undefined;
+  /**
+   * Rows of the query that the device has. They can be used at once, and stay where they are: the answer brings them up
+   * to date, and adds what is new below, so that no row comes under a thumb that was on its way to another.
+   */
+  onDevice?: () => Row[];
   onFailure?: (failure: unknown) => void;
 };
 
@@ -69,19 +74,23 @@ export function usePagedList<Row, Extra = undefined>({
   load,
   key,
   idOf = idOfRow,
+  onDevice,
   onFailure,
 }: Options<Row, Extra>) {
   const query = JSON.stringify(key);
   // One for each query, since it is asked for while the list is drawn.
   const firstLoad = useMemo<Request<Row, Extra>>(() => ({ kind: 'load', query }), [query]);
-  const [state, setState] = useState<State<Row, Extra>>({
+  const [state, setState] = useState<State<Row, Extra>>(() => ({
     query,
     request: firstLoad,
-    rows: [],
+    rows: onDevice?.() ?? [],
     page: 1,
     lastPage: 1,
-  });
-  if (state.query !== query) setState({ ...state, query, request: firstLoad, failure: undefined });
+  }));
+  if (state.query !== query) {
+    const rows = onDevice?.() ?? state.rows;
+    setState({ ...state, query, request: firstLoad, rows, failure: undefined });
+  }
 
   const loaderOf = useEffectEvent(({ kind, load: repeated = load }: Request<Row, Extra>) =>
     kind === 'next' ? state.loadedBy : repeated,
@@ -91,9 +100,10 @@ export function usePagedList<Row, Extra = undefined>({
     const answer = loadedBy ? await loadedBy(page, kind) : {};
     if (!answer) throw answer;
     const rows = answer.rows ?? [];
+    const place = { next: withNewRows, load: onDevice && updateInPlace, refresh: undefined }[kind];
     return (held: State<Row, Extra>): State<Row, Extra> => ({
       query,
-      rows: kind === 'next' ? withNewRows(held.rows, rows, idOf) : rows,
+      rows: place ? place(held.rows, rows, idOf) : rows,
       page: answer.page || page,
       lastPage: answer.lastPage || (kind === 'next' ? held.lastPage : 1),
       extra: answer.extra ?? held.extra,
@@ -184,4 +194,10 @@ export type PagedRows<Row, Extra = undefined> = ReturnType<typeof usePagedList<R
 function withNewRows<Row>(held: Row[], added: Row[], idOf: (row: Row) => Id | undefined): Row[] {
   const heldIds = new Set(held.map(row => String(idOf(row))));
   return [...held, ...added.filter(row => idOf(row) === undefined || !heldIds.has(String(idOf(row))))];
+}
+
+function updateInPlace<Row>(held: Row[], answered: Row[], idOf: (row: Row) => Id | undefined): Row[] {
+  const fresh = new Map(answered.map(row => [String(idOf(row)), row]));
+  const updated = held.map(row => fresh.get(String(idOf(row))) ?? row);
+  return withNewRows(updated, answered, idOf);
 }

@@ -23,6 +23,9 @@ let lastId = 0;
 
 export const dismissToast = (id: number) => toasts.set(toasts.get().filter(toast => toast.id !== id));
 
+/** Before another try: what was said of the last one no longer holds. */
+export const dismissAllToasts = () => toasts.set([]);
+
 const wordsOf = (message: { text: string } | Popup) =>
   'text' in message ? message.text : [message.title, message.description].flat().join('. ');
 

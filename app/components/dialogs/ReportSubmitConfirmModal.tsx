@@ -1,16 +1,15 @@
 import { useState, type ComponentType } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { images } from '@/assets/images';
 import { RatioImage } from '@/components/media/RatioImage';
 import { ShadowCard } from '@/components/layout/ShadowCard';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Zoom } from '@/components/media/Zoom';
-import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { ReportSubmitStates } from '@/constants/reportSubmitStates';
-import { colors, fonts, heightRatio, spacing } from '@/theme';
-import { hexToRgba } from '@/utils/colors';
+import { colors, fonts, spacing } from '@/theme';
 
+import { MessageCard, quietButton } from './MessageCard';
 import { ModalFrame } from './ModalFrame';
 
 type Props = {
@@ -32,59 +31,46 @@ export function ReportSubmitConfirmModal({ currentState = ReportSubmitStates.Con
   const Content = contents[shownState];
 
   return (
-    <ModalFrame isVisible={props.isVisible} veil={hexToRgba(colors.white, 0.5)}>
-      <Zoom isShown={props.isVisible}>
-        <ShadowCard paddingVertical={3}>{Content && <Content {...props} />}</ShadowCard>
-      </Zoom>
+    <ModalFrame isVisible={props.isVisible} veil="rgba(0, 0, 0, 0.72)" label="Submit the report">
+      <Zoom isShown={props.isVisible}>{Content && <Content {...props} />}</Zoom>
     </ModalFrame>
   );
 }
 
 const Confirm = ({ confirmText, setIsVisible, setIsVisibleConfirm }: Props) => (
-  <View style={styles.question}>
-    <ThemedText color={colors.primary} fontFamily={fonts.ltbold} fontSize={35} textAlign="center">
-      Confirm!
-    </ThemedText>
+  <MessageCard
+    title="Confirm!"
+    buttons={[
+      { children: 'Cancel', ...quietButton, onPress: () => setIsVisible(false) },
+      { children: 'Ok', bg: colors.lightGreen, onPress: () => setIsVisibleConfirm() },
+    ]}
+  >
     <ThemedText color={colors.textGrey} fontSize={16} textAlign={confirmText ? 'left' : 'center'}>
       {confirmText || 'Are you sure to submit this report'}
     </ThemedText>
-    <View style={styles.buttons}>
-      <ButtonWidget
-        h={5}
-        w={25}
-        fontSize={15}
-        bg={colors.white}
-        color={colors.primary}
-        onPress={() => setIsVisible(false)}
-      >
-        Cancel
-      </ButtonWidget>
-      <ButtonWidget h={5} w={25} fontSize={15} onPress={() => setIsVisibleConfirm()}>
-        Ok
-      </ButtonWidget>
-    </View>
-  </View>
+  </MessageCard>
 );
 
 const Loading = ({ progress }: Props) => (
-  <ThemedText
-    color={colors.borderGrey}
-    fontFamily={fonts.ltbold}
-    fontSize={30}
-    textAlign="center"
-    style={styles.loading}
-  >
-    {`Please wait...! ${progress ? ` (${progress})` : ''}`}
-  </ThemedText>
+  <ShadowCard paddingVertical={5}>
+    <View style={styles.notice}>
+      <ActivityIndicator size="large" color={colors.primary} />
+      <ThemedText color={colors.primary} fontFamily={fonts.ltbold} fontSize={24} textAlign="center">
+        {`Please wait...! ${progress ? ` (${progress})` : ''}`}
+      </ThemedText>
+    </View>
+  </ShadowCard>
 );
 
 const Submitted = () => (
-  <View style={styles.submitted}>
-    <RatioImage source={images.icons.tickWithGreenBg} w={16} h={16} />
-    <ThemedText color={colors.lightGreen} fontSize={22} textAlign="center">
-      {'Report Submitted\nSuccessfully'}
-    </ThemedText>
-  </View>
+  <ShadowCard paddingVertical={5}>
+    <View style={styles.notice}>
+      <RatioImage source={images.icons.tickWithGreenBg} w={16} h={16} />
+      <ThemedText color={colors.lightGreen} fontSize={22} textAlign="center">
+        {'Report Submitted\nSuccessfully'}
+      </ThemedText>
+    </View>
+  </ShadowCard>
 );
 
 const contents: Record<string, ComponentType<Props> | undefined> = {
@@ -94,8 +80,5 @@ const contents: Record<string, ComponentType<Props> | undefined> = {
 };
 
 const styles = StyleSheet.create({
-  question: { gap: spacing(4) },
-  buttons: { flexDirection: 'row', justifyContent: 'space-evenly' },
-  loading: { marginVertical: heightRatio(6) },
-  submitted: { alignItems: 'center', gap: spacing(3) },
+  notice: { alignItems: 'center', gap: spacing(3) },
 });

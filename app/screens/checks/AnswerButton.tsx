@@ -39,13 +39,14 @@ export function AnswerButton({ label, Icon, color, isChosen, onPress }: Props) {
 
 const styles = StyleSheet.create({
   button: {
-    flexGrow: 1,
+    // All answers to a question are equally wide.
+    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: spacing(1.5),
+    gap: spacing(1),
     minHeight: 50,
-    paddingHorizontal: spacing(2.5),
+    paddingHorizontal: spacing(1),
     borderWidth: 1.5,
     borderColor: colors.lightGrey,
     borderRadius: widthRatio(2.5),

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CameraIcon } from '@/components/icons';
@@ -15,6 +16,10 @@ type Props = {
   isLoading: boolean;
   /** Without it the text alone is asked for. */
   isImageUploadBtn: boolean;
+  /** The photo is what is asked for: its button comes before the text. */
+  isPhotoFirst?: boolean;
+  /** Stands below the button. */
+  photo?: ReactNode;
 };
 
 type Look = { heading?: string; placeholder: string };
@@ -26,11 +31,30 @@ function NoteCard({
   onPress,
   isLoading,
   isImageUploadBtn,
+  isPhotoFirst,
+  photo,
   heading,
   placeholder,
 }: Props & Look) {
+  const picture = (
+    <>
+      {isImageUploadBtn && (
+        <BaseImageButton
+          text="Upload Image"
+          backgroundColor={colors.primary}
+          fontSize={16}
+          height={6}
+          leftImage={!isLoading && <CameraIcon width={5.5} height={4.5} />}
+          isLoading={isLoading}
+          onPress={onPress}
+        />
+      )}
+      {photo}
+    </>
+  );
   return (
     <View style={styles.card}>
+      {isPhotoFirst && picture}
       {heading && (
         <View style={styles.heading}>
           <View style={styles.accent} />
@@ -46,17 +70,7 @@ function NoteCard({
         accessibilityLabel={heading ?? placeholder}
         height={4}
       />
-      {isImageUploadBtn && (
-        <BaseImageButton
-          text="Upload Image"
-          backgroundColor={colors.primary}
-          fontSize={16}
-          height={6}
-          leftImage={!isLoading && <CameraIcon width={5.5} height={4.5} />}
-          isLoading={isLoading}
-          onPress={onPress}
-        />
-      )}
+      {!isPhotoFirst && picture}
     </View>
   );
 }

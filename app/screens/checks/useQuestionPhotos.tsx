@@ -7,23 +7,27 @@ import type { CheckQuestion } from '@/records/checks';
 import { store } from '@/store/store';
 
 import { isTypedPhoto } from './engine/questionKinds';
-import { openForm } from './openCheck';
+import { answerTo, openForm, saveAnswer } from './openCheck';
 import { useTypedPhotoCheck } from './useTypedPhotoCheck';
 
 /**
- * The photos of a check. One is taken at a time, for the question that asked last. `onPhoto` gets it once it is
- * accepted, and none when it was refused.
+ * The photos of a check. One is taken at a time, for the question that asked last, and is its answer's at once; one that
+ * is refused afterwards is taken out again.
  */
-export function useQuestionPhotos(onPhoto: (question: CheckQuestion, photo?: string) => void) {
+export function useQuestionPhotos() {
   const [waiting, setWaiting] = useState<CheckQuestion>();
   const { accepts, isChecking } = useTypedPhotoCheck();
 
   const take = useStableCallback(async (photo: LaunchImageResponse) => {
     if (!waiting || !photo.uri) return;
     const form = openForm(store.getState());
-    const isAccepted = await accepts(waiting, photo);
-    // The driver may have begun another check meanwhile.
-    if (openForm(store.getState()) === form) onPhoto(waiting, isAccepted ? photo.base64 : undefined);
+    saveAnswer(waiting, { photo: photo.base64 });
+    const { photo: saved } = answerTo(store.getState(), waiting);
+    if (await accepts(waiting, photo)) return;
+    // The driver may have begun another check meanwhile, or taken another photo.
+    const state = store.getState();
+    if (openForm(state) === form && answerTo(state, waiting).photo === saved)
+      saveAnswer(waiting, { photo: undefined });
   });
   const { ToastComponent, uploadImageModel, onCamerPress, isImageUploading } = useImageUpload(take);
 

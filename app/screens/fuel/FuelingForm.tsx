@@ -20,6 +20,7 @@ import { useImageUpload } from '@/hooks/useImageUpload';
 import { useVehicleChoices } from '@/hooks/useVehicleChoices';
 import { goBack } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
+import { dismissAllToasts } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
 import { driverChecksService } from '@/services/driverChecksService';
 import { vehiclesManagementService } from '@/services/vehiclesManagementService';
@@ -56,6 +57,7 @@ export function FuelingForm({ type }: { type: Fueling }) {
   const { ToastComponent, uploadImageModel, imageData: receipt, isImageUploading } = useImageUpload();
 
   async function onSubmitUsage() {
+    dismissAllToasts();
     const { overLimit, unexpected } = checkReading(mileage, vehicle?.last_odometer_reading);
     if (overLimit) return openPopup({ description: 'Mileage max limit is 30,000,00', status });
     if (unexpected) openPopup({ description: 'Unexpected odometer reading', status });

@@ -4,7 +4,7 @@ import { urlConstants } from '@/constants/urlConstants';
 import type { FormParts } from '@/utils/formParts';
 import type { Id } from '@/records/common';
 import type { VehicleRecord } from '@/records/vehicle';
-import { setDropdownVehicles, setVehiclesDataV3 } from '@/store/slices/vehicleCheckSlice';
+import { forgetVehiclesBut, setDropdownVehicles, setVehiclesDataV3 } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
 import { call, callForResponse, pathTo, type DataOf, type Page } from '../api';
@@ -46,7 +46,9 @@ export const vehicleService = {
       filters: { is_wheel_plan: 1, vehicle_number: search.length >= 3 && search },
       accept: 'http',
       keep: body => {
-        if (body.current_page === 1 && search.length < 3) store.dispatch(setVehiclesDataV3(body.data));
+        if (body.current_page !== 1 || search.length >= 3) return;
+        store.dispatch(setVehiclesDataV3(body.data));
+        if (body.last_page === 1) store.dispatch(forgetVehiclesBut(body.data));
       },
     }),
 
@@ -56,7 +58,10 @@ export const vehicleService = {
       path: urlConstants.v3Vehicles,
       query: { is_paginate: 0 },
       accept: 'http',
-      keep: body => store.dispatch(setDropdownVehicles(body.data)),
+      keep: body => {
+        store.dispatch(setDropdownVehicles(body.data));
+        store.dispatch(forgetVehiclesBut(body.data));
+      },
     }),
 
   checkSingleVehicleV3: (registration_number = '') =>

@@ -257,6 +257,11 @@ export const vehicleCheckSlice = createSlice({
       dropdownVehicles: [],
       recentVehicles: [],
     }),
+    /** Given the whole fleet: what has left it is no longer offered among the recent vehicles. */
+    forgetVehiclesBut(state, { payload: fleet }: PayloadAction<VehicleRecord[]>) {
+      const ids = new Set(fleet.map(({ id }) => String(id)));
+      state.recentVehicles = state.recentVehicles.filter(({ id }) => ids.has(String(id)));
+    },
     /** A check that was put aside goes on. */
     resumeCheck: (state, { payload }: PayloadAction<OpenCheck>) => ({ ...state, ...payload }),
   },
@@ -292,5 +297,6 @@ export const {
   setVehicleDefectInitialDataForSecondForm,
   setVehicleStateToInitial,
   setChosenVehicle,
+  forgetVehiclesBut,
   resumeCheck,
 } = vehicleCheckSlice.actions;

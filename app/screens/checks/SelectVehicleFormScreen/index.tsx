@@ -1,11 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { LoadFailure } from '@/components/lists/LoadFailure';
 import { PagedList } from '@/components/lists/PagedList';
-import { usePagedList } from '@/hooks/usePagedList';
-import { driverChecksService } from '@/services/driverChecksService';
+import { ThemedText } from '@/components/text/ThemedText';
+import { PressCover } from '@/platform/PressCover';
 import { useAppSelector } from '@/store/hooks';
 import type { CheckForm } from '@/records/checks';
 import {
@@ -14,9 +15,11 @@ import {
 } from '@/store/slices/vehicleCheckSlice';
 import { resetTimer } from '@/store/slices/vehicleChecksTimerSlice';
 import { store } from '@/store/store';
-import { colors, heightRatio } from '@/theme';
+import { colors, heightRatio, widthRatio } from '@/theme';
 
+import { ChosenVehicle } from '../ChosenVehicle';
 import { SelectShiftCard } from './SelectShiftCard';
+import { useCheckForms } from './useCheckForms';
 
 /** Whoever is here has no check open: what the later steps of one have left is gone. */
 function beginAfresh() {
@@ -25,33 +28,49 @@ function beginAfresh() {
   store.dispatch(setVehicleDefectInitialDataOnFormsScreen());
 }
 
-/** The check forms of the chosen vehicle. Those of the last time are offered while there is no connection. */
+/** The check forms of the chosen vehicle. */
 export function SelectVehicleFormScreen() {
   const vehicleId = useAppSelector(state => state.vehicleChecks.vehicleDefectReportFormData.vehicle_id);
-  const rows = useAppSelector(state => state.vehicleChecks.reportFormsData);
-  const request = usePagedList<CheckForm>({
-    load: async () => ({ rows: (await driverChecksService.getVehicleCheckForms(vehicleId)).data?.forms }),
-  });
+  const { forms, lender } = useCheckForms(vehicleId);
   useFocusEffect(beginAfresh);
 
   const renderForm = useCallback(
     (form: CheckForm) => <SelectShiftCard item={form} vehicleId={vehicleId} />,
     [vehicleId],
   );
+  const hasForms = forms.rows.length > 0;
   return (
-    <HeaderWithTitleLayout title="Select Type Of Check" isLoader={request.isLoading}>
-      <PagedList
-        list={{ ...request, rows }}
-        renderRow={renderForm}
-        rowGap={heightRatio(1.5)}
-        contentContainerStyle={styles.list}
-        style={styles.page}
-      />
+    <HeaderWithTitleLayout title="Select Type Of Check">
+      <View style={styles.top}>
+        <ChosenVehicle />
+        {lender && (
+          <ThemedText color={colors.textGrey} textAlign="center">
+            {`This vehicle’s own forms have not come yet. Until then you can use those of ${lender}.`}
+          </ThemedText>
+        )}
+      </View>
+      <View style={styles.page}>
+        <PagedList
+          list={{ ...forms, failed: hasForms ? undefined : forms.failed }}
+          renderRow={renderForm}
+          rowGap={heightRatio(1.5)}
+          contentContainerStyle={styles.list}
+        />
+        {/* Other forms may have come under the thumb. */}
+        <PressCover key={lender} />
+      </View>
+      {hasForms && forms.failed && <LoadFailure isLine onRefresh={forms.retry} />}
     </HeaderWithTitleLayout>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: colors.gray },
+  top: {
+    gap: heightRatio(1),
+    paddingHorizontal: widthRatio(5),
+    paddingTop: heightRatio(2),
+    backgroundColor: colors.gray,
+  },
+  page: { flex: 1, backgroundColor: colors.gray },
   list: { alignItems: 'center', paddingVertical: heightRatio(2) },
 });

@@ -6,6 +6,7 @@ import { CopyrightText } from '@/components/text/CopyrightText';
 import { ThemedText } from '@/components/text/ThemedText';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { TickCheckBoxwidget } from '@/components/inputs/TickCheckBoxwidget';
+import { toasting } from '@/components/dialogs/toasting';
 import { AutoHeightModalLayout } from '@/components/dialogs/AutoHeightModalLayout';
 import { isFocusedRoute, navigate, screens } from '@/navigation';
 import type { Id } from '@/records/common';
@@ -32,6 +33,7 @@ export function ApprovedReportModal({ family, reportId, isModal, setIsModal }: P
     setIsBusy(true);
     try {
       await reviewFamilies[family].approve(reportId);
+      toasting.showToast('Report approved');
       if (!isFocusedRoute(key)) return;
       setIsModal(false);
       navigate(screens.loader);

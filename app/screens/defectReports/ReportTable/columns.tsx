@@ -6,6 +6,8 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { PreviewImage } from '@/components/media/PreviewImage';
 import type { DefectReportDetail } from '@/records/reports';
 
+import { colors } from '@/theme';
+
 import { driversWords, signatureImage, type ReportFamily } from '../reportFamilies';
 
 export type TableLine = {
@@ -29,7 +31,7 @@ const tick = (
 );
 const cross = (
   <View accessible role="img" aria-label="Not okay">
-    <CrossCircleIcon width={5} height={5} />
+    <CrossCircleIcon width={5} height={5} color={colors.red3} />
   </View>
 );
 

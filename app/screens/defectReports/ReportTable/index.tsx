@@ -2,9 +2,10 @@ import { memo, type ReactElement } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 
 import { LabelText } from '@/components/text/LabelText';
+import { ThemedText } from '@/components/text/ThemedText';
 import type { YesNo } from '@/records/checks';
 import type { DefectReportDetail } from '@/records/reports';
-import { colors, heightRatio } from '@/theme';
+import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
 
 import type { ReportFamily } from '../reportFamilies';
 import type { driversColumns, TableLine } from './columns';
@@ -29,7 +30,12 @@ export const ReportTable = ({ columns, lines, family, isNotOkay, header, footer 
     keyExtractor={line => String(line.id)}
     stickySectionHeadersEnabled
     initialNumToRender={12}
-    ListHeaderComponent={header}
+    ListHeaderComponent={
+      <>
+        {header}
+        <DefectCount count={lines.filter(({ action }) => isNotOkay(action)).length} />
+      </>
+    }
     ListFooterComponent={footer}
     contentContainerStyle={styles.content}
     renderSectionHeader={() => (
@@ -55,8 +61,19 @@ export const ReportTable = ({ columns, lines, family, isNotOkay, header, footer 
   />
 );
 
+const DefectCount = ({ count }: { count: number }) => (
+  <ThemedText
+    color={count ? colors.red3 : colors.appGreen}
+    fontFamily={fonts.ltHeavy}
+    fontSize={18}
+    style={styles.count}
+  >
+    {count ? `${count} ${count === 1 ? 'defect' : 'defects'}` : 'No defects'}
+  </ThemedText>
+);
+
 const Row = memo(({ columns, ...line }: TableLine & { columns: Columns }) => (
-  <View style={styles.row}>
+  <View style={[styles.row, line.isNotOkay && styles.defect]}>
     {columns.map(({ title, width, cell }) => (
       <View key={title} style={[styles.cell, { width }]}>
         {cell(line)}
@@ -70,5 +87,7 @@ const styles = StyleSheet.create({
   content: { paddingBottom: heightRatio(5) },
   headings: { flexDirection: 'row', alignItems: 'center', backgroundColor: colors.lightGrey },
   row: { flexDirection: 'row', borderBottomWidth: 1, borderBottomColor: colors.borderGrey },
+  defect: { backgroundColor: '#FCEBED' },
+  count: { paddingHorizontal: widthRatio(4), paddingBottom: spacing(2) },
   cell: { gap: 6, paddingHorizontal: 5, paddingVertical: 10 },
 });

@@ -57,6 +57,6 @@ export function ReportShortcuts({ road }: { road: VehicleRoad }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: spacing(2), width: widthRatio(92) },
+  row: { flexDirection: 'row', gap: spacing(2), width: widthRatio(90) },
   button: { flex: 1, minHeight: 44, paddingHorizontal: spacing(1) },
 });

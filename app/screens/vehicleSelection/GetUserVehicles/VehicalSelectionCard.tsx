@@ -14,6 +14,10 @@ import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
 import { HighlightedText } from './HighlightedText';
 import { openVehicle } from './openVehicle';
 
+/** Two of them, with the gap between, are as wide as the search field above. */
+export const gridGap = widthRatio(10 / 3);
+export const widthOfCard = (widthRatio(90) - gridGap) / 2;
+
 /** All cards of a grid are equally high: so it knows where each of thousands lies without drawing it. */
 export const heightOfCard = (road: VehicleRoad) =>
   widthRatio(road === TyreWheelManagementType.Vehicle ? 47 : 39);
@@ -74,7 +78,7 @@ export function VehicalSelectionCard({ item, screenType, searchText }: Props) {
 const styles = StyleSheet.create({
   card: {
     ...shadows[3],
-    width: widthRatio(45),
+    width: widthOfCard,
     borderRadius: widthRatio(4),
     backgroundColor: colors.white,
   },

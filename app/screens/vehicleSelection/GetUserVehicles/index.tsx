@@ -7,18 +7,19 @@ import { SearchBar } from '@/components/inputs/SearchBar';
 import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
 import { FullScreenLoader } from '@/components/loading/FullScreenLoader';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { LoadFailure } from '@/components/lists/LoadFailure';
 import { PagedList } from '@/components/lists/PagedList';
 import { SkeletonBoxList } from '@/components/lists/SkeletonBoxList';
 import { useImageUpload } from '@/hooks/useImageUpload';
 import type { ScreenProps, screens } from '@/navigation';
 import type { VehicleRecord } from '@/records/vehicle';
-import { colors, hitSlop, spacing, widthRatio } from '@/theme';
+import { colors, hitSlop, spacing } from '@/theme';
 
 import { openVehicle } from './openVehicle';
 import { ReportShortcuts } from './ReportShortcuts';
 import { usePlateSearch } from './usePlateSearch';
 import { useVehicleGrid } from './useVehicleGrid';
-import { heightOfCard, VehicalSelectionCard } from './VehicalSelectionCard';
+import { gridGap, heightOfCard, VehicalSelectionCard, widthOfCard } from './VehicalSelectionCard';
 
 type Props = ScreenProps<typeof screens.getUserVehicles>;
 
@@ -37,7 +38,9 @@ export function GetUserVehicles({ route: { params = {} } }: Props) {
     [type, searchText],
   );
 
-  const rowHeight = heightOfCard(type) + gap;
+  const hasRows = grid.rows.length > 0;
+  const cardHeight = heightOfCard(type);
+  const rowHeight = cardHeight + gridGap;
 
   return (
     <HeaderWithTitleLayout title="Vehicle Selection">
@@ -66,11 +69,11 @@ export function GetUserVehicles({ route: { params = {} } }: Props) {
         <ReportShortcuts road={type} />
       </View>
       <PagedList
-        list={grid}
+        list={{ ...grid, failed: hasRows ? undefined : grid.failed }}
         renderRow={renderVehicle}
         numColumns={2}
-        getItemLayout={(_, index) => ({ index, length: rowHeight, offset: gap + index * rowHeight })}
-        skeleton={<SkeletonBoxList itemsList={8} />}
+        getItemLayout={(_, index) => ({ index, length: rowHeight, offset: gridGap + index * rowHeight })}
+        skeleton={<SkeletonBoxList itemsList={8} width={widthOfCard} height={cardHeight} gap={gridGap} />}
         empty={<EmptyListComponent onRefresh={grid.refresh} refreshing={grid.isRefreshing} />}
         initialNumToRender={5}
         maxToRenderPerBatch={5}
@@ -82,13 +85,13 @@ export function GetUserVehicles({ route: { params = {} } }: Props) {
         contentContainerStyle={styles.grid}
         style={styles.list}
       />
+      {/* Above the rows it would move them away from under a thumb. */}
+      {hasRows && grid.failed && <LoadFailure isLine onRefresh={grid.retry} />}
       {ToastComponent}
       <FullScreenLoader visible={isRecognizing} />
     </HeaderWithTitleLayout>
   );
 }
-
-const gap = widthRatio(10 / 3);
 
 const styles = StyleSheet.create({
   top: {
@@ -99,6 +102,6 @@ const styles = StyleSheet.create({
   },
   camera: { alignItems: 'center', justifyContent: 'center', minWidth: 44, minHeight: 44 },
   list: { backgroundColor: colors.gray },
-  grid: { paddingTop: gap },
-  row: { gap, paddingHorizontal: gap, marginBottom: gap },
+  grid: { paddingTop: gridGap },
+  row: { justifyContent: 'center', gap: gridGap, marginBottom: gridGap },
 });

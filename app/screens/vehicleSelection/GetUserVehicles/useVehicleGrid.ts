@@ -14,6 +14,8 @@ import { store } from '@/store/store';
 
 import { lastUsedFirst } from '@/store/lastUsedFirst';
 
+import { vehiclesOnDevice } from './vehiclesOnDevice';
+
 const searchDelayMs = 1000;
 
 /** Whoever chooses a vehicle has no check open. */
@@ -23,33 +25,40 @@ function endOpenCheck() {
   store.dispatch(setVehicleDefectInitialData());
 }
 
-/** The connection as it was when the screen was last in front: behind others it loads nothing. */
-function useSeenConnection(): boolean {
+/** The account's vehicles, or those that fit the search text. What the device has of them is there at once. */
+export function useVehicleGrid(searchText: string) {
   const connection = useAppSelector(isConnected);
   const isFocused = useIsFocused();
-  const [seen, setSeen] = useState(connection);
-  if (isFocused && seen !== connection) setSeen(connection);
-  return seen;
-}
-
-/** The account's vehicles, or those that fit the search text; without a connection those that were shown last. */
-export function useVehicleGrid(searchText: string) {
-  const isOnline = useSeenConnection();
+  const [isOnline, setIsOnline] = useState(connection);
   const settledText = useSettled(searchText, searchDelayMs);
 
   const grid = usePagedList<VehicleRecord>({
-    key: [isOnline, settledText],
+    key: settledText,
+    onDevice: () => vehiclesOnDevice(settledText),
     async load(page, kind): Promise<Page<VehicleRecord> | undefined> {
-      const offlineCopy = store.getState().vehicleChecks.vehiclesDataV3;
       // A pull asks all the same: the connection may be better than it is known to be.
-      if (kind === 'load' && !isOnline && offlineCopy.length) return { rows: lastUsedFirst(offlineCopy) };
+      const known = kind === 'load' && !isOnline ? vehiclesOnDevice(searchText) : [];
+      if (known.length) return { rows: known };
       const answer = asPage(await vehicleService.getVehicles(page, searchText));
-      return page === 1 && answer?.rows ? { ...answer, rows: lastUsedFirst(answer.rows) } : answer;
+      if (page > 1 || searchText || !answer?.rows) return answer;
+      return { ...answer, rows: lastUsedFirst(answer.rows, { isPart: (answer.lastPage ?? 1) > 1 }) };
     },
   });
+  // Behind other screens it loads nothing.
+  if (isFocused && isOnline !== connection) {
+    setIsOnline(connection);
+    grid.reload();
+  }
+  // The device answers each keystroke; the back end is asked at the end of the typing.
+  const isTyping = searchText !== settledText;
 
   useFocusEffect(endOpenCheck);
   useOnReturn(grid.reload);
 
-  return { ...grid, next: searchText ? () => undefined : grid.next };
+  return {
+    ...grid,
+    rows: isTyping ? vehiclesOnDevice(searchText) : grid.rows,
+    isLoading: grid.isLoading || isTyping,
+    next: searchText ? () => undefined : grid.next,
+  };
 }

@@ -34,6 +34,8 @@ type Props = {
   isTakingPhoto: boolean;
   onChoosePhoto: (question: CheckQuestion) => void;
   onShowPhoto: (address: string) => void;
+  /** Given its index when it is about to ask for more: that may come to lie out of view. */
+  onGrow: (index: number) => void;
 };
 
 const statusColors: Record<CardStatus, string> = {
@@ -47,7 +49,13 @@ const statusColors: Record<CardStatus, string> = {
  * A question with everything that can be said to it. Each card follows its own answer in the store, so that a
  * keystroke draws this one anew and none of the other sixty.
  */
-export const QuestionCard = memo(function QuestionCard({ question, number, isMarked, ...photo }: Props) {
+export const QuestionCard = memo(function QuestionCard({
+  question,
+  number,
+  isMarked,
+  onGrow,
+  ...photo
+}: Props) {
   const stored = useAppSelector(state => storedAnswer(state, question));
   const naQuestions = useAppSelector(state => openForm(state).na_questions);
   const isLinked = useAppSelector(state => announcesLinkedForm(question, state.vehicleChecks));
@@ -56,6 +64,11 @@ export const QuestionCard = memo(function QuestionCard({ question, number, isMar
   const status = getCardStatus(answer);
   const note = getNoteKind(question, answer);
   const color = isMarked ? colors.red3 : statusColors[status];
+
+  function reportDefect() {
+    if (note !== 'defect') onGrow(number - 1);
+    changeIsOkButton(question, false);
+  }
 
   return (
     <View style={[styles.card, status !== 'unanswered' && { borderColor: color }, isMarked && styles.marked]}>
@@ -84,7 +97,7 @@ export const QuestionCard = memo(function QuestionCard({ question, number, isMar
             Icon={CrossCircleIcon}
             color={statusColors.notok}
             isChosen={answer.isOk === false}
-            onPress={() => changeIsOkButton(question, false)}
+            onPress={reportDefect}
           />
           {mayNotApply(question) && (
             <AnswerButton
@@ -106,11 +119,13 @@ export const QuestionCard = memo(function QuestionCard({ question, number, isMar
             onPress={() => photo.onChoosePhoto(question)}
             isLoading={photo.isTakingPhoto}
             isImageUploadBtn={note === 'defect'}
+            isPhotoFirst={isPhotoOnly(question)}
+            photo={
+              answer.photo &&
+              !photo.isTakingPhoto && <PhotoThumbnail photo={answer.photo} onPress={photo.onShowPhoto} />
+            }
           />
         </Zoom>
-      )}
-      {note && answer.photo && !photo.isTakingPhoto && (
-        <PhotoThumbnail photo={answer.photo} onPress={photo.onShowPhoto} />
       )}
     </View>
   );

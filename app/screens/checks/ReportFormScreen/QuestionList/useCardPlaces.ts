@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type RefObject } from 'react';
+import { useCallback, useEffect, useRef, useState, type RefObject } from 'react';
 import type { ScrollView } from 'react-native';
 
 import { widthRatio } from '@/theme';
@@ -17,6 +17,8 @@ const markedMs = 1500;
 export function useCardPlaces(list: RefObject<ScrollView | null>) {
   const heights = useRef<number[]>([]);
   const scrolled = useRef(0);
+  const viewHeight = useRef(0);
+  const growing = useRef<number>(undefined);
   const [marked, setMarked] = useState<{ index: number }>();
 
   useEffect(() => {
@@ -28,11 +30,29 @@ export function useCardPlaces(list: RefObject<ScrollView | null>) {
   const topOf = (index: number) =>
     heights.current.slice(0, index + 1).reduce((top, height) => top + height + cardGap, listPadding);
 
+  const keepInView = useCallback((index: number) => {
+    growing.current = index;
+  }, []);
+
+  function scrollToEndOf(index: number) {
+    const end = topOf(index) + heights.current[index + 1] + cardGap;
+    const y = Math.min(end - viewHeight.current, topOf(index) - roomAbove);
+    if (y > scrolled.current) list.current?.scrollTo({ y, animated: true });
+  }
+
   return {
     markedIndex: marked?.index,
     /** The vehicle's header has the index -1. */
     measure(index: number, height: number) {
       heights.current[index + 1] = height;
+      if (growing.current !== index) return;
+      growing.current = undefined;
+      scrollToEndOf(index);
+    },
+    /** What a card will have more in a moment comes into view with it. */
+    keepInView,
+    fit(height: number) {
+      viewHeight.current = height;
     },
     follow(y: number) {
       scrolled.current = y;

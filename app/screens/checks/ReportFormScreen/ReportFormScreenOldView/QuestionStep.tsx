@@ -1,16 +1,21 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 
 import { Zoom } from '@/components/media/Zoom';
 import { FormBody } from '@/components/layout/FormBody';
+import { BaseImage } from '@/components/media/BaseImage';
 import { ImageViewCard } from '@/components/media/ImageViewCard';
 import { LogoLoader } from '@/components/loading/LogoLoader';
 import { StepCard } from '@/components/layout/StepCard';
+import { useFieldPlaces } from '@/hooks/useFieldPlaces';
 import { useAppSelector } from '@/store/hooks';
 import type { CheckQuestion } from '@/records/checks';
 import { addressOfPhoto, toJpegDataUrl } from '@/utils/jpegDataUrls';
 
 import { isComplete } from '../../engine/findFirstInvalidCard';
 import { getNoteKind } from '../../engine/getNoteKind';
+import { isPhotoOnly } from '../../engine/questionKinds';
 import {
   answerTo,
   changeIsNAButton,
@@ -22,6 +27,7 @@ import {
 import { PrevNextButtons } from '../../PrevNextButtons';
 import { UploadImageCard } from '../../UploadImageCard';
 import { useQuestionPhotos } from '../../useQuestionPhotos';
+import { LinkedFormNote } from '../LinkedFormNote';
 import { QuestionCard } from './QuestionCard';
 
 type Props = {
@@ -36,8 +42,25 @@ type Props = {
 /** One question, with what has been said to it in either view. */
 export function QuestionStep({ question, isFirst, isLast, onBack, onDone }: Props) {
   const answer = useAppSelector(state => answerTo(state, question), shallowEqual);
-  const photos = useQuestionPhotos((photographed, photo) => saveAnswer(photographed, { photo }));
+  const photos = useQuestionPhotos();
   const note = getNoteKind(question, answer);
+  const picture =
+    answer.photo && !photos.photographed ? addressOfPhoto(toJpegDataUrl(answer.photo)) : undefined;
+  const isPhotoFirst = isPhotoOnly(question);
+
+  const places = useFieldPlaces<'note'>();
+  const isNoteOpening = useRef(false);
+
+  function setIsOk(isOk: boolean) {
+    isNoteOpening.current = !isOk && note !== 'defect';
+    changeIsOkButton(question, isOk);
+  }
+
+  /** On a low screen it comes in behind the buttons. */
+  function showNote() {
+    if (isNoteOpening.current) places.scrollToField('note');
+    isNoteOpening.current = false;
+  }
 
   function pressNextButton() {
     if (answer.isOk !== null) chooseLinkedForm(question, answer.isOk);
@@ -49,6 +72,7 @@ export function QuestionStep({ question, isFirst, isLast, onBack, onDone }: Prop
   return (
     <>
       <FormBody
+        places={places}
         foot={
           <PrevNextButtons
             onPressPrev={onBack}
@@ -59,29 +83,34 @@ export function QuestionStep({ question, isFirst, isLast, onBack, onDone }: Prop
           />
         }
       >
+        {isFirst && <LinkedFormNote />}
         <QuestionCard
           question={question}
           isOk={answer.isOk}
-          setIsOk={isOk => changeIsOkButton(question, isOk)}
+          setIsOk={setIsOk}
           isNA={answer.isNA === true}
           setIsNA={() => changeIsNAButton(question)}
         />
         {note && (
-          <Zoom>
-            <StepCard>
-              <UploadImageCard
-                desc={answer.desc}
-                setDesc={desc => updateDescription(question, desc)}
-                onPress={() => photos.choosePhoto(question)}
-                isLoading={photos.photographed !== undefined}
-                isImageUploadBtn={note === 'defect'}
-              />
-            </StepCard>
-          </Zoom>
+          <View ref={place => places.setPlace('note', place)} collapsable={false} onLayout={showNote}>
+            <Zoom>
+              <StepCard>
+                <UploadImageCard
+                  desc={answer.desc}
+                  setDesc={desc => updateDescription(question, desc)}
+                  onPress={() => photos.choosePhoto(question)}
+                  isLoading={photos.photographed !== undefined}
+                  isImageUploadBtn={note === 'defect'}
+                  isPhotoFirst={isPhotoFirst}
+                  photo={
+                    isPhotoFirst && picture && <BaseImage source={{ uri: picture }} isFull height={24} />
+                  }
+                />
+              </StepCard>
+            </Zoom>
+          </View>
         )}
-        {note && answer.photo && !photos.photographed && (
-          <ImageViewCard uri={addressOfPhoto(toJpegDataUrl(answer.photo))} width={90} />
-        )}
+        {note && !isPhotoFirst && picture && <ImageViewCard uri={picture} width={90} />}
       </FormBody>
       {photos.isChecking && <LogoLoader />}
       {photos.chooser}

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+
+import { IconWidget } from '@/components/icons/IconWidget';
+import { ThemedText } from '@/components/text/ThemedText';
+import { useAppSelector } from '@/store/hooks';
+import { colors, spacing, widthRatio } from '@/theme';
+
+import { isLinkedForm, openForm } from '../openCheck';
+
+/** Whoever has just submitted a form is told why there is another one. */
+export function LinkedFormNote() {
+  const isLinked = useAppSelector(isLinkedForm);
+  const name = useAppSelector(state => openForm(state).name);
+  if (!isLinked) return null;
+  return (
+    <View style={styles.note}>
+      <IconWidget name="link" size={4} />
+      <ThemedText color={colors.primary} style={styles.text}>
+        {`Your last form is submitted. One of its answers calls for this one, too: ${name}.`}
+      </ThemedText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing(2),
+    maxWidth: widthRatio(92),
+    marginBottom: spacing(3),
+    padding: spacing(4),
+    borderWidth: 1,
+    borderColor: colors.primary,
+    borderRadius: widthRatio(3),
+    backgroundColor: colors.white,
+  },
+  text: { flex: 1 },
+});

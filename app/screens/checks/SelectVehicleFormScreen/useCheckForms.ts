@@ -1,0 +1,28 @@
+import { usePagedList } from '@/hooks/usePagedList';
+import type { CheckForm } from '@/records/checks';
+import { sameId, type Id } from '@/records/common';
+import { driverChecksService } from '@/services/driverChecksService';
+import { useAppSelector } from '@/store/hooks';
+import type { VehicleForms } from '@/store/slices/vehicleCheckSlice';
+import { store } from '@/store/store';
+
+/**
+ * The forms of a vehicle: those that the device has at once, and as they are now when the answer comes. A vehicle that
+ * was never checked on this device borrows those of the last one, the `lender`, until its own are there.
+ */
+export function useCheckForms(vehicleId: Id) {
+  const own = usePagedList<CheckForm>({
+    onDevice() {
+      const [latest] = store.getState().vehicleChecks.vehicleForms;
+      return latest && sameId(latest.vehicle_id, vehicleId) ? latest.forms : [];
+    },
+    load: async () => ({ rows: (await driverChecksService.getVehicleCheckForms(vehicleId)).data?.forms }),
+  });
+
+  const latest: VehicleForms | undefined = useAppSelector(state => state.vehicleChecks.vehicleForms[0]);
+  const isLent =
+    own.rows.length === 0 && latest && latest.forms.length > 0 && !sameId(latest.vehicle_id, vehicleId);
+  return isLent
+    ? { forms: { ...own, rows: latest.forms }, lender: latest.vehicle_number }
+    : { forms: own, lender: undefined };
+}

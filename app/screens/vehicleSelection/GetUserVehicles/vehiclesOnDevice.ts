@@ -1,0 +1,21 @@
+import type { VehicleRecord } from '@/records/vehicle';
+import { lastUsedFirst } from '@/store/lastUsedFirst';
+import { store } from '@/store/store';
+
+import { cutAtHits } from './HighlightedText';
+
+/** The back end looks for no shorter text. */
+const shortestSearch = 3;
+
+/** What the device knows of the fleet: the page that was shown last or, of all that it has ever listed, what fits a search. */
+export function vehiclesOnDevice(searchText: string): VehicleRecord[] {
+  const { vehiclesDataV3, dropdownVehicles, vehiclesData } = store.getState().vehicleChecks;
+  if (searchText.length < shortestSearch) return lastUsedFirst(vehiclesDataV3, { isPart: true });
+
+  const known = [...dropdownVehicles, ...vehiclesData, ...vehiclesDataV3].map(
+    vehicle => [String(vehicle.id), vehicle] as const,
+  );
+  return lastUsedFirst([...new Map(known).values()], { isPart: true }).filter(
+    ({ vehicle_number }) => cutAtHits(vehicle_number, searchText).length > 1,
+  );
+}
