@@ -104,11 +104,13 @@ test('a vehicle is found by typing, by its number plate, and without a connectio
     { registration_number: 'yj21klm' },
   ]);
 
-  // What was searched for last isn't all that there is.
+  // The device knows more of the fleet than what was searched for last.
   await network.off();
   await expect(page.getByText('Network Error')).toBeVisible();
   await press(page, 'Back');
+  await search.fill('ys74');
   await expect(button(page, 'YS74 PPS')).toBeVisible();
+  await expect(button(page, lorry)).toBeHidden();
 });
 
 test.describe('a fill', () => {
