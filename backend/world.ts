@@ -8,6 +8,7 @@ import { seedInvoices, type Invoice } from './domains/invoices';
 import type { LicenceRenewal, Paper } from './domains/papers';
 import { seedPapers } from './domains/paperSeed';
 import { seedNotifications, type Notification } from './domains/notifications';
+import type { LookUp } from './domains/registrations';
 import type { Report } from './domains/reports';
 import { seedReports } from './domains/reportSeed';
 import { seedTrailers, type Trailer } from './domains/trailers';
@@ -38,6 +39,8 @@ export type World = {
   notificationChoices: Map<number, number[]>;
   /** Vehicles given to a driver, by the driver's id. */
   assignments: Map<number, number[]>;
+  /** Checks of MOT and tax, newest first. */
+  lookUps: LookUp[];
   pushTokens: Map<string, string>;
   /** Tokens outlive a restart of the stand-in, so only those that were signed out are kept. */
   endedTokens: Set<string>;
@@ -65,6 +68,7 @@ export function createWorld(clock: Clock): World {
     notifications: [],
     notificationChoices: new Map(),
     assignments: new Map(),
+    lookUps: [],
     pushTokens: new Map(),
     endedTokens: new Set(),
     logins: 0,

@@ -24,6 +24,7 @@ export const appConstants = {
   pellundApiBase: process.env.EXPO_PUBLIC_PELLUND_API_BASE || `${backend}/api/V1`,
   pellundToken: process.env.EXPO_PUBLIC_PELLUND_TOKEN || '',
   govReg: process.env.EXPO_PUBLIC_GOV_REG || `${backend}/vehicle-enquiry/v1/vehicles`,
+  govApiKey: process.env.EXPO_PUBLIC_GOV_API_KEY || '',
   plateRecognition: process.env.EXPO_PUBLIC_PLATE_RECOGNITION || backend,
   plateRecognitionToken: process.env.EXPO_PUBLIC_PLATE_RECOGNITION_TOKEN || '',
   placeSearch: process.env.EXPO_PUBLIC_PLACE_SEARCH || `${backend}/places`,

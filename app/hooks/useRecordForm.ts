@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { useFieldPlaces } from './useFieldPlaces';
 
-/** What must hold before a record is sent, and what the user reads while it doesn't. */
+/** What must hold before a record is sent, and what the user reads while it doesn't; nothing where the button is dead then. */
 export type Rule<Values> = {
   field: keyof Values & string;
   isMet: (values: Values) => boolean;
@@ -10,7 +10,7 @@ export type Rule<Values> = {
 };
 
 /** Where nothing more is asked of a field than that it isn't empty. */
-export const required = <Values>(field: keyof Values & string, message: string): Rule<Values> => ({
+export const required = <Values>(field: keyof Values & string, message = ''): Rule<Values> => ({
   field,
   isMet: values => Boolean(values[field]),
   message,
@@ -30,7 +30,7 @@ export function useRecordForm<Values extends object>(start: Values, rules: Rule<
     values,
     places,
     /** Something would be saved. What was put back counts as unchanged. */
-    isChanged: keys.some(key => values[key] !== stored[key]),
+    isChanged: keys.some(key => String(values[key] ?? '') !== String(stored[key] ?? '')),
     /** The rules that don't hold, in their order. */
     broken: rules.filter(({ isMet }) => !isMet(values)),
 

@@ -12,7 +12,8 @@ type Save<Answer> = {
   onRefused?: (refusal: unknown) => void;
 };
 
-const sayWhy = (refusal: unknown) => showToast(refusalText(refusal) || 'Please try again later');
+/** The server’s words, else that it may be tried again. */
+export const sayWhy = (refusal: unknown) => showToast(refusalText(refusal) || 'Please try again later');
 
 /**
  * Sends a record that isn't queued: its form waits for the answer, and keeps its entries when there is none. Several

@@ -1,9 +1,11 @@
 import { useState } from 'react';
 
+import type { WheelPlan } from '@/records/wheels';
 import { reportServices } from '@/services/reportServices';
 import { useAppSelector } from '@/store/hooks';
 
 import { useAnswer } from './useAnswer';
+import type { Choices } from './useChoices';
 import { useOnReturn } from './useOnReturn';
 
 const kinds = {
@@ -15,13 +17,13 @@ const kinds = {
  * The wheel plans of vehicles or trailers. They rest on the device and are asked for while there are none, or, when
  * they must be `isFresh`, at each opening.
  */
-export function useWheelPlans(kind: keyof typeof kinds, isFresh = false) {
+export function useWheelPlans(kind: keyof typeof kinds, isFresh = false): Choices<WheelPlan> {
   const { stored, load } = kinds[kind];
   const plans = useAppSelector(state => state.reports[stored]);
   const [isNeeded] = useState(isFresh || plans.length === 0);
-  const { isLoading, retry } = useAnswer(isNeeded, load);
+  const { answer: _, ...state } = useAnswer(isNeeded, load);
   useOnReturn(() => {
-    if (plans.length === 0) retry();
+    if (plans.length === 0) state.retry();
   });
-  return { plans, isLoading: isLoading && plans.length === 0 };
+  return { ...state, options: plans };
 }

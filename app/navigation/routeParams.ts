@@ -1,6 +1,9 @@
 import type { ScreenTypes, TyreWheelManagementType } from '@/constants/screenTypes';
 import type { Id } from '@/records/common';
+import type { DriverRecord } from '@/records/driver';
+import type { SavedMot } from '@/records/government';
 import type { SavedTorqueReading, TorqueReportRecord } from '@/records/reports';
+import type { TrailerRecord } from '@/records/trailer';
 import type { VehicleRecord, VehicleWithMapData } from '@/records/vehicle';
 import type { WheelPlanSetup } from '@/records/wheels';
 
@@ -112,6 +115,16 @@ export type RouteParams = {
   [screens.main.torquereportDetail]: { torque_id?: Id };
   [screens.tyreReports.vehicleTyreReportDetail]: ById;
   [screens.tyreReports.trailerTyreReportDetail]: ById;
+
+  // Fleet records
+  [screens.drivers.driverDetailNewScreen]: { item: DriverRecord };
+  [screens.drivers.driverEditNewScreen]: { id: Id };
+  [screens.drivers.assignVehicle]: { driverId: Id };
+  [screens.trailerDetailNew]: { item: TrailerRecord };
+  [screens.editTrailerNewScreen]: { id: Id };
+  [screens.vehicleDetailNew]: { item: VehicleRecord };
+  [screens.editVehicleNew]: { id: Id };
+  [screens.mot.motSingleReport]: { item: SavedMot };
 
   // Document centres
   [screens.documentCenter]: {

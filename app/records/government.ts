@@ -32,3 +32,14 @@ export type MotHistoryRecord = {
 export type GovVehicleDetails = {
   data?: { original?: 'error' | { data?: VehicleEnquiryRecord; datamot?: MotHistoryRecord[] } };
 };
+
+/** One look-up as its history tells it; `mot_date` is a day as "yyyy-MM-dd", or empty. */
+export type MotSearchHistoryItem = {
+  registration_number?: string;
+  created_at?: string;
+  mot_date?: string;
+  mot_data_arr?: VehicleEnquiryRecord;
+};
+
+/** Such a look-up in one record, as it is shown again. */
+export type SavedMot = VehicleEnquiryRecord & { mot_date?: string };

@@ -5,9 +5,11 @@ import { checksRoutes } from '@/screens/checks/routes';
 import { defectReportsRoutes } from '@/screens/defectReports/routes';
 import { entryRoutes } from '@/screens/entry/routes';
 import { fileViewerRoutes } from '@/screens/fileViewer/routes';
+import { fleetRoutes } from '@/screens/fleet/routes';
 import { fuelRoutes } from '@/screens/fuel/routes';
 import { identityRoutes } from '@/screens/identity/routes';
 import { invoicesRoutes } from '@/screens/invoices/routes';
+import { motRoutes } from '@/screens/mot/routes';
 import { notificationsRoutes } from '@/screens/notifications/routes';
 import { offlineRequestsRoutes } from '@/screens/offlineRequests/routes';
 import { vehicleSelectionRoutes } from '@/screens/vehicleSelection/routes';
@@ -23,9 +25,11 @@ export const mainRoutes: Routes = {
   ...defectReportsRoutes,
   ...entryRoutes,
   ...fileViewerRoutes,
+  ...fleetRoutes,
   ...fuelRoutes,
   ...identityRoutes,
   ...invoicesRoutes,
+  ...motRoutes,
   ...notificationsRoutes,
   ...offlineRequestsRoutes,
   ...vehicleSelectionRoutes,

@@ -7,7 +7,7 @@ import { fileNameOf, here } from '../core/files';
 import type { World } from '../world';
 import { demoCompanyId } from './companies';
 
-/** A driver's cards; dates are written "05-03-2031". */
+/** A driver's cards; dates are written "05-03-2031", that of the birth "05/03/1990". */
 export type DriverFacts = {
   id: number;
   signature: string;
@@ -58,7 +58,8 @@ export const demoAccounts = {
   newdriver: 'Jack Turner, first day: signature, terms and inductions',
 };
 
-export const fullName = ({ name, last_name }: Pick<Account, 'name' | 'last_name'>) => `${name} ${last_name}`;
+export const fullName = ({ name, last_name }: Pick<Account, 'name' | 'last_name'>) =>
+  `${name} ${last_name}`.trim();
 
 export const signatureFolder = '/uploads/digital_signature_images';
 
@@ -147,7 +148,7 @@ function driverWithCards(clock: Clock, person: Account, cardDays = 400 + person.
     insuranceNumber: `QQ ${String(person.id * 1237)
       .padStart(6, '1')
       .replace(/(..)(?=.)/g, '$1 ')} C`,
-    born: write(born, 'day'),
+    born: write(born, 'slashed'),
   };
 }
 

@@ -42,7 +42,7 @@ function driverRecord(world: World, driver: Driver) {
     client_id: driver.company_id,
     client: company,
     dob: facts.born,
-    editable: true,
+    editable: driver.username !== 'rsingh',
     national_insurance_number: facts.insuranceNumber,
     driver_license_number: facts.licence,
     full_name: fullName(driver),
@@ -87,6 +87,10 @@ function findDriver(world: World, account: Account, id: unknown): Driver {
   return driver;
 }
 
+/** Whose driver it is, by the id of the driver's record. */
+export const companyOfDriver = (world: World, id: unknown) =>
+  world.accounts.find(({ driver }) => driver && String(driver.id) === String(id))?.company_id;
+
 const running = ({ shifts }: World, driverId: number) =>
   shifts.find(shift => shift.driverId === driverId && !shift.to);
 
@@ -116,7 +120,6 @@ export const driverRoutes: Routes = {
     const missing = (value?: string) => !value?.trim() && 'This field is required.';
     refuseFields({
       name: missing(body.name),
-      last_name: missing(body.last_name),
       email: missing(body.email),
       password: missing(body.password),
       ...fieldMessages(world, body),
@@ -126,6 +129,7 @@ export const driverRoutes: Routes = {
       ...visibleDrivers(world, account)[0],
       id: nextId(world.accounts),
       company_id: account.company_id ?? (Number(body.client_id) || demoCompanyId),
+      last_name: '',
       picture: '',
       selfie: '',
       termsPending: true,
@@ -134,7 +138,7 @@ export const driverRoutes: Routes = {
     };
     applyForm(driver, body);
     world.accounts.push(driver);
-    return ok({ driver: driverRecord(world, driver) }, { msg: 'Driver added successfully' });
+    return ok({ msg: 'Driver added successfully', driver: driverRecord(world, driver) });
   },
 
   'POST /drivers/:id': ({ world, account, params, body }: Call<DriverForm>) => {

@@ -1,10 +1,10 @@
 import { byId, nextId, ok, paged, refuseFields } from '../core/answers';
-import { dayAt, write } from '../core/clock';
+import { dayAt, readDay, write } from '../core/clock';
 import type { Call, Routes } from '../core/routes';
 import type { World } from '../world';
 import type { Account } from './accounts';
 import { companyRecord, demoCompanyId } from './companies';
-import { paperDates } from './papers';
+import { daysUntil, paperDates } from './papers';
 import { wheelPlan } from './wheelPlans';
 
 export type Trailer = {
@@ -20,6 +20,8 @@ export type Trailer = {
   companyId: number;
   planId: number;
   dueIn: { inspection: number; mot: number; service: number; brakes: number };
+  /** Why it must not be saved as active. */
+  lock?: string;
 };
 
 const rows: [number: string, make: string, model: string, planId: number][] = [
@@ -62,6 +64,7 @@ export const seedTrailers = (): Trailer[] =>
       service: 20 + i * 9,
       brakes: 10 + i * 4,
     },
+    lock: number === 'FB33' ? 'This trailer has an open defect report' : undefined,
   }));
 
 export const visibleTrailers = (world: World, account: Account, clientId?: unknown) => {
@@ -82,7 +85,7 @@ function trailerRecord(world: World, trailer: Trailer) {
     chassis_number: trailer.chassis,
     ownership_type: trailer.ownership,
     status: trailer.status,
-    editable: true,
+    editable: trailer.lock ?? true,
     client_id: trailer.companyId,
     client: companyRecord(byId(world.companies, trailer.companyId, 'Company')),
     wheel_plan_id: trailer.planId,
@@ -110,17 +113,21 @@ type TrailerForm = Partial<
     | 'wheel_plan'
     | 'status'
     | 'client_id'
-    | 'year_of_registration',
+    | 'year_of_registration'
+    | 'next_mot',
     string
   >
 >;
 
-function applyForm(trailer: Trailer, form: TrailerForm) {
+function applyForm(world: World, trailer: Trailer, form: TrailerForm) {
+  const nextMot = readDay(form.next_mot);
+  if (nextMot) trailer.dueIn = { ...trailer.dueIn, mot: daysUntil(world, nextMot) };
   Object.assign(trailer, {
     number: form.registration_number?.trim().toUpperCase() || trailer.number,
     make: form.make || trailer.make,
     model: form.model || trailer.model,
-    year: form.year_of_registration || trailer.year,
+    // The day of the first registration may stand here, too.
+    year: form.year_of_registration?.slice(0, 4) || trailer.year,
     ownership: form.ownership_type || trailer.ownership,
     planId: Number(form.wheel_plan) || trailer.planId,
     status: form.status ? (form.status === 'active' ? 'active' : 'disabled') : trailer.status,
@@ -162,14 +169,14 @@ export const trailerRoutes: Routes = {
       companyId: account.company_id ?? (Number(body.client_id) || demoCompanyId),
       dueIn: { inspection: 42, mot: 365, service: 180, brakes: 84 },
     };
-    applyForm(trailer, body);
+    applyForm(world, trailer, body);
     world.trailers.push(trailer);
     return ok({ msg: 'Trailer added successfully', trailers: trailerRecord(world, trailer) });
   },
 
   'PUT /trailers/:id': ({ world, account, params, body }: Call<TrailerForm>) => {
     const trailer = byId(visibleTrailers(world, account), params.id, 'Trailer');
-    applyForm(trailer, body);
+    applyForm(world, trailer, body);
     return ok({ msg: 'Trailer updated successfully', trailers: trailerRecord(world, trailer) });
   },
 

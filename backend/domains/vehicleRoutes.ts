@@ -1,21 +1,46 @@
+import { readDate, writeDate } from '@/utils/dates';
+
 import { byId, nextId, ok, paged, refuseFields } from '../core/answers';
 import type { Call, Routes } from '../core/routes';
+import type { World } from '../world';
 import { demoCompanyId } from './companies';
+import { companyOfDriver } from './drivers';
 import { fleetOf, livePosition, vehicleIssues } from './liveFleet';
+import { daysUntil } from './papers';
 import { byRegistration, plain } from './registrations';
 import { vehicleRecord, visibleVehicles, type Vehicle } from './vehicles';
 import { wheelPlan } from './wheelPlans';
 
 type VehicleForm = Partial<
   Record<
-    'registration_number' | 'make' | 'model' | 'year_of_registration' | 'color' | 'status' | 'reasonText',
+    | 'registration_number'
+    | 'make'
+    | 'model'
+    | 'year_of_registration'
+    | 'color'
+    | 'status'
+    | 'reasonText'
+    | 'next_tax'
+    | 'next_mot',
     string
   >
 > & { wheel_plan_id?: number | string; client_id?: number | string };
 
 const formFields = { make: 'make', model: 'model', color: 'colour', year_of_registration: 'year' } as const;
 
-function applyForm(vehicle: Vehicle, form: VehicleForm) {
+/** "05-Mar-2025" as days from today. */
+const daysTo = (world: World, text: string | undefined) => {
+  const date = readDate(text, 'dd-MMM-yyyy');
+  return date && daysUntil(world, writeDate(date, 'yyyy-MM-dd'));
+};
+
+function applyForm(world: World, vehicle: Vehicle, form: VehicleForm) {
+  const { mot, tax } = vehicle.dueIn;
+  vehicle.dueIn = {
+    ...vehicle.dueIn,
+    mot: daysTo(world, form.next_mot) ?? mot,
+    tax: daysTo(world, form.next_tax) ?? tax,
+  };
   for (const [sent, held] of Object.entries(formFields)) {
     const value = form[sent as keyof typeof formFields];
     if (value) vehicle[held] = value;
@@ -71,14 +96,14 @@ export const vehicleRoutes: Routes = {
       road: undefined,
       dueIn: { inspection: 42, mot: 365, service: 180, tax: 365, brakes: 84 },
     };
-    applyForm(vehicle, body);
+    applyForm(world, vehicle, body);
     world.vehicles.push(vehicle);
     return ok({ msg: 'Vehicle added successfully', vehicle: vehicleRecord(world, vehicle) });
   },
 
   'PUT /vehicles/:id': ({ world, account, params, body }: Call<VehicleForm>) => {
     const vehicle = byId(visibleVehicles(world, account), params.id, 'Vehicle');
-    applyForm(vehicle, body);
+    applyForm(world, vehicle, body);
     return ok({ msg: 'Vehicle updated successfully', vehicle: vehicleRecord(world, vehicle) });
   },
 
@@ -128,7 +153,8 @@ export const vehicleRoutes: Routes = {
 
   'GET /driver/assigned/vehicles': ({ world, account, query }) =>
     ok({
-      data: visibleVehicles(world, account).map(vehicle => ({
+      // An installer sees every company's vehicles, but a driver drives those of one.
+      data: visibleVehicles(world, account, companyOfDriver(world, query.driver_id)).map(vehicle => ({
         id: vehicle.id,
         vehicle_number: vehicle.registration,
         year_of_registration: vehicle.year,
@@ -142,6 +168,9 @@ export const vehicleRoutes: Routes = {
     world,
     body,
   }: Call<{ driver_id: number; vehicle_ids: (number | string)[] }>) => {
+    const company = companyOfDriver(world, body.driver_id);
+    const isForeign = body.vehicle_ids.some(id => byId(world.vehicles, id, 'Vehicle').companyId !== company);
+    refuseFields({ vehicle_ids: isForeign && 'These vehicles belong to another company.' });
     world.assignments.set(Number(body.driver_id), body.vehicle_ids.map(Number));
     return ok({ msg: 'Vehicles assigned successfully' });
   },

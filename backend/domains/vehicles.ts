@@ -34,6 +34,8 @@ export type Vehicle = {
   device?: number;
   road?: Road;
   parkedAt: [number, number];
+  /** Why it must not be saved as active. */
+  lock?: string;
 };
 
 const yards: [number, number][] = [
@@ -72,6 +74,7 @@ export function seedVehicles(): Vehicle[] {
       device: i % 9 === 8 ? undefined : 4100 + i,
       road,
       parkedAt: [latitude + random.next() * 0.002, longitude + random.next() * 0.003],
+      lock: registration === 'YF70 UEN' ? 'This vehicle has an open defect report' : undefined,
     };
   });
 }
@@ -99,7 +102,7 @@ export function vehicleRecord(world: World, vehicle: Vehicle) {
     registration_nation: 'GB',
     owner_type: vehicle.id % 4 ? 'Owned' : 'Leased',
     status: vehicle.status,
-    editable: true,
+    editable: vehicle.lock ?? true,
     client_id: vehicle.companyId,
     company_name: company.company_name,
     client: company,

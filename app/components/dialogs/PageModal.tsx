@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import type { ModalWindowProps } from '@/platform/ModalWindow';
 import { colors } from '@/theme';
 
 import { ModalFrame } from './ModalFrame';
@@ -13,16 +14,24 @@ type Props = PropsWithChildren<{
   onClose: () => void;
   /** A cross instead of the way back: for a page that is filled in and closed. */
   hasCross?: boolean;
+  animation?: ModalWindowProps['animation'];
 }>;
 
 /** A page over the screen, with a way back to it. What it holds is made anew at each opening. */
-export function PageModal({ title, isVisible = true, onClose, hasCross, children }: Props) {
+export function PageModal({
+  title,
+  isVisible = true,
+  onClose,
+  hasCross,
+  animation = 'slide',
+  children,
+}: Props) {
   const insets = useContext(SafeAreaInsetsContext);
   return (
     <ModalFrame
       isVisible={isVisible}
       setIsVisible={onClose}
-      animation="slide"
+      animation={animation}
       veil={colors.white}
       label={title}
     >

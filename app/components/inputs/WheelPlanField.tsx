@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { WheelPlanPictures } from '@/components/media/WheelPlanPictures';
+import type { Choices } from '@/hooks/useChoices';
 import type { WheelPlan } from '@/records/wheels';
 import { spacing } from '@/theme';
 
@@ -8,21 +9,19 @@ import { CustomDropdownWidget } from './CustomDropdownWidget';
 
 type Props = {
   /** Of `useWheelPlans`. */
-  plans: WheelPlan[];
-  isLoading?: boolean;
+  plans: Choices<WheelPlan>;
   /** The choice, which the caller keeps. */
   plan?: WheelPlan;
   onSelect: (plan: WheelPlan) => void;
 };
 
 /** The axle layout of a record, by its name and as it looks. */
-export const WheelPlanField = ({ plans, isLoading, plan, onSelect }: Props) => (
+export const WheelPlanField = ({ plans, plan, onSelect }: Props) => (
   <View style={styles.field}>
     <CustomDropdownWidget
       label="Wheel Plan"
       h={6}
-      options={plans}
-      isLoading={isLoading}
+      {...plans}
       flatItem={({ name }) => name}
       selectedOption={plan?.name}
       onSelect={onSelect}

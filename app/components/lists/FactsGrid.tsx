@@ -6,13 +6,24 @@ import { colors, fonts, spacing } from '@/theme';
 
 export type Fact = { label: string; value: string };
 
+type Props = {
+  facts: Fact[];
+  /** For whole pages of facts: the labels stand on tinted boxes. */
+  isTinted?: boolean;
+};
+
 /** What a report or a check is about: labels over their values, in two columns. */
-export const FactsGrid = memo(function FactsGrid({ facts }: { facts: Fact[] }) {
+export const FactsGrid = memo(function FactsGrid({ facts, isTinted }: Props) {
   return (
     <View style={styles.grid}>
       {facts.map(({ label, value }) => (
         <View key={label} style={styles.cell}>
-          <ThemedText color={colors.textGrey} fontSize={12}>
+          <ThemedText
+            color={isTinted ? colors.primary : colors.textGrey}
+            fontFamily={isTinted ? fonts.ltHeavy : undefined}
+            fontSize={isTinted ? 14 : 12}
+            style={isTinted && styles.tinted}
+          >
             {label}
           </ThemedText>
           <ThemedText color={colors.darkCharcol} fontFamily={fonts.ltHeavy}>
@@ -26,5 +37,12 @@ export const FactsGrid = memo(function FactsGrid({ facts }: { facts: Fact[] }) {
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing(3) },
+  tinted: {
+    alignSelf: 'stretch',
+    padding: spacing(2),
+    marginBottom: spacing(1),
+    borderRadius: 6,
+    backgroundColor: colors.gray,
+  },
   cell: { width: '50%', gap: 2, paddingRight: spacing(2) },
 });

@@ -1,6 +1,7 @@
 import { pellundDeviceUrlConstants, urlConstants } from '@/constants/urlConstants';
 import type { CheckForm, CheckQuestion } from '@/records/checks';
 import type { Id } from '@/records/common';
+import type { VehicleEnquiryRecord } from '@/records/government';
 import type { VehicleRecord } from '@/records/vehicle';
 import type { LastWheelValues } from '@/records/wheels';
 import { isVehicleChosen } from '@/store/selectors';
@@ -87,7 +88,7 @@ export const driverChecksService = {
     }),
 
   getSingleVehicleDetailsByVehicleNo: (vehicle_no: string) =>
-    call<ApiEnvelope & { mot_date?: string }>({
+    call<DataOf<VehicleEnquiryRecord> & { mot_date?: string }>({
       path: urlConstants.vehicleDetails,
       body: { vehicle_no },
       accept: 'body',

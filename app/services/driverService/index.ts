@@ -8,7 +8,7 @@ import { setDriversCounts } from '@/store/slices/generalSlice';
 import { setVehicleDefectReports, setVehicleInstantDefectReports } from '@/store/slices/reportsSlice';
 import { store } from '@/store/store';
 
-import { call, dateRange, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
+import { call, dateRange, isAccepted, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
 import { callPellund, type PellundAnswer } from '../pellund';
 import type { ReportFilters } from '../reportServices';
 import { clock, clockTimeout } from './clock';
@@ -24,6 +24,9 @@ type DriverList = {
   inactive_drivers_count: number;
   drivers_count: number;
 };
+/** The answer of a save: the text to show, and the driver as it is now. */
+export type DriverAnswer = ApiEnvelope & { data?: { msg?: string; driver?: DriverRecord } };
+
 type CardHolderPage = Page<{ cardNumber: string; full_name?: string }>;
 
 const oneReport = (path: string) => (id: Id) =>
@@ -51,10 +54,17 @@ export const driverService = {
         ),
     }),
 
-  addSignatoryDriver: (form: FormParts) => call({ path: urlConstants.drivers, body: form, accept: 'body' }),
+  addSignatoryDriver: (form: FormParts) =>
+    call<DriverAnswer>({ path: urlConstants.drivers, body: form, accept: 'body', check: isAccepted }),
 
   updateSignatoryDriver: (form: FormParts, id: Id) =>
-    call({ path: pathTo(urlConstants.drivers, id), query: { _method: 'put' }, body: form, accept: 'body' }),
+    call<DriverAnswer>({
+      path: pathTo(urlConstants.drivers, id),
+      query: { _method: 'put' },
+      body: form,
+      accept: 'body',
+      check: isAccepted,
+    }),
 
   getSingleDriverById: (id: Id) =>
     call<{ driver?: DriverRecord }>({ path: pathTo(urlConstants.drivers, id), accept: 'http' }),
@@ -69,7 +79,13 @@ export const driverService = {
 
   /** `vehicle_ids` names every vehicle that the driver is to have from now on. */
   assignVehicles: (driver_id: Id, vehicle_ids: Id[]) =>
-    call({ path: urlConstants.assignVehicles, body: { driver_id, vehicle_ids }, accept: 'body', busy: true }),
+    call({
+      path: urlConstants.assignVehicles,
+      body: { driver_id, vehicle_ids },
+      accept: 'body',
+      check: isAccepted,
+      busy: true,
+    }),
 
   getDriversDefectReportsV3: (page = 1, filters: ReportFilters = {}) =>
     call<Page<DriverReportRow>>({

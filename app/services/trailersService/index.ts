@@ -6,7 +6,7 @@ import type { WheelPlan } from '@/records/wheels';
 import { setTrailerCounts } from '@/store/slices/generalSlice';
 import { store } from '@/store/store';
 
-import { call, filled, pathTo, type DataOf, type Page } from '../api';
+import { call, filled, isAccepted, pathTo, type DataOf, type Page } from '../api';
 
 type TrailerList = {
   trailers: Page<TrailerRecord>;
@@ -52,7 +52,13 @@ export const trailersService = {
     }),
 
   addSignatoryTrailer: (form: FormParts) =>
-    call<TrailerAnswer>({ path: urlConstants.trailers, body: form, accept: 'body', busy: true }),
+    call<TrailerAnswer>({
+      path: urlConstants.trailers,
+      body: form,
+      accept: 'body',
+      check: isAccepted,
+      busy: true,
+    }),
 
   updateSignatoryTrailer: ({ id, ...changes }: TrailerChanges) =>
     call<TrailerAnswer>({
@@ -60,6 +66,7 @@ export const trailersService = {
       path: pathTo(urlConstants.trailers, id),
       body: filled(changes),
       accept: 'body',
+      check: isAccepted,
       busy: true,
     }),
 

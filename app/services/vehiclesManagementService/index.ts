@@ -11,7 +11,16 @@ import {
 } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
-import { call, callForResponse, filled, pathTo, type DataOf, type Page } from '../api';
+import {
+  call,
+  callForResponse,
+  filled,
+  isAcceptedRecord,
+  pathTo,
+  type ApiEnvelope,
+  type DataOf,
+  type Page,
+} from '../api';
 
 type VehicleList = {
   vehicles: Page<VehicleRecord>;
@@ -19,6 +28,9 @@ type VehicleList = {
   inactive_vehicles_count: number;
   total_vehicles_count: number;
 };
+
+/** The answer of a save: the text to show, and the vehicle as it is now. */
+export type VehicleAnswer = ApiEnvelope & { data?: { msg?: string; vehicle?: VehicleRecord } };
 
 /** A vehicle as the edit form hands it in. `reasonText` says why the status was changed. */
 export type VehicleChanges = {
@@ -92,7 +104,7 @@ export const vehiclesManagementService = {
     next_mot?: string,
     client_id?: Id,
   ) =>
-    call({
+    call<VehicleAnswer>({
       path: urlConstants.v3Vehicles,
       body: {
         registration_number,
@@ -105,14 +117,16 @@ export const vehiclesManagementService = {
         ...filled({ client_id, last_mot, next_tax, next_mot }),
       },
       accept: 'http',
+      check: isAcceptedRecord,
     }),
 
   updateSignatoryVehicle: ({ id, status, wheel_plan_id, ...changes }: VehicleChanges) =>
-    call({
+    call<VehicleAnswer>({
       method: 'put',
       path: pathTo(urlConstants.vehicles, id),
       body: { status, wheel_plan_id, ...filled(changes) },
       accept: 'http',
+      check: isAcceptedRecord,
       busy: true,
     }),
 

@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import { upsertById } from '@/records/common';
+import type { MotSearchHistoryItem } from '@/records/government';
 import type {
   DriverReportRow,
   ReportDetails,
@@ -13,7 +14,7 @@ import { setter } from './setter';
 export type ReportsState = {
   vehicleDefectReports: DriverReportRow[];
   vehicleInstantDefectReports: DriverReportRow[];
-  motSearchHistoryList: unknown[];
+  motSearchHistoryList: MotSearchHistoryItem[];
   trailerWheelPlans: WheelPlan[];
   torqueReports: TorqueReportRecord[];
   signatoryNotDefectedReports: SignatoryReportRow[];

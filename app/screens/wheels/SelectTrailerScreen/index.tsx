@@ -34,7 +34,7 @@ export function SelectTrailerScreen({ route }: ScreenProps<typeof screens.select
   const trailers = useTrailerChoices();
   const trailer = useTrailerPlan();
   // Without a connection the plans of the last time are offered.
-  const { plans } = useWheelPlans('trailer', true);
+  const { options: plans, ...planState } = useWheelPlans('trailer', true);
   const { number, isFromList, plan, mayPick } = trailer;
 
   return (
@@ -96,6 +96,7 @@ export function SelectTrailerScreen({ route }: ScreenProps<typeof screens.select
               <SelectDropdownWidget
                 placeHolder="Select Wheel Plan"
                 height={fieldHeight}
+                {...planState}
                 data={plans}
                 selectedText={({ name }) => name}
                 renderCustomizedRowChild={({ name }) => (

@@ -1,0 +1,20 @@
+import { PageModal } from '@/components/dialogs/PageModal';
+
+import { VehicleForm, type VehicleFormProps } from './VehicleForm';
+
+type Props = VehicleFormProps & {
+  isVisible: boolean;
+  setIsVisible: (isVisible: boolean) => void;
+};
+
+/** Adds a vehicle to the fleet. Each opening starts afresh; after a save it is the caller who closes it. */
+export const AddVehicleModal = ({ isVisible, setIsVisible, ...form }: Props) => (
+  <PageModal
+    title="Add Vehicle"
+    isVisible={isVisible}
+    animation={form.isShort ? 'none' : 'slide'}
+    onClose={() => setIsVisible(false)}
+  >
+    <VehicleForm {...form} />
+  </PageModal>
+);

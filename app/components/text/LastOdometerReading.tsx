@@ -1,0 +1,26 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { useAnswer } from '@/hooks/useAnswer';
+import type { Id } from '@/records/common';
+import { vehiclesManagementService } from '@/services/vehiclesManagementService';
+import { colors, spacing } from '@/theme';
+
+import { ThemedText } from './ThemedText';
+
+/** What the back end has as a vehicle's last reading; nothing where it has none. */
+export function LastOdometerReading({ vehicleId }: { vehicleId?: Id }) {
+  const { answer, isLoading } = useAnswer(vehicleId, () =>
+    vehiclesManagementService.getLastOdometerReading(vehicleId!),
+  );
+  if (!isLoading && !answer) return null;
+  return (
+    <View style={styles.row}>
+      <ThemedText color={colors.textGrey}>{`Last odometer reading: ${isLoading ? '-' : answer}`}</ThemedText>
+      {isLoading && <ActivityIndicator size="small" color={colors.primary} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing(3) },
+});

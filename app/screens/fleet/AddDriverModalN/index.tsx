@@ -1,0 +1,178 @@
+import { StyleSheet, View } from 'react-native';
+
+import { BaseImageButton } from '@/components/buttons/BaseImageButton';
+import { PageModal } from '@/components/dialogs/PageModal';
+import { CustomerField } from '@/components/inputs/CustomerField';
+import { InputWidget } from '@/components/inputs/InputWidget';
+import { RecordFields } from '@/components/inputs/RecordFields';
+import { FormBody } from '@/components/layout/FormBody';
+import { Availability } from '@/components/text/Availability';
+import { HeadingBar } from '@/components/text/HeadingBar';
+import { ThemedText } from '@/components/text/ThemedText';
+import { UserRole } from '@/constants/userRoles';
+import { useLookUp } from '@/hooks/useLookUp';
+import { required, useRecordForm } from '@/hooks/useRecordForm';
+import { useSave } from '@/hooks/useSave';
+import { showToast } from '@/platform/toasts';
+import type { AccountUser } from '@/records/account';
+import { authService } from '@/services/authService';
+import { driverService } from '@/services/driverService';
+import { useAppSelector } from '@/store/hooks';
+import { activeUser } from '@/store/selectors';
+import { spacing } from '@/theme';
+import type { FormParts } from '@/utils/formParts';
+
+import type { AddRecordProps } from '../addRecord';
+import { BirthdayField } from '../BirthdayField';
+
+/** Those who have one sign up with a wider pattern; an account that is made for others keeps to this one. */
+const emailPattern = /^[A-Za-z0-9._%+-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,}$/;
+const shortestUsername = 6;
+const typingPauseMs = 1000;
+
+/** All of them are sent, also those that were left empty. */
+const newDriver = {
+  name: '',
+  last_name: '',
+  username: '',
+  dob: '',
+  status: 'active',
+  email: '',
+  password: '',
+  confirm_password: '',
+};
+type Values = typeof newDriver & { client_id?: string; client_name?: string };
+
+/** Creates the account of a driver. */
+export const AddDriverModalN = ({ isVisible, setIsVisible, onComplete }: AddRecordProps) => (
+  <PageModal title="Add Driver" isVisible={isVisible} onClose={() => setIsVisible(false)}>
+    <DriverForm onComplete={onComplete} />
+  </PageModal>
+);
+
+const driverParts = (values: Values, user?: AccountUser): FormParts => [
+  ...(Object.entries(values) as FormParts),
+  ...(user?.role === UserRole.Client ? [['client_id', String(user.id)] as [string, string]] : []),
+];
+
+function DriverForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
+  const user = useAppSelector(activeUser);
+  const isInstaller = user?.role === UserRole.Installer;
+  const form = useRecordForm<Values>(newDriver, [
+    required('name'),
+    required('username'),
+    ...(isInstaller ? [required<Values>('client_id')] : []),
+    {
+      field: 'email',
+      isMet: ({ email }) => emailPattern.test(email),
+      message: 'Please enter a valid email format',
+    },
+    required('password'),
+  ]);
+  const { values, change, broken } = form;
+  const { isSaving, save } = useSave();
+  const { username } = values;
+  const isLongEnough = username.length >= shortestUsername;
+  const check = useLookUp({
+    text: username,
+    isAsked: isLongEnough,
+    ask: authService.checkUsernameExists,
+    delayMs: typingPauseMs,
+  });
+  const isFree = isLongEnough ? check.answer && check.answer.status === 200 : false;
+
+  function submit() {
+    if (!isLongEnough) return showToast('Username should be at least 6 characters long');
+    void save({
+      send: () => driverService.addSignatoryDriver(driverParts(values, user)),
+      onSaved: (answer, isHere) => {
+        showToast(answer.data?.msg);
+        onComplete(isHere);
+      },
+    });
+  }
+
+  return (
+    <FormBody
+      foot={
+        <BaseImageButton
+          text="Save Driver"
+          width={90}
+          isDisabled={broken.length > 0}
+          isLoading={isSaving}
+          onPress={submit}
+        />
+      }
+    >
+      <HeadingBar title="Please insert driver details" />
+      <RecordFields
+        form={form}
+        fields={[
+          { key: 'name', label: 'First Name' },
+          { key: 'last_name', label: 'Last Name' },
+          isInstaller && {
+            key: 'client_id',
+            element: (
+              <CustomerField
+                label="Select Customer"
+                placeHolder="Customer"
+                selected={values.client_name}
+                onSelect={({ id, company_name }) =>
+                  change({ client_id: String(id), client_name: company_name })
+                }
+              />
+            ),
+          },
+          {
+            key: 'email',
+            label: 'Email',
+            autoCapitalize: 'none',
+            keyboardType: 'email-address',
+            error: values.email ? broken.find(({ field }) => field === 'email')?.message : undefined,
+          },
+          {
+            key: 'username',
+            element: (
+              <View>
+                <View style={styles.name}>
+                  <ThemedText>Username</ThemedText>
+                  {username !== '' && <Availability isChecking={check.isPending} isAvailable={isFree} />}
+                </View>
+                <InputWidget
+                  accessibilityLabel="Username"
+                  autoCapitalize="none"
+                  autoCorrect={false}
+                  autoComplete="off"
+                  value={username}
+                  onChangeText={text => change({ username: text })}
+                  error={
+                    username.length > 1 && !isLongEnough
+                      ? 'Username must be greater then or equal to 6 characters'
+                      : undefined
+                  }
+                />
+              </View>
+            ),
+          },
+          {
+            key: 'password',
+            label: 'Password',
+            isSecure: true,
+            autoCapitalize: 'none',
+            // Otherwise a device offers the manager's own, and the driver gets it.
+            autoComplete: 'new-password',
+            onChangeText: text => change({ password: text, confirm_password: text }),
+          },
+          {
+            key: 'dob',
+            element: <BirthdayField value={values.dob} onChange={dob => change({ dob })} />,
+          },
+        ]}
+      />
+    </FormBody>
+  );
+}
+
+const styles = StyleSheet.create({
+  name: { flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
+});

@@ -1,0 +1,133 @@
+import { useState } from 'react';
+
+import { BaseImageButton } from '@/components/buttons/BaseImageButton';
+import { PageModal } from '@/components/dialogs/PageModal';
+import { CustomerField } from '@/components/inputs/CustomerField';
+import { RecordFields } from '@/components/inputs/RecordFields';
+import { WheelPlanField } from '@/components/inputs/WheelPlanField';
+import { FormBody } from '@/components/layout/FormBody';
+import { HeadingBar } from '@/components/text/HeadingBar';
+import { UserRole } from '@/constants/userRoles';
+import { useLookUp } from '@/hooks/useLookUp';
+import { required, useRecordForm } from '@/hooks/useRecordForm';
+import { sayWhy, useSave } from '@/hooks/useSave';
+import { useWheelPlans } from '@/hooks/useWheelPlans';
+import { showAlert } from '@/platform/dialogs';
+import { showToast } from '@/platform/toasts';
+import { sameId } from '@/records/common';
+import { answerOf, refusalText, type ApiEnvelope } from '@/services/api';
+import { trailersService } from '@/services/trailersService';
+import { findTrailer } from '@/services/vehicleEnquiry';
+import { useAppSelector } from '@/store/hooks';
+import { activeUser } from '@/store/selectors';
+
+import type { AddRecordProps } from '../addRecord';
+import { foundFacts, newTrailer, trailerParts, type TrailerValues } from './trailerParts';
+
+const fewestLetters = 3;
+const typingPauseMs = 1000;
+
+/** Adds a trailer to the fleet. */
+export const AddTrailerModalN = ({ isVisible, setIsVisible, onComplete }: AddRecordProps) => (
+  <PageModal title="Add Trailer" isVisible={isVisible} onClose={() => setIsVisible(false)}>
+    <TrailerForm onComplete={onComplete} />
+  </PageModal>
+);
+
+/** A body that says 400 tells what stands in the way; everything else can be mended in the form. */
+function sayWhyNot(refusal: unknown) {
+  const body = (answerOf(refusal)?.data ?? refusal) as ApiEnvelope | undefined;
+  if (body?.status === 400) showAlert(refusalText(refusal));
+  else sayWhy(refusal);
+}
+
+function TrailerForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
+  const user = useAppSelector(activeUser);
+  const isInstaller = user?.role === UserRole.Installer;
+  const plans = useWheelPlans('trailer');
+  // Looked up as it is typed, shown and saved in capitals.
+  const [typed, setTyped] = useState('');
+  const form = useRecordForm<TrailerValues>(newTrailer, [
+    required('registration_number', 'Enter Registration Number'),
+    required('wheel_plan', 'Select wheel plan'),
+    ...(isInstaller ? [required<TrailerValues>('client_id', 'Please select customer')] : []),
+  ]);
+  const { values, change, fill, broken } = form;
+  const { isSaving, save } = useSave();
+  const lookUp = useLookUp({
+    text: typed,
+    isAsked: typed.length >= fewestLetters,
+    ask: findTrailer,
+    delayMs: typingPauseMs,
+    onAnswer: found => fill(foundFacts(found)),
+  });
+  const plan = plans.options.find(({ id }) => sameId(id, values.wheel_plan));
+
+  function changeRegistration(text: string) {
+    setTyped(text);
+    // What was found belongs to the number that was looked up.
+    fill({});
+    change({ registration_number: text.toUpperCase() });
+  }
+
+  function submit() {
+    if (broken.length) return showToast(broken.map(({ message }) => message).join('\n\n'));
+    if (!plan) return showAlert('No any wheel plan available');
+    void save({
+      send: () => trailersService.addSignatoryTrailer(trailerParts(user, values, lookUp.answer)),
+      onSaved: (answer, isHere) => {
+        showToast(answer.data?.msg);
+        onComplete(isHere);
+      },
+      onRefused: sayWhyNot,
+    });
+  }
+
+  return (
+    <FormBody foot={<BaseImageButton text="Save Trailer" width={90} isLoading={isSaving} onPress={submit} />}>
+      <HeadingBar title="Please insert trailer details" />
+      <RecordFields
+        form={form}
+        fields={[
+          isInstaller && {
+            key: 'client_id',
+            element: (
+              <CustomerField
+                label="Select Customer"
+                placeHolder="Customer"
+                selected={values.client_name}
+                onSelect={({ id, company_name }) =>
+                  change({ client_id: String(id), client_name: company_name })
+                }
+              />
+            ),
+          },
+          {
+            key: 'registration_number',
+            label: 'Registration Number',
+            autoCapitalize: 'characters',
+            autoCorrect: false,
+            isLoading: lookUp.isRunning,
+            onChangeText: changeRegistration,
+          },
+          { key: 'last_mot', label: 'Last MOT', isDisabled: true },
+          { key: 'next_mot', label: 'Next MOT', isDisabled: true },
+          { key: 'year_of_registration', label: 'Year of Registration', isDisabled: true },
+          { key: 'make', label: 'Make', isDisabled: true },
+          { key: 'model', label: 'Model' },
+          { key: 'ownership_type', label: 'Ownership Type' },
+          {
+            key: 'wheel_plan',
+            element: (
+              <WheelPlanField
+                plans={plans}
+                plan={plan}
+                onSelect={({ id }) => change({ wheel_plan: String(id) })}
+              />
+            ),
+          },
+        ]}
+      />
+    </FormBody>
+  );
+}

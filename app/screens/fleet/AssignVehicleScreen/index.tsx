@@ -1,0 +1,114 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { TickIcon } from '@/components/icons';
+import { BaseSwitch } from '@/components/inputs/BaseSwitch';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
+import { LoadFailure } from '@/components/lists/LoadFailure';
+import { ReportRow } from '@/components/lists/ReportListFrame/ReportRow';
+import { SkeletonListCard } from '@/components/lists/SkeletonListCard';
+import { useAnswer } from '@/hooks/useAnswer';
+import { useSave } from '@/hooks/useSave';
+import { goBack, type screens, type ScreenProps } from '@/navigation';
+import { showAlert } from '@/platform/dialogs';
+import { showToast } from '@/platform/toasts';
+import { sameId, type Id } from '@/records/common';
+import type { AssignedVehicle } from '@/records/driver';
+import { driverService } from '@/services/driverService';
+import { colors, heightRatio } from '@/theme';
+
+const assignedIn = (vehicles: AssignedVehicle[]) =>
+  vehicles.filter(({ checked }) => sameId(checked, 1)).map(({ id }) => id);
+
+/** Which vehicles a driver has. What is sent names all of them, so nothing is sent before they are known. */
+export function AssignVehicleScreen({ route }: ScreenProps<typeof screens.drivers.assignVehicle>) {
+  const { driverId } = route.params;
+  const navigation = useNavigation();
+  const { isSaving, save } = useSave();
+  const { answer: vehicles, hasFailed, retry } = useAnswer(driverId, load);
+  const [changed, setChanged] = useState<Id[]>();
+  const selection = changed ?? assignedIn(vehicles ?? []);
+
+  async function load() {
+    const { data } = await driverService.getAsigningVehicles(driverId);
+    if (data?.data?.length === 0 && navigation.isFocused()) {
+      goBack();
+      showToast('No Vehicles Data Found for this Driver');
+    }
+    return data?.data;
+  }
+
+  const toggle = (id: Id) =>
+    setChanged((held = selection) =>
+      held.includes(id) ? held.filter(chosen => chosen !== id) : [...held, id],
+    );
+
+  const assign = () =>
+    save({
+      send: () => driverService.assignVehicles(driverId, selection),
+      onSaved: (_, isHere) => {
+        showAlert('Successfully assigned vehicles');
+        if (isHere && navigation.isFocused()) goBack();
+      },
+    });
+
+  return (
+    <HeaderWithTitleLayout
+      title="Vehicles"
+      isLoader={isSaving}
+      rightComponent={
+        <ButtonWidget
+          bg={colors.primaryGreen}
+          fontSize={14}
+          leftIcon={<TickIcon width={4} height={4} />}
+          isDisabled={!vehicles}
+          isLoading={isSaving}
+          style={styles.assign}
+          onPress={() => void assign()}
+        >
+          Assign
+        </ButtonWidget>
+      }
+    >
+      {hasFailed ? (
+        <LoadFailure onRefresh={retry} />
+      ) : (
+        <FlatList
+          data={vehicles}
+          extraData={selection}
+          keyExtractor={({ id }) => String(id)}
+          windowSize={11}
+          ItemSeparatorComponent={Gap}
+          ListEmptyComponent={vehicles ? <EmptyListComponent /> : <SkeletonListCard itemLength={8} />}
+          contentContainerStyle={styles.rows}
+          renderItem={({ item }) => {
+            return (
+              <ReportRow
+                title={`${item.vehicle_number ?? ''} (${item.year_of_registration ?? ''})`}
+                lines={[[`${item.manufacturer ?? ''} ${item.model ?? ''}`]]}
+                action={
+                  <BaseSwitch
+                    accessibilityLabel={item.vehicle_number}
+                    isSelected={selection.includes(item.id)}
+                    setIsSelected={() => toggle(item.id)}
+                  />
+                }
+              />
+            );
+          }}
+        />
+      )}
+    </HeaderWithTitleLayout>
+  );
+}
+
+const Gap = () => <View style={styles.gap} />;
+
+const styles = StyleSheet.create({
+  assign: { height: 44 },
+  gap: { height: heightRatio(1.5) },
+  rows: { alignItems: 'center', paddingVertical: heightRatio(2) },
+});

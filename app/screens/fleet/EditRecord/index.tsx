@@ -1,0 +1,39 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { LoadFailure } from '@/components/lists/LoadFailure';
+import { InputShimmers } from '@/components/loading/InputShimmers';
+import { useAnswer } from '@/hooks/useAnswer';
+import type { Id } from '@/records/common';
+import { colors, heightRatio } from '@/theme';
+
+type Props<Item> = {
+  title: string;
+  id: Id;
+  /** Gives the record as it is now; nothing counts as a failure. */
+  load: (id: Id) => Promise<Item | undefined>;
+  children: (record: Item) => ReactElement;
+};
+
+/** Loads a record before its form opens: one that came later would replace what was typed. */
+export function EditRecord<Item>({ title, id, load, children }: Props<Item>) {
+  const { answer, hasFailed, retry } = useAnswer(id, () => load(id));
+  return (
+    <HeaderWithTitleLayout title={title}>
+      {answer ? (
+        children(answer)
+      ) : hasFailed ? (
+        <LoadFailure onRefresh={retry} />
+      ) : (
+        <View style={styles.waiting}>
+          <InputShimmers />
+        </View>
+      )}
+    </HeaderWithTitleLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  waiting: { flex: 1, paddingTop: heightRatio(2), backgroundColor: colors.gray },
+});

@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { Touchable } from '@/components/buttons/Touchable';
+import { IconWidget } from '@/components/icons/IconWidget';
+import { ThemedText } from '@/components/text/ThemedText';
+import { colors, fonts, heightRatio, shadows, spacing, widthRatio } from '@/theme';
+import { hexToRgba } from '@/utils/colors';
+
+type Text = string | null | undefined;
+
+export type FleetCardProps = {
+  title: Text;
+  /** Below the title. Those without a text are left out. */
+  lines: Text[];
+  isActive: boolean;
+  /** What the badge says. */
+  status: Text;
+  onPress: () => void;
+  /** The first one changes the record. */
+  buttons: { text: string; onPress: () => void }[];
+};
+
+/** A driver, trailer or vehicle in its list. */
+export function FleetCard({ title, lines, isActive, status, onPress, buttons }: FleetCardProps) {
+  const tint = isActive ? colors.primaryGreen : colors.red2;
+  return (
+    <View style={styles.card}>
+      <Touchable onPress={onPress} style={styles.record}>
+        <View style={styles.top}>
+          <ThemedText fontFamily={fonts.ltHeavy} fontSize={16} numberOfLines={1} style={styles.title}>
+            {title}
+          </ThemedText>
+          <ThemedText
+            color={tint}
+            fontFamily={fonts.ltHeavy}
+            fontSize={12}
+            style={[styles.badge, { backgroundColor: hexToRgba(tint, 0.12) }]}
+          >
+            {status}
+          </ThemedText>
+        </View>
+        {lines.filter(Boolean).map((line, index) => (
+          <ThemedText key={index} fontSize={13} color={colors.textGrey} numberOfLines={1}>
+            {line}
+          </ThemedText>
+        ))}
+      </Touchable>
+      <View style={styles.buttons}>
+        {buttons.map((button, index) => (
+          <ButtonWidget
+            key={button.text}
+            fontSize={13}
+            bg={colors.gray}
+            color={colors.primary}
+            leftIcon={index === 0 && <IconWidget name="pen" size={4} color={colors.primary} />}
+            style={styles.button}
+            onPress={button.onPress}
+          >
+            {button.text}
+          </ButtonWidget>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    ...shadows[2],
+    width: widthRatio(92),
+    padding: widthRatio(4),
+    gap: heightRatio(1.5),
+    borderWidth: 1,
+    borderColor: colors.borderGrey,
+    borderRadius: widthRatio(3),
+    backgroundColor: colors.white,
+  },
+  record: { gap: 4 },
+  top: { flexDirection: 'row', alignItems: 'center', gap: widthRatio(2) },
+  title: { flex: 1 },
+  badge: {
+    paddingHorizontal: spacing(3),
+    paddingVertical: spacing(1),
+    borderRadius: widthRatio(4),
+    overflow: 'hidden',
+  },
+  buttons: { flexDirection: 'row', gap: widthRatio(3) },
+  button: { flex: 1, height: 44 },
+});

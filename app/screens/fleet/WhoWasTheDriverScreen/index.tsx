@@ -1,0 +1,156 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { images } from '@/assets/images';
+import { BaseImageButton } from '@/components/buttons/BaseImageButton';
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { Touchable } from '@/components/buttons/Touchable';
+import { CalendarIcon } from '@/components/icons';
+import { RangeCalendar } from '@/components/inputs/RangeCalendar';
+import type { DayRange } from '@/components/inputs/RangeCalendar/range';
+import { ValueSelectDropdown } from '@/components/inputs/ValueSelectDropdown';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { PagedList } from '@/components/lists/PagedList';
+import { ReportRow } from '@/components/lists/ReportListFrame/ReportRow';
+import { LastOdometerReading } from '@/components/text/LastOdometerReading';
+import { ThemedText } from '@/components/text/ThemedText';
+import { asPage, usePagedList } from '@/hooks/usePagedList';
+import type { Id } from '@/records/common';
+import { driverChecksService, type WhoWasTheDriverRow } from '@/services/driverChecksService';
+import { useAppSelector } from '@/store/hooks';
+import { colors, heightRatio, shadows, widthRatio } from '@/theme';
+import { writeDate } from '@/utils/dates';
+
+type Filters = { range?: Required<DayRange>; vehicleId?: Id };
+
+const noRange = 'Please select a date range';
+
+const renderRow = ({ full_name, vehicle_number }: WhoWasTheDriverRow) => (
+  <ReportRow title={full_name} lines={[[vehicle_number]]} />
+);
+
+/** Who drove which vehicle, on any days: the answer to a letter about a fine. */
+export function WhoWasTheDriverScreen() {
+  const vehicles = useAppSelector(state => state.vehicleChecks.vehiclesWithMapData);
+  const [{ range, vehicleId }, setFilters] = useState<Filters>({});
+  const [vehiclePrompt, setVehiclePrompt] = useState('Select a vehicle');
+  const [isCalendarOpen, setIsCalendarOpen] = useState(false);
+  const drivers = usePagedList<WhoWasTheDriverRow>({
+    load: async page =>
+      asPage(
+        await driverChecksService.getWhoWasTheDriver(page, {
+          start_date: writeDate(range?.start, 'dd/MM/yyyy'),
+          end_date: writeDate(range?.end, 'dd/MM/yyyy'),
+          vehicle_id: vehicleId,
+        }),
+      ),
+  });
+  const rangeText = range
+    ? [range.start, range.end].map(day => writeDate(day, 'd-MMM-yyyy')).join(' / ')
+    : noRange;
+
+  function search(filters: Filters = { range, vehicleId }) {
+    setFilters(filters);
+    // Should this fail, nobody must be taken for the driver of another vehicle or day.
+    drivers.changeRows(() => []);
+    drivers.reload();
+  }
+
+  function clearVehicle() {
+    setVehiclePrompt('Please select a vehicle');
+    search({ range });
+  }
+
+  function refresh() {
+    setFilters({});
+    setVehiclePrompt('Please select a vehicle');
+    drivers.refresh();
+  }
+
+  return (
+    <HeaderWithTitleLayout title="Who Was The Driver">
+      <View style={styles.filters}>
+        <View style={styles.row}>
+          <Touchable
+            accessibilityLabel={`Dates, ${rangeText}`}
+            onPress={() => setIsCalendarOpen(true)}
+            style={styles.dates}
+          >
+            <ThemedText color={range ? colors.black : colors.textGrey}>{rangeText}</ThemedText>
+            <CalendarIcon width={5} height={5} />
+          </Touchable>
+          {range && <ClearButton label="Clear dates" onPress={() => search({ vehicleId })} />}
+        </View>
+        <View style={styles.row}>
+          <ValueSelectDropdown
+            placeHolder={vehiclePrompt}
+            width={vehicleId ? 62 : 84}
+            data={vehicles.map(({ id, vehicle_number }) => ({
+              value: id,
+              label: vehicle_number,
+              icon: images.allDrivers.vehicles,
+            }))}
+            value={vehicleId}
+            onSelect={({ value }) => setFilters({ range, vehicleId: value })}
+          />
+          {vehicleId && <ClearButton label="Clear vehicle" onPress={clearVehicle} />}
+        </View>
+        <LastOdometerReading vehicleId={vehicleId} />
+        <BaseImageButton text="Search" height={6} onPress={() => search()} />
+      </View>
+      <PagedList
+        list={drivers}
+        renderRow={renderRow}
+        rowGap={heightRatio(1.5)}
+        onRefresh={refresh}
+        contentContainerStyle={styles.list}
+      />
+      <RangeCalendar
+        visible={isCalendarOpen}
+        onClose={() => setIsCalendarOpen(false)}
+        onRangeSelect={chosen => setFilters({ range: chosen, vehicleId })}
+        maxDateLimit={new Date()}
+      />
+    </HeaderWithTitleLayout>
+  );
+}
+
+const ClearButton = ({ label, onPress }: { label: string; onPress: () => void }) => (
+  <ButtonWidget
+    accessibilityLabel={label}
+    bg={colors.red2}
+    fontSize={14}
+    borderRadius={2}
+    style={styles.clear}
+    onPress={onPress}
+  >
+    Clear
+  </ButtonWidget>
+);
+
+const styles = StyleSheet.create({
+  filters: {
+    ...shadows[3],
+    alignSelf: 'center',
+    gap: heightRatio(1.5),
+    width: widthRatio(92),
+    marginVertical: heightRatio(2),
+    padding: widthRatio(4),
+    borderRadius: widthRatio(3),
+    backgroundColor: colors.white,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: widthRatio(2) },
+  dates: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 44,
+    paddingHorizontal: widthRatio(3),
+    borderWidth: 1,
+    borderColor: colors.primaryRGBA,
+    borderRadius: widthRatio(2),
+  },
+  clear: { width: widthRatio(20), height: 44 },
+  list: { alignItems: 'center', paddingBottom: heightRatio(4) },
+});

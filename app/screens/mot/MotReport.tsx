@@ -1,0 +1,103 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/text/ThemedText';
+import type { VehicleEnquiryRecord } from '@/records/government';
+import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { readDate, writeDate } from '@/utils/dates';
+
+/** A fresh look-up says "-" where it knows nothing, a saved one nothing. */
+const looks = {
+  found: { tax: 'Tax due: ', mot: 'MOT due: ', none: '-' },
+  saved: { tax: 'Tax Due: ', mot: 'Mot Due: ', none: '' },
+};
+
+type Props = { vehicle: VehicleEnquiryRecord; look: keyof typeof looks };
+
+/** "31-May-2026"; empty text for what isn't a day in the pattern. */
+export const shownDay = (text: string | undefined, pattern: string) =>
+  writeDate(readDate(text, pattern), 'dd-MMM-yyyy');
+
+/** Whether the vehicle may be on the road. */
+export function DueBoxes({ vehicle, look, motDue }: Props & { motDue: string }) {
+  const { tax, mot } = looks[look];
+  const taxDue = shownDay(vehicle.taxDueDate, 'yyyy-MM-dd') || '-';
+  return (
+    <View style={styles.boxes}>
+      <DueBox title={vehicle.taxStatus || 'Taxed'} line={tax + taxDue} />
+      <DueBox title="MOT" line={mot + motDue} />
+    </View>
+  );
+}
+
+const DueBox = ({ title, line }: { title: string; line: string }) => (
+  <View style={styles.box}>
+    <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize={20} textAlign="center">
+      {title}
+    </ThemedText>
+    <ThemedText color={colors.white} textAlign="center">
+      {line}
+    </ThemedText>
+  </View>
+);
+
+function rowsOf({ vehicle, look }: Props): [label: string, value: string | number][] {
+  const { none } = looks[look];
+  const { engineCapacity = none, revenueWeight = none } = vehicle;
+  const firstMonth = writeDate(readDate(vehicle.monthOfFirstRegistration, 'yyyy-MM'), 'MMMM yyyy');
+  return [
+    ['Vehicle make', vehicle.make ?? none],
+    ['Date of first registration', firstMonth || none],
+    ['Year of manufacture', vehicle.yearOfManufacture ?? none],
+    ['Cylinder capacity', `${engineCapacity} CC`],
+    ['CO₂ emissions', vehicle.co2Emissions ?? none],
+    ['Fuel type', vehicle.fuelType ?? none],
+    ['Euro Status', '-'],
+    ['Real Driving Emission (RDE)', '-'],
+    ['Export marker', vehicle.markedForExport === true ? 'Yes' : 'No'],
+    ['Status', vehicle.taxStatus ?? none],
+    ['Colour', vehicle.colour ?? none],
+    ['Type approval', vehicle.typeApproval ?? none],
+    ['Wheel plan', vehicle.wheelplan ?? ''],
+    ['Revenue weight', `${revenueWeight} kg`],
+    ['Date of Last V5C (logbook) issued', shownDay(vehicle.dateOfLastV5CIssued, 'yyyy-MM-dd') || none],
+  ];
+}
+
+/** What the licensing agency has on record. */
+export const VehicleTable = (props: Props) => (
+  <View style={styles.table}>
+    {rowsOf(props).map(([label, value], index) => (
+      <View key={label} style={[styles.row, index % 2 === 0 && styles.tinted]}>
+        <ThemedText color={colors.textGrey} style={styles.label}>
+          {label}
+        </ThemedText>
+        <ThemedText fontFamily={fonts.ltHeavy} style={styles.value}>
+          {value}
+        </ThemedText>
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  boxes: { flexDirection: 'row', gap: widthRatio(3), width: widthRatio(92) },
+  box: {
+    flex: 1,
+    justifyContent: 'center',
+    gap: spacing(1),
+    padding: spacing(4),
+    borderRadius: widthRatio(3),
+    backgroundColor: colors.primary,
+  },
+  table: {
+    width: widthRatio(92),
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: colors.borderGrey,
+    borderRadius: widthRatio(3),
+  },
+  row: { flexDirection: 'row', gap: spacing(3), padding: spacing(3), backgroundColor: colors.white },
+  tinted: { backgroundColor: colors.gray },
+  label: { flex: 1 },
+  value: { flex: 1 },
+});
