@@ -6,6 +6,8 @@ import { store } from '@/store/store';
 import { apiInstance } from './api/apiInstance';
 import { driverChecksService } from './driverChecksService';
 import { driverService } from './driverService';
+import { generalService } from './generalService';
+import { infringementsService } from './infringementsService';
 import { notificationService } from './notificationService';
 import { reportServices } from './reportServices';
 import { signatoryService } from './signatoryService';
@@ -111,6 +113,24 @@ describe('what an answer gives', () => {
       () => signatoryService.getClientsDropdown(),
       'no answer',
       { resolved: undefined },
+    ],
+    [
+      'a signed letter, refused in the body',
+      () => generalService.acceptInfringmentsReport([['id', '501']]),
+      { body: { status: 422, msg: 'Signed already' } },
+      { rejected: { status: 422, msg: 'Signed already' } },
+    ],
+    [
+      'a decision, answered with another HTTP status than 200',
+      () => infringementsService.saveDecisionLetter({ id: 501, decision_comment: '', stage: 5 }),
+      { status: 201, body: {} },
+      { rejected: {} },
+    ],
+    [
+      'a case, with a refusal in its place',
+      () => infringementsService.getInfringementById(501),
+      { body: { status: 404, message: 'Not found' } },
+      { rejected: { status: 404, message: 'Not found' } },
     ],
     [
       'a refused signatory, with the HTTP status',

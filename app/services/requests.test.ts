@@ -4,6 +4,7 @@ import { switchAccount } from '@/store/accounts';
 import { apiInstance } from './api/apiInstance';
 import { driverChecksService } from './driverChecksService';
 import { driverService } from './driverService';
+import { infringementsService } from './infringementsService';
 import { notificationService } from './notificationService';
 import { reportServices } from './reportServices';
 import { signatoryService } from './signatoryService';
@@ -94,6 +95,23 @@ describe('what is sent', () => {
       'signatories of any status',
       () => signatoryService.getSignatories(1, null, 2),
       'GET /signatories?page=1&',
+    ],
+    [
+      'infringements of any kind',
+      () => infringementsService.getAvailableInfingements({ is_signed: null, start_date: '' }),
+      'GET /infringements-list?is_sorted=1',
+    ],
+    [
+      'unsigned infringements of a driver from a day on, newest first',
+      () =>
+        infringementsService.getAvailableInfingements({
+          id: 42,
+          is_signed: false,
+          is_sorted: true,
+          page: 3,
+          start_date: '5/3/2024',
+        }),
+      'GET /infringements-list?id=42&is_signed=0&is_sorted=0&page=3&start_date=5%2F3%2F2024',
     ],
     [
       'training documents for anybody',

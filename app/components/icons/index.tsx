@@ -171,6 +171,15 @@ export const SendIcon = createIcon({
   tint: 'fill',
 });
 
+/** A magnifier that enlarges. */
+export const ZoomIcon = createIcon({
+  viewBox: '0 0 24 24',
+  paths: ['M10.5 3.5a7 7 0 1 1 0 14 7 7 0 0 1 0-14z', 'M15.6 15.6l5 5', 'M10.5 7.5v6M7.5 10.5h6'],
+  outline: { width: 1.8, cap: 'round' },
+  color: colors.white,
+  tint: 'fill',
+});
+
 export const TickIcon = createIcon({
   viewBox: '0 0 18 14',
   paths: [

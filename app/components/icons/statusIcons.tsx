@@ -15,6 +15,14 @@ export const CrossDiscIcon = circled(
 export const InfoDiscIcon = circled('M10.8 6.5h2.4v2.4h-2.4zM10.8 10.5h2.4v7h-2.4z');
 export const WarningDiscIcon = circled('M10.8 6.5h2.4v7h-2.4zM10.8 15.1h2.4v2.4h-2.4z');
 
+/** Over what must not be overlooked. */
+export const WarningIcon = createIcon({
+  viewBox: '0 0 24 24',
+  paths: ['M12 3.2L1.9 20.6h20.2z', 'M12 9.6v5.2M12 17.6v.1'],
+  outline: { width: 1.7, cap: 'round', join: 'round' },
+  tint: 'fill',
+});
+
 /** Nothing came from outside. */
 export const CloudOffIcon = createIcon({
   viewBox: '0 0 24 24',

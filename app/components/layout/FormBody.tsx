@@ -1,10 +1,11 @@
 import type { PropsWithChildren, ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { FieldPlaces } from '@/hooks/useFieldPlaces';
 import { colors, heightRatio } from '@/theme';
 
 import { AboveKeyboard } from './AboveKeyboard';
+import { ScrollingPage } from './ScrollingPage';
 
 type Props = PropsWithChildren<{
   /** What ends the form: it stays in reach, also above the keyboard. */
@@ -16,11 +17,11 @@ type Props = PropsWithChildren<{
 /** A form below its header: its cards scroll, its buttons don't. */
 export const FormBody = ({ foot, places, children }: Props) => (
   <AboveKeyboard style={styles.page}>
-    <ScrollView ref={places?.list} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.whole}>
+    <ScrollingPage ref={places?.list} contentContainerStyle={styles.whole}>
       <View ref={places?.content} collapsable={false} style={styles.content}>
         {children}
       </View>
-    </ScrollView>
+    </ScrollingPage>
     <View style={styles.foot}>{foot}</View>
   </AboveKeyboard>
 );

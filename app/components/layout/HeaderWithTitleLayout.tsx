@@ -15,6 +15,8 @@ type Props = ViewProps & {
   isShowBack?: boolean;
   /** Without it the button leads back. */
   onBackPress?: () => void;
+  /** In the place of the back button. */
+  leftComponent?: ReactNode;
   isCrossEnabled?: boolean;
   /** Without it the cross leads back. */
   onCrossPress?: () => void;
@@ -31,6 +33,7 @@ export function HeaderWithTitleLayout({
   fontSize = 17,
   isShowBack = true,
   onBackPress,
+  leftComponent,
   isCrossEnabled,
   onCrossPress,
   rightComponent,
@@ -42,7 +45,7 @@ export function HeaderWithTitleLayout({
   return (
     <View style={styles.frame} {...frame}>
       <View style={[styles.header, { backgroundColor }]}>
-        {isShowBack && <BackBtn onPress={onBackPress} />}
+        {leftComponent ?? (isShowBack && <BackBtn onPress={onBackPress} />)}
         <ThemedText
           accessibilityRole="header"
           fontSize={fontSize}

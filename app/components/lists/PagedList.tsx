@@ -55,6 +55,7 @@ export function PagedList<Row>({
 
   const failure = failed && <LoadFailure isLine={rows.length > 0} onRefresh={retry} />;
   const isFootFailure = failed === 'next';
+  const noRows = isLoading ? skeleton : failure || empty;
   return (
     <FlatList
       initialNumToRender={8}
@@ -70,7 +71,8 @@ export function PagedList<Row>({
           {isValidElement(header) ? header : header && createElement(header)}
         </>
       }
-      ListEmptyComponent={isLoading ? skeleton : failure || empty}
+      // An inverted list turns it the right way up by its style.
+      ListEmptyComponent={flatList.inverted ? <View>{noRows}</View> : noRows}
       ListFooterComponent={
         isFootFailure ? (
           failure

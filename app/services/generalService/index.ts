@@ -6,7 +6,7 @@ import type { Id } from '@/records/common';
 import { setComplaintTypes, type ComplaintType } from '@/store/slices/generalSlice';
 import { store } from '@/store/store';
 
-import { call, pathTo, type ApiEnvelope, type DataOf } from '../api';
+import { call, isAccepted, pathTo, type ApiEnvelope, type DataOf } from '../api';
 import { authService } from '../authService';
 import { callPellund } from '../pellund';
 
@@ -47,10 +47,10 @@ export const generalService = {
     }),
 
   acceptInfringmentsReport: (form: FormParts) =>
-    call({ path: urlConstants.acceptInfringmentReport, body: form, accept: 'http' }),
+    call({ path: urlConstants.acceptInfringmentReport, body: form, accept: 'http', check: isAccepted }),
 
   acceptNotificationLetter: (body: Record<string, unknown>) =>
-    call({ path: urlConstants.acceptNotificationLetter, body, accept: 'http' }),
+    call({ path: urlConstants.acceptNotificationLetter, body, accept: 'http', check: isAccepted }),
 
   saveFCMToken: async (token: string) =>
     call({

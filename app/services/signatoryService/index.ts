@@ -2,7 +2,7 @@ import { urlConstants } from '@/constants/urlConstants';
 import type { FormParts } from '@/utils/formParts';
 import type { Id } from '@/records/common';
 
-import { answerOf, call, pathTo, type ApiEnvelope, type Page } from '../api';
+import { answerOf, call, isAccepted, pathTo, type ApiEnvelope, type Page } from '../api';
 
 /** A manager of a customer company. */
 export type SignatoryRecord = {
@@ -52,7 +52,12 @@ export const signatoryService = {
 
   /** Rejects with the whole refusing answer: the form reads its HTTP status and its field errors. */
   saveSignatory: (form: FormParts) =>
-    call({ path: urlConstants.createSignatory, body: form, accept: 'answer' }).catch(failure => {
+    call({
+      path: urlConstants.createSignatory,
+      body: form,
+      accept: 'answer',
+      check: isAccepted,
+    }).catch(failure => {
       throw answerOf(failure) ?? failure;
     }),
 
@@ -63,7 +68,12 @@ export const signatoryService = {
     }),
 
   updateSignatory: (form: FormParts, id: Id) =>
-    call({ path: pathTo(urlConstants.updateSignatory, id), body: form, accept: 'answer' }),
+    call({
+      path: pathTo(urlConstants.updateSignatory, id),
+      body: form,
+      accept: 'answer',
+      check: isAccepted,
+    }),
 
   getClientsDropdown: () =>
     call<{ data?: ClientOption[] }>({ path: urlConstants.clientsDropdown, accept: 'any' }),

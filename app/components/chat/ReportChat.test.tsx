@@ -1,0 +1,113 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import type { Page } from '@/hooks/usePagedList';
+import { openGallery } from '@/platform/camera';
+import { toasts } from '@/platform/toasts';
+import type { ReportComment } from '@/records/reportComment';
+import { account } from '@/services/testing/accounts';
+import { switchAccount } from '@/store/accounts';
+import { store } from '@/store/store';
+
+import type { ChatDraft } from './ChatInputBar';
+import { ReportChat } from './ReportChat';
+
+jest.mock('@/platform/camera', () => ({ openCamera: jest.fn(), openGallery: jest.fn() }));
+
+const messageOf = (id: number, comment: string): ReportComment => ({
+  id,
+  comment,
+  created_at: '2024-07-05T15:07:00Z',
+  user: { id: 21, full_name: 'Claire Dobson' },
+});
+
+/** A chat whose requests are answered by hand. */
+async function openChat(settings: { mayPhotosGoAlone?: boolean } = {}) {
+  const loads: ((page: Page<ReportComment>) => void)[] = [];
+  const sent: { draft: ChatDraft; accept: () => void; refuse: (why?: object) => void }[] = [];
+  const load = () => new Promise<Page<ReportComment>>(answer => void loads.push(answer));
+  const save = (draft: ChatDraft) =>
+    new Promise<void>((accept, refuse) => void sent.push({ draft, accept, refuse }));
+  const { unmount } = render(
+    <Provider store={store}>
+      <ReportChat load={load} save={save} mayWrite emptyText="Please enter your message" {...settings} />
+    </Provider>,
+  );
+  const answer = (...rows: ReportComment[]) => act(async () => loads.at(-1)!({ rows, page: 1, lastPage: 1 }));
+  return { loads, sent, answer, unmount };
+}
+
+const field = () => screen.getByLabelText('Message');
+const type = (text: string) => act(async () => void fireEvent.changeText(field(), text));
+const press = (name: string) => act(async () => void fireEvent.press(screen.getByLabelText(name)));
+
+async function pick(base64: string) {
+  jest.mocked(openGallery).mockResolvedValueOnce({
+    uri: `${base64}${Math.random()}.jpg`,
+    base64,
+    type: 'image/jpeg',
+    fileName: '',
+    assets: [],
+  });
+  await press('Add photo');
+  await act(async () => void fireEvent.press(screen.getByText('Gallery')));
+}
+
+beforeEach(() => {
+  toasts.set([]);
+  switchAccount(account(11));
+});
+
+test('only what was sent leaves the composer, and only once it is taken', async () => {
+  const chat = await openChat();
+  await chat.answer(messageOf(1, 'Why?'));
+  await type('The M6 ');
+  await press('Send');
+  await press('Send');
+  expect(chat.sent).toHaveLength(1);
+
+  await act(async () => chat.sent[0].refuse({ msg: 'This case is closed.' }));
+  expect(toasts.get()).toMatchObject([{ text: 'This case is closed.' }]);
+  expect(field().props.value).toBe('The M6 ');
+
+  await press('Send');
+  await type('The M6 was closed');
+  await act(async () => chat.sent[1].accept());
+  expect(screen.getByText('The M6 ')).toBeTruthy();
+  expect(field().props.value).toBe('was closed');
+});
+
+test('a reload that began before a message was sent doesn’t take it away', async () => {
+  const chat = await openChat();
+  await chat.answer(messageOf(1, 'Why?'));
+  await press('Refresh');
+  await type('The M6 was closed');
+  await press('Send');
+  await act(async () => chat.sent[0].accept());
+  await act(async () => chat.loads[1]({ rows: [messageOf(1, 'Why?')], page: 1, lastPage: 1 }));
+  expect(screen.getByText('The M6 was closed')).toBeTruthy();
+
+  expect(chat.loads).toHaveLength(3);
+  await chat.answer(messageOf(2, 'The M6 was closed'), messageOf(1, 'Why?'));
+  expect(screen.getAllByText('The M6 was closed')).toHaveLength(1);
+});
+
+test('three different photos at most, which go alone only where they may', async () => {
+  const chat = await openChat();
+  for (const photo of ['a', 'a', 'b', 'c']) await pick(photo);
+  expect(screen.getAllByLabelText('Remove photo')).toHaveLength(3);
+  await press('Add photo');
+  expect(screen.queryByText('Upload Media')).toBeNull();
+
+  await press('Send');
+  expect(toasts.get()).toMatchObject([{ text: 'Please enter your message' }]);
+  expect(chat.sent).toEqual([]);
+  chat.unmount();
+
+  const other = await openChat({ mayPhotosGoAlone: true });
+  await pick('a');
+  await press('Send');
+  expect(other.sent[0].draft).toMatchObject({ text: '', photos: [{ base64: 'a' }] });
+  await act(async () => other.sent[0].accept());
+  expect(screen.queryByLabelText('Remove photo')).toBeNull();
+});

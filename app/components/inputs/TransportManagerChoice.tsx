@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { Touchable } from '@/components/buttons/Touchable';
+import { TickCircleIcon } from '@/components/icons/answerIcons';
+import { CardHeading } from '@/components/text/CardHeading';
+import { ThemedText } from '@/components/text/ThemedText';
+import { useSave } from '@/hooks/useSave';
+import { sameId, type Id } from '@/records/common';
+import { refusalText } from '@/services/api';
+import { infringementsService } from '@/services/infringementsService';
+import { colors, heightRatio, shadows, widthRatio } from '@/theme';
+
+type Props = {
+  managers: { id: Id; name: string }[];
+  /** "Submit" rests until somebody is chosen. */
+  mustChoose?: boolean;
+  /** `isHere`: the screen still shows. */
+  onNamed: (isHere: boolean) => void;
+  /** The back end says why it can't be this one. */
+  onRefused: (why: string, isHere: boolean) => void;
+};
+
+/** Where a company has no transport manager yet, one of its managers is named. */
+export function TransportManagerChoice({ managers, mustChoose = false, onNamed, onRefused }: Props) {
+  const [chosen, setChosen] = useState<Id>();
+  const { isSaving, save } = useSave();
+
+  const submit = () =>
+    save({
+      send: async () => {
+        const answer = await infringementsService.saveTransportSelection({ signatory_id: chosen });
+        if (![200, 404].includes(Number(answer.status))) throw answer;
+        return answer;
+      },
+      onSaved: (answer, isHere) =>
+        Number(answer.status) === 200 ? onNamed(isHere) : onRefused(refusalText(answer), isHere),
+    });
+
+  return (
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.list}>
+        <CardHeading>Please select the transport manager</CardHeading>
+        <View accessibilityRole="radiogroup" style={styles.rows}>
+          {managers.map(({ id, name }) => (
+            <Touchable
+              key={id}
+              accessibilityRole="radio"
+              aria-checked={sameId(id, chosen)}
+              onPress={() => setChosen(id)}
+              style={styles.row}
+            >
+              <ThemedText fontSize={16} style={styles.name}>
+                {name}
+              </ThemedText>
+              {sameId(id, chosen) && <TickCircleIcon width={5} height={5} color={colors.primaryGreen} />}
+            </Touchable>
+          ))}
+        </View>
+      </ScrollView>
+      <ButtonWidget
+        w={90}
+        fontSize={18}
+        progress="Please wait..."
+        isDisabled={mustChoose && chosen === undefined}
+        isLoading={isSaving}
+        onPress={() => void submit()}
+        style={styles.submit}
+      >
+        Submit
+      </ButtonWidget>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center' },
+  list: {
+    gap: heightRatio(2),
+    width: widthRatio(100),
+    paddingVertical: heightRatio(2),
+    alignItems: 'center',
+  },
+  rows: { gap: heightRatio(1.5) },
+  row: {
+    ...shadows[2],
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    width: widthRatio(90),
+    minHeight: heightRatio(7),
+    paddingHorizontal: widthRatio(4),
+    borderRadius: widthRatio(3),
+    backgroundColor: colors.white,
+  },
+  name: { flex: 1 },
+  submit: { minHeight: 48, marginVertical: heightRatio(1.5) },
+});

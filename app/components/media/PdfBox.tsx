@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Touchable } from '@/components/buttons/Touchable';
+import { ZoomIcon } from '@/components/icons';
+import { ScrollingPart } from '@/components/layout/ScrollingPage';
+import { colors, heightRatio, hitSlop, widthRatio } from '@/theme';
+
+import { PdfDocument } from './PdfDocument';
+import { PdfViewerModal } from './PdfViewerModal';
+
+type Props = {
+  /** Address of the document. */
+  uri: string;
+  /** Percent of the window. */
+  width?: number;
+  height?: number;
+  borderColor?: string;
+  /** Adds a button that shows it over the whole window. */
+  canZoom?: boolean;
+};
+
+/** A document within a `ScrollingPage`. */
+export function PdfBox({
+  uri,
+  width = 92,
+  height = 40,
+  borderColor = colors.borderGrey,
+  canZoom = true,
+}: Props) {
+  // The large view is made at the first press: it loads the document, too.
+  const [isLarge, setIsLarge] = useState<boolean>();
+  return (
+    <View style={[styles.box, { width: widthRatio(width), height: heightRatio(height), borderColor }]}>
+      <ScrollingPart style={styles.document}>
+        <PdfDocument uri={uri} style={styles.document} />
+      </ScrollingPart>
+      {canZoom && (
+        <Touchable
+          accessibilityLabel="Enlarge"
+          hitSlop={hitSlop}
+          onPress={() => setIsLarge(true)}
+          style={styles.zoom}
+        >
+          <ZoomIcon width={5} height={5} />
+        </Touchable>
+      )}
+      {isLarge !== undefined && <PdfViewerModal pdf={uri} isVisible={isLarge} setIsVisible={setIsLarge} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { borderWidth: 1, overflow: 'hidden' },
+  document: { flex: 1 },
+  zoom: {
+    position: 'absolute',
+    right: widthRatio(2),
+    bottom: widthRatio(2),
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: widthRatio(10),
+    height: widthRatio(10),
+    borderRadius: widthRatio(5),
+    backgroundColor: colors.red2,
+  },
+});

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Touchable } from '@/components/buttons/Touchable';
+import { ModalLayout } from '@/components/dialogs/ModalLayout';
+import { CrossIcon } from '@/components/icons';
+import { colors, heightRatio, hitSlop, widthRatio } from '@/theme';
+
+import { PdfDocument } from './PdfDocument';
+
+type Props = {
+  /** Address of the document. */
+  pdf: string;
+  isVisible: boolean;
+  setIsVisible: (isVisible: boolean) => void;
+};
+
+/** A document over the whole window. */
+export const PdfViewerModal = ({ pdf, isVisible, setIsVisible }: Props) => (
+  <ModalLayout isVisible={isVisible} setIsVisible={setIsVisible}>
+    <View style={styles.panel}>
+      <Touchable
+        accessibilityLabel="Close"
+        hitSlop={hitSlop}
+        onPress={() => setIsVisible(false)}
+        style={styles.close}
+      >
+        <CrossIcon width={7} height={7} />
+      </Touchable>
+      <PdfDocument uri={pdf} isDark style={styles.document} />
+    </View>
+  </ModalLayout>
+);
+
+const styles = StyleSheet.create({
+  panel: {
+    width: widthRatio(100),
+    height: heightRatio(100),
+    paddingTop: heightRatio(6),
+    backgroundColor: colors.black,
+  },
+  close: { alignSelf: 'flex-end', padding: widthRatio(3) },
+  document: { flex: 1, width: '100%' },
+});

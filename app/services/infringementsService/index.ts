@@ -1,0 +1,103 @@
+import { urlConstants } from '@/constants/urlConstants';
+import type { Flag, Id } from '@/records/common';
+import type {
+  InfringementRecord,
+  LetterIssueResponse,
+  NotificationLetterRecord,
+} from '@/records/infringements';
+import type { ReportComment } from '@/records/reportComment';
+import type { FormParts } from '@/utils/formParts';
+
+import { call, filled, isAccepted, isAcceptedRecord, pathTo, type DataOf, type Page } from '../api';
+
+export type InfringementFilters = {
+  /** The driver's user id. */
+  id?: Id | null;
+  /** Both kinds without it. */
+  is_signed?: boolean | null;
+  is_tm_check?: Id | null;
+  /** Newest first. */
+  is_sorted?: boolean;
+  page?: number;
+  /** "5/3/2024", as the end. */
+  start_date?: string;
+  end_date?: string;
+};
+
+export type InfringementDriver = { driver_user_id: Id; driver_name: string };
+
+const queryOf = ({ id, is_signed, is_tm_check, is_sorted, page, ...days }: InfringementFilters) =>
+  filled({
+    id,
+    is_signed: is_signed == null ? undefined : String(Number(is_signed)),
+    is_tm_check,
+    is_sorted: is_sorted ? '0' : '1',
+    page,
+    start_date: days.start_date,
+    end_date: days.end_date,
+  });
+
+/** A record, and no refusal in its place. */
+const isRecord = (body: unknown) => Boolean(body) && isAcceptedRecord(body);
+
+const load = <Body>(path: string, ...ids: Id[]) =>
+  call<Body>({ path: pathTo(path, ...ids), accept: 'http', check: isRecord });
+
+const save = (path: string, body: object | FormParts) =>
+  call({ path, body, accept: 'http', check: isAccepted });
+
+const issue = (path: string, body: { tacho_report_download_id: Id }) =>
+  call<LetterIssueResponse>({ path, body, accept: 'http', check: isRecord });
+
+/** Cases of drivers who broke the rules on driving hours, with their letters and chats. */
+export const infringementsService = {
+  getInfingementsDrivers: () => load<DataOf<InfringementDriver[]>>(urlConstants.infringementsDrivers),
+
+  /** The first page without a `page`. */
+  getAvailableInfingements: (filters: InfringementFilters) =>
+    call<DataOf<Page<InfringementRecord>>>({
+      path: urlConstants.infringementsListing,
+      query: queryOf(filters),
+      accept: 'http',
+      check: isRecord,
+    }),
+
+  getInfringementById: (id: Id) => load<InfringementRecord>(urlConstants.infringementById, id),
+
+  getSingleInfringementDetail: (id: Id) =>
+    load<InfringementRecord>(urlConstants.getSingleInfringementDetail, id),
+
+  closeInfringement: (id: Id, stage: number) => save(urlConstants.closeInfringement, { id, stage }),
+
+  /** By the letter's own id, not the case's. */
+  getNotificationLetterDetailById: (id: Id) =>
+    load<{ notification_letter?: NotificationLetterRecord | null; notification_letter_reject?: Flag }>(
+      urlConstants.infringementNotificationLetterById,
+      id,
+    ),
+
+  invitationToHearing: (tacho_report_download_id: Id) =>
+    issue(urlConstants.invitationToHearing, { tacho_report_download_id }),
+  saveInvitationToHearing: (body: {
+    tacho_report_download_id: Id;
+    notification_date: string;
+    notification_time: string;
+  }) => save(urlConstants.saveInvitationToHearing, body),
+
+  getDecisionLetter: (body: { tacho_report_download_id: Id }) => issue(urlConstants.getDecisionLetter, body),
+  saveDecisionLetter: (body: { id: Id; decision_comment: string; stage: number }) =>
+    save(urlConstants.saveDecisionLetter, body),
+
+  /** A refusal resolves too: its body's `status` is 404, and `msg` says why. */
+  saveTransportSelection: (body: { signatory_id?: Id }) =>
+    call({ path: urlConstants.saveTransportSelection, body, accept: 'http' }),
+
+  getInfingementChat: (tacho_report_download_id: Id, page = 1) =>
+    call<DataOf<{ comments?: Page<ReportComment> }>>({
+      path: urlConstants.infringementChats,
+      query: { tacho_report_download_id, page },
+      accept: 'http',
+      check: isRecord,
+    }),
+  sendInfringementChatMessage: (form: FormParts) => save(urlConstants.saveInfringementChatMsg, form),
+};
