@@ -45,6 +45,22 @@ module.exports = [
     ],
   },
   {
+    // What the type check finds anyway, more slowly.
+    files: ['**/*.{ts,tsx}'],
+    rules: Object.fromEntries(
+      [
+        'import/default',
+        'import/export',
+        'import/named',
+        'import/namespace',
+        'import/no-unresolved',
+        'no-undef',
+        '@typescript-eslint/no-redeclare',
+        '@typescript-eslint/no-unused-vars',
+      ].map(rule => [rule, 'off']),
+    ),
+  },
+  {
     rules: {
       // Screens, fonts and heavy parts are required when they are first used.
       '@typescript-eslint/no-require-imports': 'off',

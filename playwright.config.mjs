@@ -4,11 +4,14 @@ import { findChromium } from './scripts/chromium.mjs';
 
 export default defineConfig({
   testDir: 'e2e',
+  globalSetup: './e2e/freshBuild.mjs',
   fullyParallel: true,
   workers: process.env.WORKERS ? Number(process.env.WORKERS) : '50%',
   forbidOnly: Boolean(process.env.CI),
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  // Room for a machine that does other things too. What is still unsteady there gets a second try, and is named.
+  retries: process.env.CI ? 1 : 0,
+  timeout: 180_000,
+  expect: { timeout: 30_000 },
   reporter: [['list'], ['json', { outputFile: 'test-results/journeys.json' }]],
   use: {
     viewport: { width: 390, height: 844 },

@@ -1,14 +1,4 @@
-import type { Page } from '@playwright/test';
-
-import { expect, signIn, test } from './journey';
-
-/** Of two with one name, the one on top. */
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last().click();
-
-async function openFromMenu(page: Page, ...entries: string[]) {
-  for (const name of ['Menu', ...entries]) await press(page, name);
-}
+import { expect, openMenu, press, signIn, test } from './journey';
 
 test('a manager closes the defects of a check and declares the vehicle roadworthy', async ({
   page,
@@ -16,7 +6,7 @@ test('a manager closes the defects of a check and declares the vehicle roadworth
   standIn,
 }) => {
   await signIn(page, 'manager');
-  await openFromMenu(page, 'Signatory Reports', 'Open Defects');
+  await openMenu(page, 'Signatory Reports', 'Open Defects');
   const [{ body: asked }] = await backEnd.expectReceived('POST /api/v3/signatory-reports');
   expect(asked).toEqual({ type: 'defected', status: 'pending' });
 
@@ -101,7 +91,7 @@ test.describe('in March', () => {
 
   test('a driver finds a report again, reads it and keeps it', async ({ page, backEnd }) => {
     await signIn(page, 'driver');
-    await openFromMenu(page, 'Reports', 'Vehicle Check Defects');
+    await openMenu(page, 'Reports', 'Vehicle Check Defects');
     const list = 'GET /api/v3/driver-defect-reports';
     await backEnd.expectReceived(list);
     await page

@@ -11,6 +11,8 @@ import { demoPassword } from '../backend/domains/accounts';
 export { expect };
 
 const dist = process.env.DIST ?? 'dist';
+/** Address of a running bundler, for journeys on code that isn't built. */
+const live = process.env.BUNDLER;
 
 /** "POST /api/save-report-v2"; "*" stands for any text, and with a "?" the query counts too. */
 type Route = `${'GET' | 'POST' | 'PUT'} /${string}`;
@@ -58,7 +60,7 @@ export const test = base.extend<Journey, { server: StandIn & { origin: string } 
   server: [
     // eslint-disable-next-line no-empty-pattern
     async ({}, provide) => {
-      const standIn = await createStandIn({ dist });
+      const standIn = await createStandIn(live ? { live } : { dist });
       const origin = await standIn.app.listen({ port: 0, host: '127.0.0.1' });
       await provide({ ...standIn, origin });
       await standIn.app.close();
@@ -78,7 +80,10 @@ export const test = base.extend<Journey, { server: StandIn & { origin: string } 
   context: async ({ context, clockStart, standIn }, provide) => {
     void standIn;
     if (clockStart) await context.clock.install({ time: new Date(clockStart) });
+    const uncaught: string[] = [];
+    context.on('weberror', error => uncaught.push(error.error().stack ?? String(error.error())));
     await provide(context);
+    expect(uncaught, 'errors that nobody caught').toEqual([]);
   },
 
   baseURL: async ({ server }, provide) => provide(server.origin),
@@ -117,7 +122,8 @@ export const test = base.extend<Journey, { server: StandIn & { origin: string } 
 const isFileOfPage = (url: URL) => !isBackEnd(url.pathname);
 
 /** A phone keeps its app when the network goes, so the page's own files still come. */
-const serveFromDisk: Parameters<BrowserContext['route']>[1] = (route, request) => {
+const serveFromDisk: Parameters<BrowserContext['route']>[1] = async (route, request) => {
+  if (live) return route.fulfill({ response: await route.fetch() });
   const file = join(dist, decodeURI(new URL(request.url()).pathname));
   const isPage = request.isNavigationRequest() || !existsSync(file);
   return route.fulfill({ path: isPage ? join(dist, 'index.html') : file });
@@ -137,6 +143,12 @@ export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 
 export const press = (page: Page, name: string | RegExp) => button(page, name).click();
+
+/** Opens the side menu, and in it one list after the other. */
+export async function openMenu(page: Page, ...entries: string[]) {
+  await press(page, 'Menu');
+  for (const entry of entries) await press(page, entry);
+}
 
 /** Clicks wait by themselves until a new screen takes them; what moves the mouse itself waits here. */
 export const takesPresses = (page: Page) => expect(page.getByTestId('pressCover')).toHaveCount(0);

@@ -1,12 +1,4 @@
-import type { Page } from '@playwright/test';
-
-import { expect, signIn, test } from './journey';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-
-async function openMenu(page: Page, ...entries: string[]) {
-  for (const name of ['Menu', ...entries]) await press(page, name);
-}
+import { expect, openMenu, press, signIn, test } from './journey';
 
 test('a guest finds only what concerns the account', async ({ page }) => {
   await signIn(page, 'guest');

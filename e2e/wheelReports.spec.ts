@@ -2,13 +2,9 @@ import type { Page } from '@playwright/test';
 
 import { fullName } from '../backend/domains/accounts';
 import type { Tyre, TyreReport } from '../backend/domains/tyres';
-import { expect, press, signIn, test } from './journey';
+import { expect, openMenu, press, signIn, test } from './journey';
 
 test.use({ clockStart: '2025-03-12T09:00:00Z' });
-
-async function openFromMenu(page: Page, ...entries: string[]) {
-  for (const name of ['Menu', ...entries]) await press(page, name);
-}
 
 /** Narrows a list to one choice and to the week before today. */
 async function filter(page: Page, picker: string, choice: string) {
@@ -26,7 +22,7 @@ test('a manager finds a torque report and compares its two readings', async ({ p
   const { registration } = vehicles.find(({ id }) => id === first.vehicleId)!;
 
   await signIn(page, 'manager');
-  await openFromMenu(page, 'Reports', 'Torque Register Reports', 'Vehicle');
+  await openMenu(page, 'Reports', 'Torque Register Reports', 'Vehicle');
   await filter(page, 'Select Driver', fullName(account));
   const filtered = 'GET /api/torque-reports?page=1&from=*';
   const [{ search }] = await backEnd.expectReceived(filtered);
@@ -79,7 +75,7 @@ test('a notification leads to a tyre check, a filter to that of a trailer', asyn
 
   await press(page, 'Back');
   const trailer = trailers.find(({ number }) => tyreReports.some(check => check.trailer === number))!;
-  await openFromMenu(page, 'Reports', 'Tyre/Wheel Reports', 'Trailer');
+  await openMenu(page, 'Reports', 'Tyre/Wheel Reports', 'Trailer');
   await filter(page, 'Select Trailer', trailer.number);
   const [{ search }] = await backEnd.expectReceived(
     'GET /api/trailer-wheels-management-reports?page=1&start_date=*',

@@ -1,12 +1,16 @@
-// `npm run bench`: measurements that guard the speed of the app. Each `bench/*.bench.ts` exports as its default
+// `npm run bench`, or `npm run bench start` for one: measurements that guard the speed of the app. Each `bench/*.bench.ts` exports as its default
 // an async function that gives a list of { name, ratio, goal }; a ratio above its goal is a miss.
-import { existsSync, readdirSync } from 'node:fs';
+import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { buildWebApp, installPackages, root, run, tool } from './project.mjs';
 
 const folder = join(root, 'bench');
-const files = existsSync(folder) ? readdirSync(folder).filter(name => name.endsWith('.bench.ts')) : [];
+const isMeasuring = process.argv.includes('--measure');
+const names = process.argv.slice(2).filter(argument => argument !== '--measure');
+const files = readdirSync(folder)
+  .filter(file => file.endsWith('.bench.ts'))
+  .filter(file => !names.length || names.includes(file.replace('.bench.ts', '')));
 
 async function measure() {
   let missed = 0;
@@ -23,13 +27,15 @@ async function measure() {
 
 async function prepare() {
   if (!files.length) {
-    console.log('There are no measurements yet.');
-    return 0;
+    console.error(`There is no measurement ${names.join(', ')}.`);
+    return 1;
   }
   // tsx reads what is written in TypeScript.
   return (
-    (await installPackages()) || (await buildWebApp()) || run(tool('tsx'), ['scripts/bench.mjs', '--measure'])
+    (await installPackages()) ||
+    (await buildWebApp()) ||
+    run(tool('tsx'), ['scripts/bench.mjs', '--measure', ...names])
   );
 }
 
-process.exit(await (process.argv.includes('--measure') ? measure() : prepare()));
+process.exit(await (isMeasuring ? measure() : prepare()));

@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process';
-import { existsSync, readdirSync, readFileSync, statSync, utimesSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync, utimesSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -67,14 +67,24 @@ function newest(path) {
   return Math.max(entry.mtimeMs, ...readdirSync(path).map(name => newest(join(path, name))));
 }
 
-/** Builds the web app into `dist/` unless that is newer than everything it is made of. */
+/** What this run would write into a build, beside the settings files. */
+const settings = JSON.stringify(
+  Object.entries(process.env)
+    .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+    .sort(),
+);
+
+/** Builds the web app into `dist/` unless that has the same settings and is newer than everything it is made of. */
 export async function buildWebApp(options) {
   // Written last, so a build that failed has none.
-  const stamp = inRoot('dist/metadata.json');
+  const stamp = inRoot('dist/.settings.json');
   const started = new Date();
-  if (newest(stamp) > Math.max(...sources.map(path => newest(inRoot(path))))) return 0;
+  const isNew = newest(stamp) > Math.max(...sources.map(path => newest(inRoot(path))));
+  if (isNew && readFileSync(stamp, 'utf8') === settings) return 0;
   const code = await run('npm', ['run', '--silent', 'build:web'], { ...options, env: { CI: '1' } });
+  if (code) return code;
+  writeFileSync(stamp, settings);
   // What changed while it was built isn't in it.
-  if (!code) utimesSync(stamp, started, started);
-  return code;
+  utimesSync(stamp, started, started);
+  return 0;
 }

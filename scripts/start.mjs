@@ -1,4 +1,5 @@
-// `npm start`: everything that is needed to see the app run. `--live` reloads it while its code changes.
+// `npm start`: everything that is needed to see the app run. `--live` reloads it, and restarts the back ends, while
+// their code changes.
 import { createServer } from 'node:net';
 
 import { buildWebApp, installPackages, run, tool } from './project.mjs';
@@ -24,7 +25,9 @@ async function startBundler() {
     env: { EXPO_NO_TYPESCRIPT_SETUP: '1' },
   });
   void bundler.then(code => process.exit(code));
-  return ['--live', `http://127.0.0.1:${port}`];
+  const address = `http://127.0.0.1:${port}`;
+  console.log(`Journeys run on this code with: BUNDLER=${address} npm run e2e`);
+  return ['--live', address];
 }
 
 if (Number(process.versions.node.split('.')[0]) < 20) {
@@ -34,4 +37,4 @@ if (Number(process.versions.node.split('.')[0]) < 20) {
 stopOn(await installPackages());
 if (!isLive) stopOn(await buildWebApp());
 const served = isLive ? await startBundler() : ['--dist', 'dist'];
-process.exit(await run(tool('tsx'), ['backend/index.ts', ...served]));
+process.exit(await run(tool('tsx'), [...(isLive ? ['watch'] : []), 'backend/index.ts', ...served]));

@@ -6,6 +6,7 @@ import { installChromium } from './chromium.mjs';
 import { buildWebApp, installPackages, root, run, tool } from './project.mjs';
 
 const results = join(root, 'test-results');
+const lintCache = join(root, 'node_modules/.cache/eslint/');
 const failedSteps = [];
 
 /** Runs one step quietly and tells how it went; what it printed is shown when it failed. */
@@ -28,13 +29,19 @@ const command =
     run(tool(program), args, options);
 
 /** The numbers of a test run; none when it ended before it wrote them. */
-function count(file, read) {
+function count(file, read, none = [0, 0]) {
   try {
     return read(JSON.parse(readFileSync(join(results, file), 'utf8')));
   } catch {
-    return [0, 0];
+    return none;
   }
 }
+
+/** The journeys that passed at their second try only. */
+const unsteadyIn = ({ suites = [], specs = [] }) => [
+  ...specs.filter(({ tests }) => tests.some(({ status }) => status === 'flaky')).map(({ title }) => title),
+  ...suites.flatMap(unsteadyIn),
+];
 
 function finish(...counts) {
   const [passed, failed] = [0, 1].map(at => counts.reduce((sum, numbers) => sum + numbers[at], 0));
@@ -49,7 +56,7 @@ mkdirSync(results);
 
 const [, , , , built] = await Promise.all([
   step('Types', command('tsc', '--noEmit')),
-  step('Lint', command('eslint', '.', '--max-warnings', '0')),
+  step('Lint', command('eslint', '.', '--max-warnings', '0', '--cache', '--cache-location', lintCache)),
   step('Format', command('prettier', '--check', '--log-level', 'warn', '.')),
   step(
     'Rules and widgets',
@@ -63,6 +70,8 @@ const units = count('jest.json', ({ numPassedTests, numFailedTests }) => [numPas
 const hasBrowser = !(await step('Browser', async () => (installChromium() ? 0 : 1)));
 if (built || !hasBrowser) finish(units);
 await step('Journeys', command('playwright', 'test'));
+for (const title of count('journeys.json', ({ suites }) => suites.flatMap(unsteadyIn), []))
+  console.log(`! needed a second try: ${title}`);
 finish(
   units,
   count('journeys.json', ({ stats }) => [stats.expected + stats.flaky, stats.unexpected]),
