@@ -1,6 +1,6 @@
 import { useCustomerChoices } from '@/hooks/useCustomerChoices';
-import type { ClientOption } from '@/services/signatoryService';
 import { containsText } from '@/utils/containsText';
+import type { ClientOption } from '@/records/signatory';
 
 import { SearchableSelectWidget } from './SearchableSelectWidget';
 

@@ -5,8 +5,8 @@ import { images } from '@/assets/images';
 import { sidebarIcons } from '@/assets/sidebarIcons';
 import type { TrailerRecord } from '@/records/trailer';
 import type { VehicleRecord } from '@/records/vehicle';
-import type { DriverOption } from '@/services/signatoryService';
 import { containsText } from '@/utils/containsText';
+import type { DriverOption } from '@/records/signatory';
 
 import { SearchableSelectWidget } from './SearchableSelectWidget';
 import type { RowText } from './select/SelectRow';

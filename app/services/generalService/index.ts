@@ -5,21 +5,11 @@ import type { FormParts } from '@/utils/formParts';
 import type { Id } from '@/records/common';
 import { setComplaintTypes, type ComplaintType } from '@/store/slices/generalSlice';
 import { store } from '@/store/store';
+import type { DashboardAlerts } from '@/records/dashboardAlert';
 
 import { call, isAccepted, pathTo, type ApiEnvelope, type DataOf } from '../api';
 import { authService } from '../authService';
 import { callPellund } from '../pellund';
-
-/** One alert of the manager's home; every field is optional text. */
-export type DashboardAlertRecord = Partial<
-  Record<
-    'vehicle' | 'time' | 'mot' | 'tax' | 'last_fuel_level' | 'current_fuel_level' | 'difference',
-    string | null
-  >
->;
-
-/** Alerts by the name of their group. */
-export type DashboardAlerts = Record<string, DashboardAlertRecord[]>;
 
 /** The calls that belong to no single feature. */
 export const generalService = {

@@ -1,21 +1,8 @@
 import { urlConstants } from '@/constants/urlConstants';
 import type { Id } from '@/records/common';
+import type { CustomerInvoice } from '@/records/invoice';
 
 import { call, type DataOf, type Page } from '../api';
-
-/** Amounts are pounds, as numbers or texts. `date`, `month` and `year` tell when it was generated. */
-export type CustomerInvoice = {
-  id: number;
-  invoice_number: string;
-  payment_status?: string;
-  date: number;
-  month: number;
-  year: Id;
-  price?: Id;
-  total_paid?: Id;
-  remaining_balance?: Id;
-  invoice_pdf_url: string;
-};
 
 /** The month from which on the company has invoices. */
 export type OldestInvoice = { oldest_year?: Id; oldest_month?: Id };

@@ -15,5 +15,4 @@ export const reportServices = {
 
 export { SignatoryReportsStatus, SignatoryReportsTypes } from './defectReview';
 export type { ReportFilters } from './reportFilters';
-export type { TbtDocumentAssignment, TbtDocumentDetail, TbtDocumentFilters } from './trainingDocuments';
-export type { TyreReport, TyreReportSummary } from './wheelReports';
+export type { TbtDocumentFilters } from './trainingDocuments';

@@ -1,34 +1,9 @@
 import { urlConstants } from '@/constants/urlConstants';
 import type { UserRole } from '@/constants/userRoles';
 import type { Id } from '@/records/common';
+import type { TbtDocumentAssignment, TbtDocumentDetail } from '@/records/trainingDocument';
 
 import { call, pathTo, type ApiEnvelope, type Page, type Query } from '../api';
-
-/** A document assigned to a user. */
-export type TbtDocumentAssignment = {
-  id: number;
-  document_id: Id;
-  user_id: Id;
-  document?: { name?: string };
-  user?: { full_name?: string };
-  created_at?: string;
-  signed_at?: string | null;
-};
-
-/** A document with the users it is assigned to; the first of them is the one asked for. */
-export type TbtDocumentDetail = {
-  id: number;
-  document_id: Id;
-  document_file?: string;
-  document_file_url?: string;
-  document_users?: {
-    is_assign?: number;
-    read_status?: number;
-    updated_at?: string;
-    name?: string;
-    signature?: string;
-  }[];
-};
 
 export type TbtDocumentFilters = {
   start_date?: string | null;

@@ -1,27 +1,13 @@
 import { urlConstants } from '@/constants/urlConstants';
-import type { ClientCompany } from '@/records/account';
 import type { Id } from '@/records/common';
 import type { TorqueReportRecord } from '@/records/reports';
-import type { TyreReportLine, WheelPlan } from '@/records/wheels';
+import type { WheelPlan } from '@/records/wheels';
 import { setTorqueReports, setTrailerWheelPlan, setVehicleWheelPlan } from '@/store/slices/reportsSlice';
 import { store } from '@/store/store';
+import type { TyreReportSummary, TyreReport } from '@/records/tyreReport';
 
 import { call, pathTo, type DataOf, type Page } from '../api';
 import type { ReportFilters } from './reportFilters';
-
-/** A saved tyre report, as a list shows it and as the header of its lines. */
-export type TyreReportSummary = {
-  id?: number;
-  vehicle?: { vehicle_number?: string } | null;
-  trailer?: { registration_number?: string } | null;
-  user?: { full_name?: string } | null;
-  client?: Partial<ClientCompany>;
-  odometer_reading?: number | string;
-  wheel_plan?: { name?: string };
-  created_at?: string;
-};
-
-export type TyreReport = { list?: TyreReportLine[]; listing_object?: TyreReportSummary };
 
 type TyreReportPage = Page<TyreReportSummary>;
 type VehicleTyreList = { data?: { list?: TyreReportPage; data?: { list?: TyreReportPage } } };

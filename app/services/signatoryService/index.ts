@@ -1,36 +1,17 @@
 import { urlConstants } from '@/constants/urlConstants';
 import type { FormParts } from '@/utils/formParts';
 import type { Id } from '@/records/common';
+import type {
+  SignatoryRecord,
+  SignatoryUser,
+  ClientOption,
+  DriverOption,
+  SignatoryOption,
+} from '@/records/signatory';
 
 import { answerOf, call, isAccepted, pathTo, type ApiEnvelope, type Page } from '../api';
 
-/** A manager of a customer company. */
-export type SignatoryRecord = {
-  id: Id;
-  client_id?: number;
-  company_name?: string;
-  address?: string | null;
-  description?: string | null;
-  position?: string | null;
-  /** 1: drives as well. */
-  is_driver?: number;
-  user?: { name?: string; last_name?: string; email?: string; status?: string };
-};
-
-/** A manager's login account with its profile, as the list gives it. */
-export type SignatoryUser = {
-  id?: number;
-  full_name?: string;
-  email?: string;
-  status?: string;
-  signatory?: SignatoryRecord | null;
-};
-
 export type SignatoryPage = { data?: Page<SignatoryUser>; total_active?: number; total_inactive?: number };
-
-export type ClientOption = { id: number; company_name: string };
-export type DriverOption = { id: number; user_id?: number; full_name?: string; driver_card_number?: string };
-export type SignatoryOption = { id: number; full_name?: string };
 
 const statusTexts: Record<number, string | undefined> = { 0: 'inactive', 1: 'active' };
 

@@ -1,5 +1,5 @@
 import { pellundUrlConstants } from '@/constants/pellundUrlConstants';
-import type { Id } from '@/records/common';
+import type { TripHistoryRow } from '@/records/trip';
 
 import { callPellund } from '../pellund';
 
@@ -12,21 +12,6 @@ export type TripHistoryRequest = {
   end_time: string;
   page: number;
   per_page: number;
-};
-
-/** A point of a vehicle's way, at `dateTime` "yyyy-MM-dd HH:mm:ss". */
-export type TripHistoryRow = {
-  id?: Id;
-  dateTime?: string;
-  speed?: number | string | null;
-  odometer_value?: number | string | null;
-  driver_1_name?: string | null;
-  driver_1_surname?: string | null;
-  /** "0" to "5". */
-  driver1_working_state?: string | null;
-  fuel_level?: number | string | null;
-  ignition?: number | null;
-  movement?: number | null;
 };
 
 export const tripService = {

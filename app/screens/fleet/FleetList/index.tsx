@@ -10,7 +10,7 @@ import { UserRole } from '@/constants/userRoles';
 import { useOnReturn } from '@/hooks/useOnReturn';
 import { usePagedList, type Page } from '@/hooks/usePagedList';
 import type { Id } from '@/records/common';
-import type { ClientOption } from '@/services/signatoryService';
+import type { ClientOption } from '@/records/signatory';
 import { useAppSelector } from '@/store/hooks';
 import { activeRole } from '@/store/selectors';
 import { colors, heightRatio, widthRatio } from '@/theme';

@@ -7,11 +7,11 @@ import { WebPage, type WebPageHandle, type WebPageProps } from '@/platform/WebPa
 import { apiInstance } from '@/services/api/apiInstance';
 import { account } from '@/services/testing/accounts';
 import { fakeNetwork } from '@/services/testing/fakeNetwork';
-import type { TripHistoryRow } from '@/services/tripService';
 import type { AccountUser } from '@/records/account';
 import type { VehicleWithMapData } from '@/records/vehicle';
 import { setActiveUserData } from '@/store/slices/authSlice';
 import { store } from '@/store/store';
+import type { TripHistoryRow } from '@/records/trip';
 
 import { AssetDetailModal } from './index';
 

@@ -4,9 +4,9 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import type { PagedRows } from '@/hooks/usePagedList';
-import type { TripHistoryRow } from '@/services/tripService';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 import { formatDateToCustomFormat } from '@/utils/dates';
+import type { TripHistoryRow } from '@/records/trip';
 
 import { SnapSheetList } from '../SnapSheet';
 import { tripColumns } from './tripColumns';

@@ -1,6 +1,6 @@
-import type { TripHistoryRow } from '@/services/tripService';
 import { colors } from '@/theme';
 import { formatDateToCustomFormat } from '@/utils/dates';
+import type { TripHistoryRow } from '@/records/trip';
 
 type TripCell = { text: string; color?: string; unit?: string };
 

@@ -1,7 +1,8 @@
 import { format, isToday } from 'date-fns';
 
 import { usePagedList } from '@/hooks/usePagedList';
-import { tripService, type TripHistoryRow } from '@/services/tripService';
+import { tripService } from '@/services/tripService';
+import type { TripHistoryRow } from '@/records/trip';
 
 const pageSize = 20;
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
-import type { DashboardAlertRecord } from '@/services/generalService';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
+import type { DashboardAlertRecord } from '@/records/dashboardAlert';
 
 const labels: [field: keyof DashboardAlertRecord, label: string][] = [
   ['vehicle', 'Vehicle: '],

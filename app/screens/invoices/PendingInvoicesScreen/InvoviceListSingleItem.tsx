@@ -4,10 +4,10 @@ import { ChevronRightIcon } from '@/components/icons';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { navigate, screens } from '@/navigation';
-import type { CustomerInvoice } from '@/services/paymentServices';
 import { colors, fonts, heightRatio, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 import { getMonthName } from '@/utils/dates';
+import type { CustomerInvoice } from '@/records/invoice';
 
 import { billingPeriod, hasUnknownPayments } from './periods';
 

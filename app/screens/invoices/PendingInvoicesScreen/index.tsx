@@ -4,8 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { HeaderWithTitleWhiteBg } from '@/components/layout/HeaderWithTitleWhiteBg';
 import { PagedList } from '@/components/lists/PagedList';
 import { asPage, usePagedList } from '@/hooks/usePagedList';
-import { paymentServices, type CustomerInvoice, type OldestInvoice } from '@/services/paymentServices';
+import { paymentServices, type OldestInvoice } from '@/services/paymentServices';
 import { colors, heightRatio } from '@/theme';
+import type { CustomerInvoice } from '@/records/invoice';
 
 import { InvoiceFilters, type InvoiceFilterSet } from './InvoiceFilters';
 import { InvoviceListSingleItem } from './InvoviceListSingleItem';

@@ -1,4 +1,4 @@
-import type { CustomerInvoice } from '@/services/paymentServices';
+import type { CustomerInvoice } from '@/records/invoice';
 
 import { billingPeriod, getMonthsForYear, hasUnknownPayments, yearsWithInvoices } from './periods';
 

@@ -1,5 +1,6 @@
-import type { CustomerInvoice, OldestInvoice } from '@/services/paymentServices';
+import type { OldestInvoice } from '@/services/paymentServices';
 import { getMonthName } from '@/utils/dates';
+import type { CustomerInvoice } from '@/records/invoice';
 
 const range = (first: number, last: number) =>
   Array.from({ length: Math.max(0, last - first + 1) }, (_, index) => first + index);

@@ -1,5 +1,5 @@
-import type { NotificationCategory } from '@/services/notificationService';
 import type { Id } from '@/records/common';
+import type { NotificationCategory } from '@/records/notification';
 
 /** Only what the user has set, here or before, is sent. */
 export type ChosenCategory = NotificationCategory & { isSet?: boolean };

@@ -7,10 +7,10 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { NotificationTypes as Types } from '@/constants/notificationTypes';
 import { UserRole, UserRoleDisplayNames } from '@/constants/userRoles';
-import type { SystemNotification } from '@/services/notificationService';
 import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
 import { getRandomLightColorWithOpacity } from '@/utils/colors';
 import { formatDateToCustomFormat } from '@/utils/dates';
+import type { SystemNotification } from '@/records/notification';
 
 /** Who writes for the house has its picture and name. */
 const housePictures: Partial<Record<UserRole, ImageSourcePropType>> = {

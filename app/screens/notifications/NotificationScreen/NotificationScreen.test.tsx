@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { navigate } from '@/navigation/navigationRef';
-import type { SystemNotification } from '@/services/notificationService';
 import { apiInstance } from '@/services/api/apiInstance';
 import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
+import type { SystemNotification } from '@/records/notification';
 
 import { NotificationScreen } from '.';
 

@@ -8,8 +8,9 @@ import { HeaderWithTitleWhiteBg } from '@/components/layout/HeaderWithTitleWhite
 import { PagedList } from '@/components/lists/PagedList';
 import type { DayRange } from '@/components/inputs/RangeCalendar/range';
 import { asPage, usePagedList } from '@/hooks/usePagedList';
-import { notificationService, type SystemNotification } from '@/services/notificationService';
+import { notificationService } from '@/services/notificationService';
 import { colors, heightRatio } from '@/theme';
+import type { SystemNotification } from '@/records/notification';
 
 import { FilterPanel } from './FilterPanel';
 import { MarkAllSheet } from './MarkAllSheet';

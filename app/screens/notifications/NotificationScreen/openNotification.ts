@@ -1,7 +1,8 @@
 import { NotificationTypes } from '@/constants/notificationTypes';
 import { navigate, screens } from '@/navigation';
 import { handleNotificationNavigation } from '@/navigation/handleNotificationNavigation';
-import { notificationService, type SystemNotification } from '@/services/notificationService';
+import { notificationService } from '@/services/notificationService';
+import type { SystemNotification } from '@/records/notification';
 
 /** Opens what a notification is about, and marks it as read at the back end. */
 export function openNotification({ id, type, type_id, created_by }: SystemNotification): void {

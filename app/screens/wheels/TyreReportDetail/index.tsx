@@ -3,9 +3,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { CompanyPanel } from '@/components/lists/CompanyPanel';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { useAnswer } from '@/hooks/useAnswer';
-import { reportServices, type TyreReportSummary } from '@/services/reportServices';
+import { reportServices } from '@/services/reportServices';
 import type { Id } from '@/records/common';
 import { colors, spacing } from '@/theme';
+import type { TyreReportSummary } from '@/records/tyreReport';
 
 import { LabelledText } from '../LabelledText';
 import { ReportFacts, type Fact } from '../ReportFacts';

@@ -5,9 +5,9 @@ import { ReportRow } from '@/components/lists/ReportListFrame/ReportRow';
 import { SkeletonListCard } from '@/components/lists/SkeletonListCard';
 import { UserRole } from '@/constants/userRoles';
 import { navigate } from '@/navigation';
-import type { TyreReportSummary } from '@/services/reportServices';
 import { useAppSelector } from '@/store/hooks';
 import { activeRole } from '@/store/selectors';
+import type { TyreReportSummary } from '@/records/tyreReport';
 
 import { wheelReportList } from '../wheelReportList';
 import { tyreLists, type TyreList } from './lists';

@@ -2,7 +2,8 @@ import type { ComponentProps } from 'react';
 
 import type { ReportListFrame } from '@/components/lists/ReportListFrame';
 import { screens, type RecordRoute } from '@/navigation';
-import { reportServices, type TyreReportSummary } from '@/services/reportServices';
+import { reportServices } from '@/services/reportServices';
+import type { TyreReportSummary } from '@/records/tyreReport';
 
 export type TyreList = Required<
   Pick<ComponentProps<typeof ReportListFrame<TyreReportSummary>>, 'title' | 'load' | 'pickers'>
