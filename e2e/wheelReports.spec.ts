@@ -33,6 +33,7 @@ test('a manager finds a torque report and compares its two readings', async ({ p
   backEnd.answerNext('GET /api/torque-reports', { status: 500 });
   await press(page, 'Clear');
   await expect(page.getByText('Failed to load reports')).toBeVisible();
+  await press(page, 'Refresh');
 
   await row.click();
   await expect(page.getByText('2nd Torque Reading')).toBeVisible();
@@ -43,7 +44,7 @@ test('a manager finds a torque report and compares its two readings', async ({ p
       'Offside',
       ...readings.flatMap(({ torque_reading }, i) => [
         `Axle: ${Math.floor(i / 2) + 1}`,
-        String(torque_reading),
+        `${torque_reading} NM`,
       ]),
     ].join('\n');
   expect(text).toContain(table(first));

@@ -18,10 +18,12 @@ type Props = Pick<
   unit?: ReactNode;
   /** What was read last. */
   hint?: string;
+  /** For the one that counts. */
+  isLarge?: boolean;
 };
 
 /** One reading of a wheel, in figures that can be read in the rain. */
-export function ReadingField({ name, value, onChange, unit = name, hint, ...field }: Props) {
+export function ReadingField({ name, value, onChange, unit = name, hint, isLarge, ...field }: Props) {
   const text = String(value ?? '');
   return (
     <View style={styles.field}>
@@ -31,8 +33,8 @@ export function ReadingField({ name, value, onChange, unit = name, hint, ...fiel
         accessibilityLabel={name}
         placeholder={name}
         width={80}
-        height={7}
-        fontSize={text ? 24 : 16}
+        height={isLarge ? 11 : 7}
+        fontSize={text ? (isLarge ? 40 : 24) : isLarge ? 20 : 16}
         leftElement={<ReadingFieldIcon width={5} height={5} />}
         rightElement={text ? <ThemedText color={colors.textGrey}>{unit}</ThemedText> : undefined}
         value={text}

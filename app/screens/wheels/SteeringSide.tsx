@@ -3,9 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { ThemedText } from '@/components/text/ThemedText';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
-/** Says which column of the plan below is the driver's side. */
-export const SteeringSide = () => (
+/** Says which column of the plan below is the driver's side and, where the title doesn't, whose plan it is. */
+export const SteeringSide = ({ number }: { number?: string }) => (
   <View style={styles.band}>
+    <ThemedText fontFamily={fonts.ltHeavy} fontSize={20} numberOfLines={1} style={styles.number}>
+      {number}
+    </ThemedText>
     <View style={styles.side}>
       <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize={16}>
         Driverside
@@ -15,7 +18,8 @@ export const SteeringSide = () => (
 );
 
 const styles = StyleSheet.create({
-  band: { alignItems: 'flex-end', width: widthRatio(90) },
+  band: { flexDirection: 'row', alignItems: 'center', gap: spacing(3), width: widthRatio(90) },
+  number: { flex: 1 },
   side: {
     alignItems: 'center',
     width: widthRatio(40),

@@ -6,7 +6,7 @@ import { toTorqueData, type TorquePosition } from './torqueReadings';
 import { TorqueTyrePlanComponent } from './TorqueTyrePlanComponent';
 import { WheelReadingScreen } from './WheelReadingScreen';
 
-type Props = Pick<ComponentProps<typeof WheelReadingScreen>, 'title' | 'odometer'> & {
+type Props = Pick<ComponentProps<typeof WheelReadingScreen>, 'title' | 'number' | 'odometer'> & {
   /** The wheels before anything is entered. */
   positions: TorquePosition[];
   /** They hold the values of a first reading, which this one repeats. */
@@ -34,6 +34,7 @@ export function TorqueReadingScreen({ positions, isSecond, save, ...frame }: Pro
     >
       <TorqueTyrePlanComponent
         tyreReadings={readings}
+        number={frame.number}
         setReadings={setEntered}
         sTReadings={isSecond ? positions : undefined}
       />

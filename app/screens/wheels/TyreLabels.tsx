@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { spacing } from '@/theme';
+import { ThemedText } from '@/components/text/ThemedText';
+import { fonts, spacing } from '@/theme';
 
 import { LabelledText } from './LabelledText';
 
@@ -32,18 +33,32 @@ export const labelsOf = (item: LabelledTyre, fields: readonly LabelField[]) =>
     return text ? [{ name: `${names[field]}: `, text }] : [];
   });
 
+/** What a plan is looked at for. */
+const isMain = (field: LabelField) => field === 'thread_depth' || field === 'torque_reading';
+
 type Props = { item: LabelledTyre; fields: readonly LabelField[]; side: WheelSide; color?: string };
 
-/** What was read of a tyre, in rows that end at the tyre below them. */
+/** What was read of a tyre, in rows that end at the tyre below them. What counts stands next to it. */
 export const TyreLabels = ({ item, fields, side, color }: Props) => (
-  <View style={[styles.labels, side === 'right' && styles.right]}>
-    {labelsOf(item, fields).map(({ name, text }) => (
-      <LabelledText key={name} label={name} value={text} fontSize={14} color={color} />
+  <View style={styles.labels}>
+    <View style={[styles.rows, side === 'right' && styles.right]}>
+      {labelsOf(
+        item,
+        fields.filter(field => !isMain(field)),
+      ).map(({ name, text }) => (
+        <LabelledText key={name} label={name} value={text} fontSize={13} color={color} />
+      ))}
+    </View>
+    {labelsOf(item, fields.filter(isMain)).map(({ name, text }) => (
+      <ThemedText key={name} fontFamily={fonts.ltHeavy} fontSize={20} color={color} textAlign={side}>
+        {name + text}
+      </ThemedText>
     ))}
   </View>
 );
 
 const styles = StyleSheet.create({
-  labels: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing(1.5), paddingBottom: spacing(1) },
+  labels: { paddingBottom: spacing(1) },
+  rows: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing(1.5) },
   right: { justifyContent: 'flex-end' },
 });

@@ -12,6 +12,8 @@ import { SteeringSide } from './SteeringSide';
 
 type Props = PropsWithChildren<{
   title: string;
+  /** Of the vehicle or trailer, where the title doesn't name it. */
+  number?: string;
   /** Trailers have none. */
   odometer?: ComponentProps<typeof OdometerSection>;
   /** Whether a wheel was read: leaving would throw it away. */
@@ -21,7 +23,7 @@ type Props = PropsWithChildren<{
 }>;
 
 /** The frame of all tyre and torque readings. Whatever keeps a report from being saved leads back to the plan. */
-export function WheelReadingScreen({ title, odometer, isBegun, isDisabled, send, children }: Props) {
+export function WheelReadingScreen({ title, number, odometer, isBegun, isDisabled, send, children }: Props) {
   const [isSent, setIsSent] = useState(false);
   const leaveQuestion = useLeaveQuestion(isBegun && !isSent);
   const { confirm, modal } = useConfirmedSubmit({
@@ -40,7 +42,7 @@ export function WheelReadingScreen({ title, odometer, isBegun, isDisabled, send,
             <OdometerSection {...odometer} />
           </StepCard>
         )}
-        <SteeringSide />
+        <SteeringSide number={number} />
         {children}
       </FormBody>
       {modal}

@@ -4,6 +4,9 @@ import { sameId, upsertById, type Id } from '@/records/common';
 
 import type { WheelReading } from './wheelReadings';
 
+/** Names the form of a wheel by its vehicle or trailer. */
+export const readingsTitle = (number?: string) => (number ? `Readings (${number})` : 'Readings');
+
 /** The wheel of a plan whose form is open. What was read of it goes back into the whole list. */
 export function useOpenedWheel<Position extends WheelReading>(
   readings: Position[],

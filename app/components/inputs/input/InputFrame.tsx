@@ -76,6 +76,6 @@ export function InputFrame({
 
 const styles = StyleSheet.create({
   box: { marginTop: 3, paddingHorizontal: widthRatio(3), backgroundColor: colors.white },
-  disabled: { backgroundColor: colors.blackOpacity2 },
+  disabled: { backgroundColor: colors.gray },
   spinner: { marginLeft: 8 },
 });

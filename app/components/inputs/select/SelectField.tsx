@@ -78,6 +78,6 @@ const styles = StyleSheet.create({
     borderRadius: widthRatio(2),
     backgroundColor: colors.white,
   },
-  disabled: { backgroundColor: colors.blackOpacity2 },
+  disabled: { backgroundColor: colors.gray },
   text: { flex: 1 },
 });

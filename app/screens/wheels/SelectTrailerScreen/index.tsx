@@ -50,18 +50,16 @@ export function SelectTrailerScreen({ route }: ScreenProps<typeof screens.select
           ) : null
         }
       >
-        <View style={styles.select}>
-          <CustomDropdownWidget
-            placeHolder="Please Select a Trailer"
-            h={fieldHeight}
-            {...trailers}
-            isDisabled={Boolean(number) && !isFromList}
-            selectedOption={isFromList ? number : ''}
-            flatItem={({ registration_number }) => registration_number}
-            dropdownIcon={<TrailerOutlineIcon width={8} height={8} color={colors.primary} />}
-            onSelect={({ registration_number }) => trailer.chooseNumber(registration_number)}
-          />
-        </View>
+        <CustomDropdownWidget
+          placeHolder="Please Select a Trailer"
+          h={fieldHeight}
+          {...trailers}
+          isDisabled={Boolean(number) && !isFromList}
+          selectedOption={isFromList ? number : ''}
+          flatItem={({ registration_number }) => registration_number}
+          dropdownIcon={<TrailerOutlineIcon width={8} height={8} color={colors.primary} />}
+          onSelect={({ registration_number }) => trailer.chooseNumber(registration_number)}
+        />
         <ThemedText color={colors.textGrey}>Or Write Your Trailer Number</ThemedText>
         <InputWidget
           accessibilityLabel="Trailer Number"
@@ -92,22 +90,20 @@ export function SelectTrailerScreen({ route }: ScreenProps<typeof screens.select
         {mayPick && !plan && (
           <View style={styles.plan}>
             <Heading>Wheel Plan</Heading>
-            <View style={styles.select}>
-              <SelectDropdownWidget
-                placeHolder="Select Wheel Plan"
-                height={fieldHeight}
-                {...planState}
-                data={plans}
-                selectedText={({ name }) => name}
-                renderCustomizedRowChild={({ name }) => (
-                  <View style={styles.row}>
-                    <SquareOutlineIcon width={4} height={4} />
-                    <ThemedText fontSize={17}>{name}</ThemedText>
-                  </View>
-                )}
-                onSelect={trailer.pickPlan}
-              />
-            </View>
+            <SelectDropdownWidget
+              placeHolder="Select Wheel Plan"
+              height={fieldHeight}
+              {...planState}
+              data={plans}
+              selectedText={({ name }) => name}
+              renderCustomizedRowChild={({ name }) => (
+                <View style={styles.row}>
+                  <SquareOutlineIcon width={4} height={4} />
+                  <ThemedText fontSize={17}>{name}</ThemedText>
+                </View>
+              )}
+              onSelect={trailer.pickPlan}
+            />
           </View>
         )}
         {plan?.name && (
@@ -128,7 +124,6 @@ const Heading = ({ children }: { children: string }) => (
 );
 
 const styles = StyleSheet.create({
-  select: { borderRadius: widthRatio(2), backgroundColor: colors.white },
   clear: { alignSelf: 'flex-end', marginRight: widthRatio(5) },
   plan: { gap: spacing(3), width: widthRatio(90) },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing(3) },

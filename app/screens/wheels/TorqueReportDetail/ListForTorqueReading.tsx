@@ -10,7 +10,7 @@ type Props = { positions?: WheelPlanSetup[]; details?: SavedTorqueReading[] };
 
 function getPreviousReading({ id }: WheelPlanSetup, details: SavedTorqueReading[] = []) {
   const reading = details.find(({ wheel_plan_setup_id }) => sameId(wheel_plan_setup_id, id));
-  return reading ? reading.torque_reading : '--';
+  return reading ? `${reading.torque_reading} NM` : '--';
 }
 
 /** One reading of all wheels, an axle a row. "--" stands for a wheel that was left out. */
@@ -29,11 +29,9 @@ export const ListForTorqueReading = ({ positions = [], details }: Props) => (
           <ThemedText fontSize={13} color={colors.textGrey}>
             Axle: {Math.floor(index / 2) + 1}
           </ThemedText>
-          <View style={styles.value}>
-            <ThemedText fontFamily={fonts.ltHeavy} fontSize={18}>
-              {getPreviousReading(position, details)}
-            </ThemedText>
-          </View>
+          <ThemedText fontFamily={fonts.ltHeavy} fontSize={22}>
+            {getPreviousReading(position, details)}
+          </ThemedText>
         </View>
       ))}
     </View>
@@ -46,11 +44,4 @@ const styles = StyleSheet.create({
   column: { width: '50%', paddingHorizontal: widthRatio(2) },
   sides: { paddingVertical: spacing(3), backgroundColor: colors.lightGrey },
   wheel: { gap: spacing(1), paddingTop: spacing(3) },
-  value: {
-    paddingVertical: spacing(2),
-    paddingHorizontal: spacing(3),
-    borderWidth: 1,
-    borderColor: colors.borderGrey,
-    borderRadius: 8,
-  },
 });

@@ -24,6 +24,7 @@ export function TorqueTrailerWheelPlanDetail({
   return (
     <TorqueReadingScreen
       title="Trailer Wheel Plan (Torque)"
+      number={registration_number}
       positions={buildTorquePositions(plan?.wheel_plan_setup, { first: oldValues })}
       isSecond={parent_id !== undefined}
       save={async trailer_torque_data => {

@@ -43,6 +43,7 @@ export function TorqueTyreSingleWheelPlan({ stored, before, onSave }: Props) {
         <ReadingField
           name="Enter Torque Readings"
           unit="NM"
+          isLarge
           // One tap less a wheel; and what the first reading brought is typed over.
           autoFocus
           selectTextOnFocus

@@ -4,7 +4,7 @@ import { usePopupShow } from '@/components/dialogs/usePopupShow';
 import { AxleGrid, type TyreNotes } from '../AxleGrid';
 import type { LabelField } from '../TyreLabels';
 import type { TorquePosition } from '../torqueReadings';
-import { useOpenedWheel } from '../useOpenedWheel';
+import { readingsTitle, useOpenedWheel } from '../useOpenedWheel';
 import { TorqueTyreSingleWheelPlan } from './TorqueTyreSingleWheelPlan';
 
 type Props = {
@@ -13,6 +13,8 @@ type Props = {
   setReadings: (readings: TorquePosition[]) => void;
   /** On a second reading, the wheels as the first one left them. */
   sTReadings?: TorquePosition[];
+  /** Of the vehicle or trailer. */
+  number?: string;
 };
 
 const sizes: LabelField[] = ['height', 'width', 'load_rating', 'speed_rating'];
@@ -23,7 +25,7 @@ const above = {
 } satisfies Record<string, LabelField[]>;
 
 /** The wheels of a vehicle or trailer with the torque of their nuts. A tap on a wheel opens its form. */
-export function TorqueTyrePlanComponent({ tyreReadings, setReadings, sTReadings = [] }: Props) {
+export function TorqueTyrePlanComponent({ tyreReadings, setReadings, sTReadings = [], number }: Props) {
   const { openPopup } = usePopupShow();
   const { position, before, close, onChangeValue, ...wheel } = useOpenedWheel(tyreReadings, setReadings);
   const isSecond = sTReadings.some(({ torque_reading }) => torque_reading);
@@ -50,7 +52,7 @@ export function TorqueTyrePlanComponent({ tyreReadings, setReadings, sTReadings 
         onPress={open}
       />
       {position && (
-        <PageModal title="Readings" onClose={close} hasCross>
+        <PageModal title={readingsTitle(number)} onClose={close} hasCross>
           <TorqueTyreSingleWheelPlan stored={position} before={before} onSave={onChangeValue} />
         </PageModal>
       )}

@@ -29,6 +29,7 @@ export function TorqueVehicleTyreReading({
   return (
     <TorqueReadingScreen
       title="Vehicle Wheel Plan (Torque)"
+      number={item.vehicle_number}
       positions={buildTorquePositions(item.wheel_plan?.wheel_plan_setup, {
         savedAs: item.wheel_plan_info,
         first: oldValues,

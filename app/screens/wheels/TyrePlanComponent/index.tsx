@@ -3,7 +3,7 @@ import type { TyrePlace } from '@/services/driverChecksService';
 import type { Id } from '@/records/common';
 
 import { AxleGrid, type TyreNotes } from '../AxleGrid';
-import { useOpenedWheel } from '../useOpenedWheel';
+import { readingsTitle, useOpenedWheel } from '../useOpenedWheel';
 import { isTwin, type TyreReading, type WheelReading } from '../wheelReadings';
 import { TyreDoubleWheelPlan } from './TyreDoubleWheelPlan';
 import { isFilled, wantedTyres } from './tyreRules';
@@ -57,11 +57,7 @@ export function TyrePlanComponent({
         onPress={isDisabledPlanSelection ? undefined : open}
       />
       {position && (
-        <PageModal
-          title={['Readings', vehicleNumber && `(${vehicleNumber})`].filter(Boolean).join(' ')}
-          onClose={close}
-          hasCross
-        >
+        <PageModal title={readingsTitle(vehicleNumber)} onClose={close} hasCross>
           <Form stored={position} before={before} vehicleId={vehicleId} onSave={onChangeValue} />
         </PageModal>
       )}
