@@ -50,7 +50,7 @@ export const TyreLabels = ({ item, fields, side, color }: Props) => (
       ))}
     </View>
     {labelsOf(item, fields.filter(isMain)).map(({ name, text }) => (
-      <ThemedText key={name} fontFamily={fonts.ltHeavy} fontSize={20} color={color} textAlign={side}>
+      <ThemedText key={name} fontFamily={fonts.ltHeavy} fontSize={17} color={color} textAlign={side}>
         {name + text}
       </ThemedText>
     ))}
