@@ -15,7 +15,7 @@ const question = (id: number, question_text: string, more: Partial<CheckQuestion
 });
 
 /** A form short enough to be read at a glance, in the place of the lorry's. */
-function useShortForm({ world }: StandIn) {
+function shortenForm({ world }: StandIn) {
   Object.assign(world.forms[0], {
     name: 'Vehicle Start Checks',
     questions: [
@@ -46,6 +46,16 @@ async function passSteps(page: Page) {
 const answers = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 const home = (page: Page) => page.getByRole('slider', { name: 'Slide to Clock in' });
 
+/** A check that only has to be confirmed. */
+async function answerWithoutDefect(page: Page, standIn: StandIn) {
+  shortenForm(standIn);
+  await openForm(page, 'Vehicle Start Checks');
+  await passSteps(page);
+  await answers(page, 'Okay').nth(0).click();
+  await answers(page, 'Okay').nth(1).click();
+  await press(page, 'Submit Report');
+}
+
 const submittedCheck = {
   vehicle_id: '1',
   client_id: 7,
@@ -67,7 +77,7 @@ const submittedCheck = {
 };
 
 test('a whole check, refused once, is submitted with every answer', async ({ page, backEnd, standIn }) => {
-  useShortForm(standIn);
+  shortenForm(standIn);
   await openForm(page, 'Vehicle Start Checks');
   await passSteps(page);
 
@@ -101,7 +111,7 @@ test('a check without a connection waits on the device and is sent once', async 
   standIn,
   network,
 }) => {
-  useShortForm(standIn);
+  shortenForm(standIn);
   await openForm(page, 'Vehicle Start Checks');
   await passSteps(page);
   await answers(page, 'Okay').nth(0).click();
@@ -116,8 +126,9 @@ test('a check without a connection waits on the device and is sent once', async 
   await page.reload();
   await expect(home(page)).toBeVisible();
   await press(page, 'Menu');
-  await press(page, 'Offline Reports Requests');
-  await expect(page.getByText('Defect Report (In Queue)')).toBeVisible();
+  await press(page, 'Offline Reports Requests 1');
+  await expect(page.getByText('Defect Report YJ21 KLM')).toBeVisible();
+  await expect(page.getByText('Waiting')).toBeVisible();
   await expect(page.getByText('Type: Vehicle Start Checks')).toBeVisible();
   expect(backEnd.received('POST /api/save-report-v2')).toEqual([]);
 
@@ -125,6 +136,43 @@ test('a check without a connection waits on the device and is sent once', async 
   await expect(page.getByText('Type: Vehicle Start Checks')).toBeHidden();
   const [{ body }] = await backEnd.expectReceived('POST /api/save-report-v2');
   expect(body).toEqual(submittedCheck);
+});
+
+test('a check is safe at the press, and isn’t offered again after a restart', async ({
+  page,
+  backEnd,
+  standIn,
+}) => {
+  await answerWithoutDefect(page, standIn);
+  // It is sought for 15 seconds in a yard between steel walls, and the phone may close the app meanwhile.
+  await page.evaluate(() => (navigator.geolocation.getCurrentPosition = () => undefined));
+  await press(page, 'Ok');
+  await expect.poll(async () => (await filedOnDevice(page))['root/app']).toContain('save-report-v2');
+
+  await page.reload();
+  await expect(home(page)).toBeVisible();
+  const [{ body }] = await backEnd.expectReceived('POST /api/save-report-v2');
+  const okay = expect.objectContaining({ action: 'yes' });
+  const questions = [okay, okay, expect.objectContaining({ action: 'n/a' })];
+  expect(body).toEqual({ ...submittedCheck, lat: '', long: '', questions });
+});
+
+test.describe('on a weak link', () => {
+  test.use({ clockStart: '2025-03-05T09:00:00Z' });
+
+  test('a check counts as submitted before the back end answers', async ({ page, backEnd, standIn }) => {
+    await answerWithoutDefect(page, standIn);
+    backEnd.answerNext('POST /api/save-report-v2', { delayMs: 5000 });
+    await press(page, 'Ok');
+    await backEnd.expectReceived('POST /api/save-report-v2');
+    await page.clock.fastForward(15_000);
+    await expect(page.getByText('Report Submitted')).toBeVisible({ timeout: 3000 });
+    await expect(home(page)).toBeVisible();
+    await press(page, 'Menu');
+    await press(page, 'Offline Reports Requests 1');
+    await expect(page.getByText('No Data Found')).toBeVisible();
+    await backEnd.expectReceived('POST /api/save-report-v2');
+  });
 });
 
 test('an answer that was left out is brought back into view and marked for a moment', async ({ page }) => {
@@ -183,7 +231,7 @@ test('question by question, an answer leads on to the trailer’s own form', asy
   backEnd,
   standIn,
 }) => {
-  useShortForm(standIn);
+  shortenForm(standIn);
   const [form, , trailerForm] = standIn.world.forms;
   Object.assign(form.questions[0], { linked_form_type: 2, linked_form: trailerForm.id });
   trailerForm.questions.splice(1);
@@ -233,7 +281,7 @@ test('a check outlives a restart and a refused token, and shows to its driver al
   backEnd,
   standIn,
 }) => {
-  useShortForm(standIn);
+  shortenForm(standIn);
   await openForm(page, 'Vehicle Start Checks');
   await passSteps(page);
   await answers(page, 'Not Okay').nth(1).click();

@@ -3,15 +3,16 @@ import type { Page } from '@playwright/test';
 import type { OfflineRequest } from '../app/records/offlineRequest';
 import { expect, filedOnDevice, press, signIn, test } from './journey';
 
-const check = { vehicle_id: 1, form_id: 1, questions: [{ action: 'yes' }] };
+const check = (vehicle_id: number) => ({ vehicle_id, form_id: 1, questions: [{ action: 'yes' }] });
 const torque = { vehicle_id: 1, wheel_plan_id: 2, vehicle_torque_data: [{ torque_reading: 600 }] };
 const report = (id: string, userId: number, url: string, formName: string, data: object) =>
-  ({ id, userId, method: 'POST', url, formName, data }) as OfflineRequest;
+  ({ id, userId, method: 'POST', url, formName, data, vehicle: `${id} REG` }) as OfflineRequest;
 
 const reports = [
-  report('a', 11, '/save-report-v2', 'Lorry Start Checks', check),
-  report('b', 11, '/save-torque', 'Torque Report', torque),
-  report('c', 12, '/save-torque', 'Of a colleague', torque),
+  report('A1', 11, '/save-report-v2', 'Lorry Start Checks', check(1)),
+  report('B2', 11, '/save-torque', 'Torque Report', torque),
+  report('C3', 12, '/save-torque', 'Of a colleague', torque),
+  report('D4', 11, '/save-report-v2', 'Trailer Checks', check(2)),
 ];
 
 /** Files reports on the device as the last run would have left them. Open on a page without the app. */
@@ -33,7 +34,16 @@ const fileQueue = (page: Page, app: object) =>
     JSON.stringify(app),
   );
 
-test('what waits for the network goes out once when it is back; what is refused stays in sight', async ({
+/** A driver who opens the app and puts it away again, over and over, while it is still starting. */
+const leaveWhileStarting = () => {
+  const leaving = setInterval(() => {
+    window.dispatchEvent(new Event('pagehide'));
+    window.dispatchEvent(new Event('pageshow'));
+  }, 1);
+  setTimeout(() => clearInterval(leaving), 2000);
+};
+
+test('what waits for the network goes out once, in turn; what is refused is said and stays', async ({
   page,
   backEnd,
   network,
@@ -46,29 +56,42 @@ test('what waits for the network goes out once when it is back; what is refused 
   await fileQueue(page, { ...JSON.parse(app), offlineRequests: reports });
 
   await network.off();
+  await page.addInitScript(leaveWhileStarting);
   await page.goto('/');
   await expect(page.getByText('Network Error')).toBeVisible();
-  await press(page, 'Menu');
-  await press(page, 'Offline Reports Requests');
-  const checkRow = page.getByText('Type: Lorry Start Checks');
-  const torqueRow = page.getByText('Type: Torque Report');
-  await expect(page.getByText('Defect Report (In Queue)')).toBeVisible();
-  await expect(checkRow).toBeVisible();
-  await expect(page.getByText('Offline Request (In Queue)')).toBeVisible();
-  await expect(torqueRow).toBeVisible();
-  await expect(page.getByText('Of a colleague')).toBeHidden();
-
-  backEnd.answerNext('POST /api/save-torque', { status: 422, answer: { message: 'Unknown vehicle' } });
-  await network.on();
-  await expect(checkRow).toBeHidden();
-  await backEnd.expectReceived('POST /api/save-torque');
-  await expect(torqueRow).toBeVisible();
-
-  await network.off();
+  await page.reload();
   await expect(page.getByText('Network Error')).toBeVisible();
+  await press(page, 'Menu');
+  await press(page, 'Offline Reports Requests 3');
+  const refused = page.getByText('Refused: The odometer reading is lower than the last one.');
+  await expect(page.getByText(/^(Defect Report|Offline Request) /)).toHaveText([
+    'Defect Report A1 REG',
+    'Offline Request B2 REG',
+    'Defect Report D4 REG',
+  ]);
+  await expect(page.getByText('Waiting')).toHaveCount(3);
+
+  backEnd.answerNext('POST /api/save-report-v2', { answer: '', times: 'always' });
+  backEnd.answerNext('POST /api/save-torque', {
+    status: 422,
+    answer: { message: 'The odometer reading is lower than the last one.' },
+    times: 'always',
+  });
   await network.on();
-  await expect(page.getByText('No Data Found')).toBeVisible();
-  const bodies = (requests: { body?: unknown }[]) => requests.map(({ body }) => body);
-  expect(bodies(await backEnd.expectReceived('POST /api/save-report-v2'))).toEqual([check]);
-  expect(bodies(await backEnd.expectReceived('POST /api/save-torque', 2))).toEqual([torque, torque]);
+  const notice = page.getByText('Torque Report (B2 REG): The odometer reading is lower than the last one.');
+  await expect(notice).toBeVisible();
+  await press(page, 'OK');
+  await expect(refused).toBeVisible();
+  await expect(page.getByText('Waiting')).toHaveCount(0);
+
+  for (let posts = 2; posts <= 3; posts++) {
+    await network.off();
+    await expect(page.getByText('Network Error')).toBeVisible();
+    await network.on();
+    await backEnd.expectReceived('POST /api/save-torque', posts);
+  }
+  await expect(refused).toBeVisible();
+  await expect(notice).toBeHidden();
+  const order = backEnd.received('POST /api/save-*').map(({ body }) => body);
+  expect(order).toEqual([check(1), torque, check(2), torque, torque]);
 });

@@ -1,11 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { showAlert } from '@/platform/dialogs';
-import { getCurrentLocation } from '@/platform/location';
 
 import { useConfirmedSubmit, type ConfirmedSubmit } from './useConfirmedSubmit';
 
-jest.mock('@/platform/location', () => ({ getCurrentLocation: jest.fn() }));
 let mockIsFocused = true;
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
@@ -61,16 +59,22 @@ it('shows the back end’s words after a refusal and says nothing of "submitted"
   expect(screen.getByText('Confirm!')).toBeTruthy();
 });
 
-it('goes on without a position once the user has been told', async () => {
-  (getCurrentLocation as jest.Mock).mockRejectedValue(false);
-  const send = jest.fn(async () => () => undefined);
-  render(<Form needsPosition send={send} />);
-  await submit();
-  expect(send).not.toHaveBeenCalled();
-  const [, , [ok]] = (showAlert as jest.Mock).mock.calls[0];
-  ok.onPress();
+it('fixes the report at the press, and tells the queue whether the form is still there', async () => {
+  let takeBack!: () => boolean;
+  render(
+    <Form
+      send={async canShow => {
+        takeBack = canShow;
+        return () => undefined;
+      }}
+    />,
+  );
+  fireEvent.press(screen.getByText('Submit'));
+  fireEvent.press(await screen.findByText('Ok'));
+  expect(takeBack()).toBe(true);
   await settle();
-  expect(send).toHaveBeenCalledWith(undefined);
+  screen.unmount();
+  expect(takeBack()).toBe(false);
 });
 
 it('neither covers nor leaves a screen that the user has opened meanwhile', async () => {

@@ -1,10 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { ReportSubmitConfirmModal } from '@/components/dialogs/ReportSubmitConfirmModal';
 import { ReportSubmitStates } from '@/constants/reportSubmitStates';
 import { showAlert } from '@/platform/dialogs';
-import { getCurrentLocation, type Position } from '@/platform/location';
 import { refusalText } from '@/services/api';
 
 /** How long "Report Submitted" shows before the form is left. */
@@ -13,37 +12,30 @@ const submittedMs = 2000;
 export type ConfirmedSubmit = {
   /** What the user declares; a plain question without it. */
   confirmText?: string;
-  /** Stamps the report with where it was made. Without a position it goes out all the same. */
-  needsPosition?: boolean;
   /**
-   * Builds and sends the report. Resolves once it is sent or safely queued, with what follows then;
-   * rejects with the back end's refusal. Resolving with nothing means that there was something to mend first.
+   * Builds the report as it is at this moment, and sends it. Resolves once it is sent or safely queued, with what
+   * follows then; rejects with the back end's refusal. Resolving with nothing means that there was something to mend
+   * first. `takeBack` is for the queue: it tells whether the form is still there to show a refusal.
    */
-  send: (position?: Position) => Promise<(() => void) | undefined>;
+  send: (takeBack: () => boolean) => Promise<(() => void) | undefined>;
   /** A refusal leads back to the form instead of to the question. */
   closesOnRefusal?: boolean;
 };
-
-/** Without a position the user is told why, and the report goes on. */
-const findPosition = () =>
-  getCurrentLocation().catch(
-    () =>
-      new Promise<undefined>(goOn =>
-        showAlert('Alert', 'Location permission is not granted. Please allow it from settings.', [
-          { text: 'OK', onPress: () => goOn(undefined) },
-        ]),
-      ),
-  );
 
 /**
  * The last step of every report form: confirm, wait, "Report Submitted", and on. A refusal leads back to the question, with the
  * back end's words and everything still in the form. `confirm` opens it; draw `modal` in the form.
  */
-export function useConfirmedSubmit({ confirmText, needsPosition, send, closesOnRefusal }: ConfirmedSubmit) {
+export function useConfirmedSubmit({ confirmText, send, closesOnRefusal }: ConfirmedSubmit) {
   const [isVisible, setIsVisible] = useState(false);
   const [currentState, setCurrentState] = useState(ReportSubmitStates.Confirm);
   const [followUp, setFollowUp] = useState<{ run: () => void }>();
   const isFocused = useIsFocused();
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => void (isOpen.current = false);
+  }, []);
 
   function close() {
     setIsVisible(false);
@@ -53,7 +45,7 @@ export function useConfirmedSubmit({ confirmText, needsPosition, send, closesOnR
   async function submit() {
     setCurrentState(ReportSubmitStates.Loading);
     try {
-      const run = await send(needsPosition ? await findPosition() : undefined);
+      const run = await send(() => isOpen.current);
       if (!run) {
         close();
         return;

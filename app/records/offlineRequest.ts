@@ -1,17 +1,25 @@
 import type { ApiMethods } from '@/constants/appConstants';
 import type { FormParts } from '@/utils/formParts';
 
-/** A submission that waits for its back end. */
+import type { Id } from './common';
+
+/** A report that waits for its back end. */
 export type OfflineRequest = {
   id: string | number;
   /** The account that pressed the button. */
-  userId?: number;
+  userId?: Id;
   data: Record<string, unknown> | FormParts;
   url: string;
   method: `${ApiMethods}`;
   formName?: string;
   /** Request options; their `headers` member holds the request's headers. */
   headers?: { headers: Record<string, string | boolean> };
-  /** Queued although the network was there: no change of the connection will bring it on its way. */
-  retry?: boolean;
+  /** Registration of the vehicle or trailer that it is about. */
+  vehicle?: string;
+  /** When the button was pressed, in ms. */
+  madeAt?: number;
+  /** The back end's words against it. Asking again wouldn't change them: it waits for the next connection. */
+  refused?: string;
+  /** Its driver has read them. */
+  isRefusalRead?: boolean;
 };

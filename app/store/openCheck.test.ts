@@ -5,9 +5,12 @@ import { isCheckOpen, isCheckTooOld, takeUpOwnCheck } from './openCheck';
 import { setActiveUserData } from './slices/authSlice';
 import {
   setChosenVehicle,
+  setFormId,
   setQuestionData,
   setReportFormCompletedStatus,
   setSelectedVehicleNumber,
+  setSubmittedForm,
+  setVehicleDefectInitialData,
   setVehicleId,
 } from './slices/vehicleCheckSlice';
 import { elapsedSeconds, resumeTimer, startTimer } from './slices/vehicleChecksTimerSlice';
@@ -62,4 +65,33 @@ test('a start without the driver’s token hides the check from whoever is activ
   expect(isCheckOpen()).toBe(false);
   become(1);
   expect(isCheckOpen()).toBe(true);
+});
+
+test('a form whose report rests in the queue is done, for a restart and for the next driver', () => {
+  const begin = () => {
+    store.dispatch(setActiveUserData(account(1)));
+    store.dispatch(setVehicleDefectInitialData());
+    store.dispatch(setVehicleId(7));
+    store.dispatch(setFormId(5));
+    store.dispatch(setReportFormCompletedStatus(false));
+    store.dispatch(setQuestionData({ id: 11, action: 'yes' }));
+  };
+  begin();
+  store.dispatch(setSubmittedForm({}));
+  takeUpOwnCheck();
+  expect(isCheckOpen()).toBe(false);
+
+  begin();
+  const linkedForm = { id: 6, client_id: 1, name: 'Trailer', questions: [{ id: 21 }] };
+  store.dispatch(setSubmittedForm({ next: linkedForm }));
+  become(2);
+  expect(isCheckOpen()).toBe(false);
+  become(1);
+  expect(isCheckOpen()).toBe(true);
+  expect(check()).toMatchObject({
+    submittedForm: undefined,
+    linkedFormIds: [5],
+    reportFormActiveData: { name: 'Trailer' },
+    vehicleDefectReportFormData: { vehicle_id: 7, form_id: 6, questions: [{ id: 21 }] },
+  });
 });

@@ -5,8 +5,10 @@ import { addCheckAside, removeCheckAside } from './slices/checksAsideSlice';
 import {
   openCheckOf,
   resumeCheck,
+  setLinkedFormIds,
   setReportFormCompletedStatus,
   setVehicleDefectInitialData,
+  setVehicleDefectInitialDataForSecondForm,
 } from './slices/vehicleCheckSlice';
 import { pauseTimer, resetTimer, setTimer } from './slices/vehicleChecksTimerSlice';
 import { store } from './store';
@@ -26,8 +28,30 @@ export function abandonOpenCheck(): void {
   store.dispatch(setVehicleDefectInitialData());
 }
 
+/**
+ * A form whose report rests in the queue is done, whether or not its driver has seen that: the linked form is the
+ * open one now, with the same vehicle, odometer and levels, or the check is over.
+ */
+export function leaveSubmittedForm(): void {
+  const { submittedForm, vehicleDefectReportFormData: draft } = store.getState().vehicleChecks;
+  if (!submittedForm) return;
+  const { next } = submittedForm;
+  if (!next) return abandonOpenCheck();
+  store.dispatch(resetTimer());
+  store.dispatch(
+    setVehicleDefectInitialDataForSecondForm({
+      form_id: next.id,
+      questions: next.questions ?? [],
+      activeData: next,
+    }),
+  );
+  store.dispatch(setReportFormCompletedStatus(false));
+  store.dispatch(setLinkedFormIds(draft.form_id));
+}
+
 /** An open check belongs to its driver. Before another account sees the app it goes out of sight, and waits. */
 export function putCheckAside(): void {
+  leaveSubmittedForm();
   const { begunBy: driverId = activeUserId(store.getState()) } = store.getState().vehicleChecks;
   if (!isCheckOpen() || driverId === undefined) return;
   store.dispatch(pauseTimer());
@@ -38,6 +62,7 @@ export function putCheckAside(): void {
 
 /** The active driver's check is the open one again, and nobody else's is. */
 export function takeUpOwnCheck(): void {
+  leaveSubmittedForm();
   const userId = activeUserId(store.getState());
   const { begunBy } = store.getState().vehicleChecks;
   if (begunBy !== undefined && !sameId(begunBy, userId)) putCheckAside();

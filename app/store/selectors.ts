@@ -1,3 +1,5 @@
+import { createSelector } from '@reduxjs/toolkit';
+
 import { companyOf } from '@/records/account';
 import { sameId, type Id } from '@/records/common';
 import type { RootState } from './store';
@@ -11,3 +13,9 @@ export const isConnected = (state: RootState) => state.network.isConnected === t
 /** Late answers about a vehicle are kept only while the check that begins is still for that one. */
 export const isVehicleChosen = (state: RootState, id: Id) =>
   sameId(state.vehicleChecks.vehicleDefectReportFormData.vehicle_id, id);
+
+/** What the active account has submitted and the back end hasn't accepted. */
+export const ownReports = createSelector(
+  [(state: RootState) => state.app.offlineRequests, activeUserId],
+  (reports, userId) => reports.filter(report => sameId(report.userId, userId)),
+);

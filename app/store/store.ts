@@ -45,6 +45,7 @@ const withPhotos = ['vehicleChecks', 'checksAside', 'app.offlineRequests'];
 const carryingPhotos = [
   'restore',
   'app/addOfflineRequest',
+  'app/changeOfflineRequest',
   'checksAside/addCheckAside',
   'vehicleChecks/resumeCheck',
   'vehicleChecks/setQuestionData',

@@ -1,20 +1,33 @@
 import { reportServices } from '@/services/reportServices';
 import type { CheckDraft } from '@/records/checks';
-import { setReportFormCompletedStatus } from '@/store/slices/vehicleCheckSlice';
-import { resetTimer } from '@/store/slices/vehicleChecksTimerSlice';
+import { setSubmittedForm, type SubmittedForm } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
+import { filterQuestionsByVehicleId } from './engine/filterQuestionsByVehicleId';
 import { followUp } from './engine/followUp';
 
-/** Sends a form of the check and tells what follows it. Rejects with the back end's refusal, and changes nothing then. */
-export async function submitForm(report: CheckDraft): Promise<ReturnType<typeof followUp>> {
-  const { reportFormActiveData: form, linkedFormId } = store.getState().vehicleChecks;
-  await reportServices.saveVehicleDefectReport(report, form.name || 'Vehicle Check');
-  // The record is safe: from here on nothing may lead the driver into submitting it again. Another check, begun
-  // while this one was on its way, goes on.
-  if (store.getState().vehicleChecks.reportFormActiveData === form) {
-    store.dispatch(resetTimer());
-    store.dispatch(setReportFormCompletedStatus(true));
-  }
-  return followUp(linkedFormId, store.getState().vehicleChecks);
+/**
+ * Submits the open form as it is at this moment, and counts it as submitted from then on: nothing may lead its driver
+ * into doing it again. Rejects with the back end's refusal, and the form is open again then.
+ */
+export async function submitForm(report: CheckDraft, { needsPosition = false } = {}) {
+  const { vehicleChecks } = store.getState();
+  const { reportFormActiveData: form, selectedVehicleNumber: vehicle } = vehicleChecks;
+  const next = followUp(vehicleChecks.linkedFormId, vehicleChecks);
+  const submitted: SubmittedForm =
+    next && next !== 'missing'
+      ? { next: { ...next, questions: filterQuestionsByVehicleId(next, report.vehicle_id) } }
+      : {};
+  await reportServices.saveVehicleDefectReport(report, {
+    formName: form.name || 'Vehicle Check',
+    vehicle,
+    needsPosition,
+    whenQueued: () => store.dispatch(setSubmittedForm(submitted)),
+    takeBack() {
+      if (store.getState().vehicleChecks.submittedForm !== submitted) return false;
+      store.dispatch(setSubmittedForm(undefined));
+      return true;
+    },
+  });
+  return { isNextMissing: next === 'missing' };
 }

@@ -4,7 +4,7 @@ import { elapsedSeconds } from '@/store/slices/vehicleChecksTimerSlice';
 import { store, type RootState } from '@/store/store';
 
 import { declaration } from './declaration';
-import { goOnAfter } from './endCheck';
+import { goOnAfterForm } from './endCheck';
 import { formatReportTimer } from './engine/formatReportTimer';
 import { submitForm } from './submitForm';
 
@@ -21,17 +21,16 @@ export type VehicleCheckReportPayload = CheckDraft & {
 export const useCheckSubmission = (answersOf: (state: RootState) => CheckAnswer[]) =>
   useConfirmedSubmit({
     confirmText: declaration,
-    needsPosition: true,
-    async send(position) {
+    async send() {
       const state = store.getState();
       const report: VehicleCheckReportPayload = {
         ...state.vehicleChecks.vehicleDefectReportFormData,
         questions: answersOf(state),
-        lat: position?.lat ?? '',
-        long: position?.lng ?? '',
+        lat: '',
+        long: '',
         timer: formatReportTimer(elapsedSeconds(state.vehicleChecksTimer)),
       };
-      const next = await submitForm(report);
-      return () => goOnAfter(next);
+      const { isNextMissing } = await submitForm(report, { needsPosition: true });
+      return () => goOnAfterForm(isNextMissing);
     },
   });

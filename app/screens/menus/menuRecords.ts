@@ -10,6 +10,8 @@ export type SidebarMenuItem = {
   tintColor?: string;
   isGray?: boolean;
   isNew?: boolean;
+  /** How much waits behind it. */
+  count?: number;
   dropMenu?: SidebarMenuItem[];
   /** Leads to `navigate` by itself, or first elsewhere. */
   beforeNavigate?: () => void;

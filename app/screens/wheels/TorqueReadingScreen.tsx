@@ -12,7 +12,7 @@ type Props = Pick<ComponentProps<typeof WheelReadingScreen>, 'title' | 'number' 
   /** They hold the values of a first reading, which this one repeats. */
   isSecond: boolean;
   /** Resolves with false where something has to be mended first. */
-  save: (torqueData: ReturnType<typeof toTorqueData>) => Promise<boolean>;
+  save: (torqueData: ReturnType<typeof toTorqueData>, takeBack: () => boolean) => Promise<boolean>;
 };
 
 /** One torque reading of the wheel nuts. */
@@ -21,8 +21,8 @@ export function TorqueReadingScreen({ positions, isSecond, save, ...frame }: Pro
   const readings = entered ?? positions;
   const isOdometerRead = !frame.odometer || frame.odometer.value !== '';
 
-  async function send() {
-    if (await save(toTorqueData(readings))) return () => navigate(screens.mainStack);
+  async function send(takeBack: () => boolean) {
+    if (await save(toTorqueData(readings), takeBack)) return () => navigate(screens.mainStack);
   }
 
   return (

@@ -27,8 +27,8 @@ export function WheelReadingScreen({ title, number, odometer, isBegun, isDisable
   const [isSent, setIsSent] = useState(false);
   const leaveQuestion = useLeaveQuestion(isBegun && !isSent);
   const { confirm, modal } = useConfirmedSubmit({
-    async send(position) {
-      const goOn = await send(position);
+    async send(takeBack) {
+      const goOn = await send(takeBack);
       setIsSent(goOn !== undefined);
       return goOn;
     },

@@ -4,7 +4,9 @@ import { Provider } from 'react-redux';
 
 import { toasts } from '@/platform/toasts';
 import { apiInstance } from '@/services/api/apiInstance';
+import { account } from '@/services/testing/accounts';
 import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
+import { switchAccount } from '@/store/accounts';
 import { store } from '@/store/store';
 
 import { buildTorquePositions, type TorquePosition } from './torqueReadings';
@@ -49,7 +51,10 @@ test('a wheel is saved under the id that the vehicle has for it, else under its 
 });
 
 const network = fakeNetwork(apiInstance);
-beforeEach(() => void jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  switchAccount(account(1));
+});
 
 const press = (name: string | RegExp) =>
   act(async () => void fireEvent.press(screen.getByRole('button', { name })));

@@ -6,6 +6,7 @@ import { showAlert } from '@/platform/dialogs';
 import { toFormData } from '@/platform/formData';
 import { isFormParts } from '@/utils/formParts';
 import { leaveActiveAccount } from '@/store/accounts';
+import { ownReports } from '@/store/selectors';
 import { store } from '@/store/store';
 
 import { isSignedOut } from './refusals';
@@ -84,13 +85,17 @@ apiInstance.interceptors.response.use(
   },
 );
 
+const signInAgain = 'You need to be authenticated to proceed, please login again.';
+const reportsStay = 'Your reports are kept on this phone, and are sent once you have signed in.';
+
 /** Only the account whose token was refused leaves, once, however many of its requests come back. */
 function signOutRefusedAccount({ config }: AxiosError) {
   const token = store.getState().auth.access_token;
   const isLogin = config?.url === urlConstants.login_via_email_password;
   if (!token || isLogin || config?.headers.get('Authorization') !== bearer(token)) return;
+  const hasReports = ownReports(store.getState()).length > 0;
   leaveActiveAccount();
-  showAlert('Unauthorized Access', 'You need to be authenticated to proceed, please login again.');
+  showAlert('Unauthorized Access', hasReports ? `${signInAgain} ${reportsStay}` : signInAgain);
 }
 
 /** The social network's back end. */

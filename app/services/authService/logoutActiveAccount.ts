@@ -3,6 +3,7 @@ import { leaveAccount } from '@/store/accounts';
 import { forgetCheckOf } from '@/store/openCheck';
 import { store } from '@/store/store';
 
+import { confirmLeaving } from '../offline/confirmLeaving';
 import { authService } from '.';
 
 let underWay = Promise.resolve();
@@ -19,6 +20,7 @@ export function logoutActiveAccount(): Promise<void> {
 async function logout() {
   const { user, access_token } = store.getState().auth.activeUserData;
   if (!user || !access_token) return;
+  if (!(await confirmLeaving(user.id))) return;
   const answer = await authService.logoutUserViaApi(access_token);
   if (answer?.status !== 'success') {
     showToast('Logout failed, please check your network');

@@ -56,6 +56,7 @@ export const driverChecksService = {
   saveInstantDDRReport: queuedSave({
     url: urlConstants.instantDDRReportSave,
     formName: 'Instant Defect Report',
+    needsPosition: true,
     headers: { headers: { Accept: 'application/json', 'Content-Type': 'multipart/form-data', cache: true } },
   }),
 

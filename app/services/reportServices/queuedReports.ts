@@ -8,7 +8,6 @@ import { queuedSave } from '../offline/submit';
 
 /** Reports that a driver may submit without a connection. */
 export const queuedReports = {
-  /** The second argument is the check form's name, which the queue's list shows. */
   saveVehicleDefectReport: queuedSave({ url: urlConstants.saveVehicleDefectReport }),
 
   saveVehicleTyreWheelReadings: queuedSave({

@@ -35,7 +35,11 @@ export async function pack(value: unknown): Promise<{ json: string | undefined; 
   try {
     for (const [id, text] of fresh) await keyValueStorage.setItem(prefix + id, text);
   } catch (error) {
-    for (const [, text] of fresh) filed.delete(text);
+    for (const [id, text] of fresh) {
+      filed.delete(text);
+      // A full phone needs the room.
+      await keyValueStorage.removeItem(prefix + id).catch(() => undefined);
+    }
     throw error;
   }
   return { json, texts };

@@ -4,7 +4,7 @@ import { keyValueStorage } from '@/platform/keyValueStorage';
 import { secureStorage } from '@/platform/secureStorage';
 
 import { removeUnusedTexts } from './largeTexts';
-import { sliceRecords, type Members, type PackedSlice } from './sliceRecords';
+import { sliceRecords, textsOf, type Members, type PackedSlice } from './sliceRecords';
 import { tokenKeepers, type TokenKeeper } from './tokens';
 
 type Slices = Record<string, Members>;
@@ -90,7 +90,7 @@ export function createPersistor(store: Store<Slices>, restoreAction: (slices: Sl
   }
 
   /** Resolves whatever happens: what is written is written. */
-  async function tidyUp(slices: string[], leftRecords: string[], textsBefore: string[]): Promise<void> {
+  async function tidyUp(slices: string[], leftRecords: string[], texts: string[]): Promise<void> {
     try {
       for (const slice of slices) {
         const keeper = keeperOf(slice);
@@ -98,7 +98,7 @@ export function createPersistor(store: Store<Slices>, restoreAction: (slices: Sl
       }
       for (const key of leftRecords) await keyValueStorage.removeItem(key);
       const used = new Set(textsInUse());
-      if (textsBefore.some(id => !used.has(id))) await removeUnusedTexts(used);
+      if (texts.some(id => !used.has(id))) await removeUnusedTexts(used);
     } catch (error) {
       console.warn('What is no longer needed could not be removed.', error);
     }
@@ -143,7 +143,7 @@ export function createPersistor(store: Store<Slices>, restoreAction: (slices: Sl
     await tidyUp(
       slices.filter(slice => !unwritten.includes(slice)),
       leftRecords,
-      textsBefore,
+      [...textsBefore, ...Object.values(packed).flatMap(textsOf)],
     );
     return unwritten;
   }

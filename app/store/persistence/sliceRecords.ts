@@ -21,6 +21,11 @@ type Apart = { member: unknown; texts: Texts };
 /** What is to be written of a slice, and what then holds. */
 export type PackedSlice = { records: [key: string, json: string][]; apart: Map<string, Apart>; texts: Texts };
 
+export const textsOf = ({ texts, apart }: Pick<PackedSlice, 'texts' | 'apart'>): string[] => [
+  ...texts,
+  ...[...apart.values()].flatMap(held => [...held.texts]),
+];
+
 /**
  * The records of one slice. A member that takes much room is filed by itself, and only when it changed: so the
  * answers of a check don't write the fleet that stands beside them.
@@ -91,7 +96,7 @@ export function sliceRecords(slice: string) {
       return left.map(name => `${ownRecord}/${name}`);
     },
 
-    textsInUse: (): string[] => [...texts, ...[...apart.values()].flatMap(held => [...held.texts])],
+    textsInUse: () => textsOf({ texts, apart }),
   };
 }
 

@@ -52,9 +52,20 @@ export const appSlice = createSlice({
     removeOfflineRequestById(state, { payload }: PayloadAction<OfflineRequest['id']>) {
       state.offlineRequests = state.offlineRequests.filter(request => request.id !== payload);
     },
-    setOfflineRequestRetry(state, { payload }: PayloadAction<Pick<OfflineRequest, 'id' | 'retry'>>) {
+    changeOfflineRequest(
+      state,
+      { payload }: PayloadAction<Partial<OfflineRequest> & Pick<OfflineRequest, 'id'>>,
+    ) {
       const request = state.offlineRequests.find(held => held.id === payload.id);
-      if (request) request.retry = payload.retry;
+      if (request) Object.assign(request, payload);
+    },
+    /** Behind all others. */
+    moveOfflineRequestBack(state, { payload }: PayloadAction<OfflineRequest['id']>) {
+      const isMoved = (request: OfflineRequest) => request.id === payload;
+      state.offlineRequests = [
+        ...state.offlineRequests.filter(request => !isMoved(request)),
+        ...state.offlineRequests.filter(isMoved),
+      ];
     },
 
     /** The password of the payload is filed by a listener and never reaches the state. */
@@ -84,7 +95,8 @@ export const {
   setIsSocialApp,
   addOfflineRequest,
   removeOfflineRequestById,
-  setOfflineRequestRetry,
+  changeOfflineRequest,
+  moveOfflineRequestBack,
   addLoginDetail,
   forgetLoginDetail,
   setCompanyCardExpiryDate,

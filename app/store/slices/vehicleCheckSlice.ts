@@ -8,9 +8,13 @@ import { setter } from './setter';
 /** The check forms of one vehicle, as they were last answered. */
 export type VehicleForms = { vehicle_id: Id; vehicle_number: string; forms: CheckForm[] };
 
+export type SubmittedForm = { next?: CheckForm };
+
 export type VehicleCheckState = {
   /** false while a check, or a linked form of it, is under way. */
   isReportFormCompleted: boolean;
+  /** The report of the open form rests in the queue. Its driver goes on with the linked form, or is done. */
+  submittedForm?: SubmittedForm;
   /** When its questions were first shown, in ms, and who chose its vehicle. */
   begunAt?: number;
   begunBy?: Id;
@@ -127,6 +131,7 @@ const vehicleFormsCount = 20;
 
 /** What every reset of a check has in common. */
 const noCheck = {
+  submittedForm: undefined,
   begunAt: undefined,
   vehicleDefectReportFormData: vehicleDefectInitialData,
   reportFormActiveData: {},
@@ -153,6 +158,7 @@ export const vehicleCheckSlice = createSlice({
         ...others.slice(0, vehicleFormsCount - 1),
       ];
     },
+    setSubmittedForm: field('submittedForm'),
     setActiveReportFormData: field('reportFormActiveData'),
     setReportFormCurrentQuestionsIndex: field('reportFormCurrentQuestionIndex'),
     setLastOdoMeterReading: field('lastOdoMeterReading'),
@@ -220,6 +226,7 @@ export const vehicleCheckSlice = createSlice({
           adblue_level: 0,
           fuel_level: 0,
         },
+        submittedForm: undefined,
         begunAt: undefined,
         reportFormCurrentQuestionIndex: 1,
         linkedFormIds: [],
@@ -236,6 +243,7 @@ export const vehicleCheckSlice = createSlice({
         form_id: payload.form_id,
         questions: payload.questions,
       });
+      state.submittedForm = undefined;
       state.reportFormActiveData = payload.activeData;
       state.reportFormCurrentQuestionIndex = 1;
       state.linkedFormId = undefined;
@@ -269,6 +277,7 @@ export const vehicleCheckSlice = createSlice({
 
 export const {
   setReportFormCompletedStatus,
+  setSubmittedForm,
   setReportFormsData,
   setActiveReportFormData,
   setReportFormCurrentQuestionsIndex,

@@ -5,9 +5,9 @@ import { RatioImage } from '@/components/media/RatioImage';
 import { ThemedText } from '@/components/text/ThemedText';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
+import { useLogout } from '@/hooks/useLogout';
 import { useTurn } from '@/hooks/useTurn';
 import { navigate, screens } from '@/navigation';
-import { logoutActiveAccount } from '@/services/authService/logoutActiveAccount';
 import { switchAccount } from '@/store/accounts';
 import { useAppSelector } from '@/store/hooks';
 import type { AccountSession } from '@/records/account';
@@ -25,6 +25,7 @@ type Props = { isVisible: boolean; setIsVisible: (isVisible: boolean) => void };
 export function CustomPopupUsersMenu({ isVisible, setIsVisible }: Props) {
   const active = useAppSelector(state => state.auth.activeUserData.user);
   const accounts = useAppSelector(state => state.auth.allLoggedInUsers);
+  const { isLeaving, logOut } = useLogout();
   const others = accounts.filter(account => !sameId(account.user.id, active?.id));
   // What greets the next account after a logout waits until this is closed.
   useTurn(isVisible);
@@ -79,7 +80,8 @@ export function CustomPopupUsersMenu({ isVisible, setIsVisible }: Props) {
             {...footButton}
             color={colors.red3}
             leftIcon={<RatioImage source={images.remove} w={5} h={5} resizeMode="contain" />}
-            onPress={() => void logoutActiveAccount()}
+            isLoading={isLeaving}
+            onPress={() => void logOut()}
           >
             Logout
           </ButtonWidget>

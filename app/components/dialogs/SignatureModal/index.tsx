@@ -8,9 +8,9 @@ import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { RedCrossBtn } from '@/components/buttons/RedCrossBtn';
 import { ModalLayout } from '@/components/dialogs/ModalLayout';
+import { useLogout } from '@/hooks/useLogout';
 import { UserRole } from '@/constants/userRoles';
 import { showAlert } from '@/platform/dialogs';
-import { logoutActiveAccount } from '@/services/authService/logoutActiveAccount';
 import { useAppSelector } from '@/store/hooks';
 import { signatureOf } from '@/records/account';
 import { activeUser } from '@/store/selectors';
@@ -34,6 +34,7 @@ export function SignatureModal({ isVisible, setIsVisible, isSidebar, onComplete 
   const pad = useRef<SignaturePadHandle>(null);
   const [isBusy, setIsBusy] = useState(false);
   const [isDrawn, setIsDrawn] = useState(false);
+  const { isLeaving, logOut } = useLogout();
 
   function followSave(isSaving: boolean) {
     setIsBusy(isSaving);
@@ -48,9 +49,9 @@ export function SignatureModal({ isVisible, setIsVisible, isSidebar, onComplete 
     showAlert('Add Signature', 'Add your e-signatures before using the mobile app', [{ text: 'Add' }]);
   }
 
-  function logOut() {
+  async function leave() {
+    await logOut();
     setIsVisible(false);
-    void logoutActiveAccount();
   }
 
   return (
@@ -66,7 +67,8 @@ export function SignatureModal({ isVisible, setIsVisible, isSidebar, onComplete 
             borderColor={colors.red3}
             fontSize={14}
             isDisabled={isBusy}
-            onPress={logOut}
+            isLoading={isLeaving}
+            onPress={() => void leave()}
           >
             Logout
           </ButtonWidget>

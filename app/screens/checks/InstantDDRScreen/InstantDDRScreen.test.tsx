@@ -3,7 +3,9 @@ import { Provider } from 'react-redux';
 
 import { showAlert } from '@/platform/dialogs';
 import { apiInstance } from '@/services/api/apiInstance';
+import { account } from '@/services/testing/accounts';
 import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
+import { switchAccount } from '@/store/accounts';
 import { setInstantDDROdoData, setVehicleDefectInitialData } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
@@ -28,7 +30,7 @@ async function press(name: string | RegExp) {
 async function report(answer: () => FakeAnswer) {
   const questions = [{ id: 1 }, { id: 2, complete_question_text: 'Horn<br/>Can be reached' }];
   network.answer = ({ line }) => (line.startsWith('GET') ? { body: { status: 200, questions } } : answer());
-  store.dispatch(setVehicleDefectInitialData());
+  switchAccount(account(1));
   store.dispatch(setInstantDDROdoData({ vehicle_id: 7 }));
   render(
     <Provider store={store}>

@@ -16,9 +16,7 @@ test('keeps each photo with its defect, and all parts in their order', () => {
     { question: 'Mirrors', answer: 'Cracked', image: 'mirror.jpg' },
     { question: 'Lights', answer: 'Dim' },
   ];
-  expect(toInstantReport({ ...draft, questions: defects }, { lat: 53.8, lng: -1.5 })).toEqual([
-    ['lat', '53.8'],
-    ['long', '-1.5'],
+  expect(toInstantReport({ ...draft, questions: defects })).toEqual([
     ['odometer_reading', '120900'],
     ['vehicle_id', '7'],
     ['trailer_no', 'TR55'],
@@ -35,8 +33,5 @@ test('keeps each photo with its defect, and all parts in their order', () => {
   ]);
 });
 
-test.each([undefined, { lat: 0, lng: -1.5 }])('goes out without a place for %j', position => {
-  const parts = toInstantReport({ ...draft, trailer_image: '' }, position);
-  expect(parts.map(([name]) => name)).not.toContain('long');
-  expect(parts.at(-1)).toEqual(['trailer_image', '']);
-});
+test('says that a trailer has no photo', () =>
+  expect(toInstantReport({ ...draft, trailer_image: '' }).at(-1)).toEqual(['trailer_image', '']));

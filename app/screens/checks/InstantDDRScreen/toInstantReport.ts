@@ -1,22 +1,15 @@
 import type { FormParts } from '@/utils/formParts';
-import type { Position } from '@/platform/location';
 import type { InstantDDRDraft } from '@/records/checks';
 
 const photo = (uri: string, name: string) => ({ uri, name, type: 'image/jpeg' });
 
-/** The body of an instant defect report, part by part. */
-export function toInstantReport(
-  { trailer_image, questions: defects = [], ...draft }: InstantDDRDraft,
-  position?: Position,
-): FormParts {
-  const place: FormParts = position?.lat
-    ? [
-        ['lat', String(position.lat)],
-        ['long', String(position.lng)],
-      ]
-    : [];
+/** The body of an instant defect report, part by part. Its position comes before it. */
+export function toInstantReport({
+  trailer_image,
+  questions: defects = [],
+  ...draft
+}: InstantDDRDraft): FormParts {
   return [
-    ...place,
     ...Object.entries(draft).map(([name, value]): FormParts[number] => [name, String(value)]),
     ['trailer_image', trailer_image ? photo(trailer_image, 'Imagetrailer.jpg') : ''],
     ...defects.flatMap(({ question, answer, image }, i): FormParts => [

@@ -12,10 +12,9 @@ import { toInstantReport } from './toInstantReport';
 export const useInstantReport = () =>
   useConfirmedSubmit({
     confirmText: declaration,
-    needsPosition: true,
-    async send(position) {
-      const { instantDDR } = store.getState().vehicleChecks;
-      await driverChecksService.saveInstantDDRReport(toInstantReport(instantDDR, position));
+    async send(takeBack) {
+      const { instantDDR, selectedVehicleNumber: vehicle } = store.getState().vehicleChecks;
+      await driverChecksService.saveInstantDDRReport(toInstantReport(instantDDR), { vehicle, takeBack });
 
       // Something else may have been begun while it was sent: that has a draft of its own.
       if (store.getState().vehicleChecks.instantDDR === instantDDR) {

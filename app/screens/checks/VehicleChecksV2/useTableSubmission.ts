@@ -6,7 +6,7 @@ import { refusalText } from '@/services/api';
 import { setQuestionData } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
-import { goOnAfter } from '../endCheck';
+import { goOnAfterForm } from '../endCheck';
 import { openForm, questionsOf } from '../openCheck';
 import { submitForm } from '../submitForm';
 import type { AnswerMap } from './useAnswerMap';
@@ -32,8 +32,8 @@ export function useTableSubmission(answers: AnswerMap) {
   async function handleSubmit() {
     setIsSaving(true);
     try {
-      const next = await submitForm(toReport(answers));
-      if (navigation.isFocused()) goOnAfter(next === 'missing' ? undefined : next);
+      await submitForm(toReport(answers));
+      if (navigation.isFocused()) goOnAfterForm();
     } catch (refusal) {
       showAlert('Error', refusalText(refusal) || 'The report was not accepted. Please try again.');
     } finally {

@@ -20,9 +20,17 @@ type Props = {
 
 const fontSizes = { 1: { title: 11, badge: 8 }, 2: { title: 10, badge: 7 } };
 
+const Badge = ({ text, fontSize }: { text: string; fontSize: number }) => (
+  <View style={styles.badge}>
+    <ThemedText fontSize={fontSize} fontWeight="bold" color={colors.white}>
+      {text}
+    </ThemedText>
+  </View>
+);
+
 /** Icon, divider and title of a menu entry. */
 export function MenuRow({ item, level, isOpen, rotate, onPress }: Props) {
-  const { title, icon, tintColor, isNew, dropMenu } = item;
+  const { title, icon, tintColor, isNew, count, dropMenu } = item;
   const accent = isOpen ? colors.lightGreen : colors.borderGrey2;
   const size = fontSizes[level];
   const hasOwnDrawing = icon !== undefined || (level === 2 && !dropMenu);
@@ -49,13 +57,8 @@ export function MenuRow({ item, level, isOpen, rotate, onPress }: Props) {
       >
         {title}
       </ThemedText>
-      {isNew && (
-        <View style={styles.badge}>
-          <ThemedText fontSize={size.badge} fontWeight="bold" color={colors.white}>
-            NEW
-          </ThemedText>
-        </View>
-      )}
+      {isNew && <Badge text="NEW" fontSize={size.badge} />}
+      {count ? <Badge text={String(count)} fontSize={size.badge} /> : null}
     </Touchable>
   );
 }

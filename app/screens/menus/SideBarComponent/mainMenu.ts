@@ -18,7 +18,11 @@ type Actions = {
 const monitoredByManagers = 212222;
 
 /** The side menu of every account but a company's own. */
-export function mainMenu(user: AccountUser | undefined, actions: Actions): SidebarMenuSection[] {
+export function mainMenu(
+  user: AccountUser | undefined,
+  actions: Actions,
+  reportsLeft = 0,
+): SidebarMenuSection[] {
   const role = user?.role;
   const isSignatory = role === UserRole.Signatory;
   const isInstaller = role === UserRole.Installer;
@@ -30,7 +34,7 @@ export function mainMenu(user: AccountUser | undefined, actions: Actions): Sideb
     { menu: isInstaller ? installerPanel : [] },
     {
       menu: present([
-        ...(isFleetStaff ? ownAffairs(user, actions) : []),
+        ...(isFleetStaff ? ownAffairs(user, actions, reportsLeft) : []),
         isSignatory && user?.signatory?.view_invoice === 1 && shared.invoices,
         shared.deleteAccount,
         shared.privacyPolicy,
@@ -96,11 +100,18 @@ function dailyWork(user: AccountUser | undefined, { openVehicleChecks }: Actions
   ]);
 }
 
-const ownAffairs = (user: AccountUser | undefined, { openSignature }: Actions): SidebarMenuItem[] =>
+const ownAffairs = (
+  user: AccountUser | undefined,
+  { openSignature }: Actions,
+  reportsLeft: number,
+): SidebarMenuItem[] =>
   present([
     shared.techSupport,
     isSigner(user) && { title: 'Update Signature', icon: images.slider.signature, onPress: openSignature },
-    page('Offline Reports Requests', icons.offlineReports, screens.offlineReqeuests),
+    {
+      ...page('Offline Reports Requests', icons.offlineReports, screens.offlineReqeuests),
+      count: reportsLeft,
+    },
     shared.notifications,
   ]);
 

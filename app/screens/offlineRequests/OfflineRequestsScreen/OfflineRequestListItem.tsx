@@ -4,15 +4,25 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { urlConstants } from '@/constants/urlConstants';
 import type { OfflineRequest } from '@/records/offlineRequest';
 import { colors, fonts, heightRatio, shadows, spacing, widthRatio } from '@/theme';
+import { writeDate } from '@/utils/dates';
 
 export function OfflineRequestListItem({ item }: { item: OfflineRequest }) {
-  const kind = item.url === urlConstants.saveVehicleDefectReport ? 'Defect Report' : 'Offline Request';
+  const { url, formName, vehicle, madeAt, refused } = item;
+  const kind = url === urlConstants.saveVehicleDefectReport ? 'Defect Report' : 'Offline Request';
   return (
     <View style={styles.card}>
-      <ThemedText fontFamily={fonts.ltHeavy}>
-        {kind} <ThemedText color={colors.errorRed}>(In Queue)</ThemedText>
-      </ThemedText>
-      {item.formName ? <ThemedText color={colors.textGrey}>Type: {item.formName}</ThemedText> : null}
+      <ThemedText fontFamily={fonts.ltHeavy}>{vehicle ? `${kind} ${vehicle}` : kind}</ThemedText>
+      {formName ? <ThemedText color={colors.textGrey}>Type: {formName}</ThemedText> : null}
+      {madeAt !== undefined && (
+        <ThemedText color={colors.textGrey}>{writeDate(new Date(madeAt), 'dd-MMM-yyyy HH:mm')}</ThemedText>
+      )}
+      {refused === undefined ? (
+        <ThemedText fontFamily={fonts.ltHeavy}>Waiting</ThemedText>
+      ) : (
+        <ThemedText color={colors.red3} fontFamily={fonts.ltHeavy}>
+          Refused: {refused}
+        </ThemedText>
+      )}
     </View>
   );
 }

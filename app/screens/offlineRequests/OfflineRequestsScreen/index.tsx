@@ -3,21 +3,20 @@ import { FlatList, StyleSheet } from 'react-native';
 import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { useAppSelector } from '@/store/hooks';
-import { activeUserId } from '@/store/selectors';
+import { ownReports } from '@/store/selectors';
 import { colors, heightRatio } from '@/theme';
 
 import { OfflineRequestListItem } from './OfflineRequestListItem';
 
 /** What the active account has submitted and the back end has not yet accepted. */
 export function OfflineRequestsScreen() {
-  const userId = useAppSelector(activeUserId);
-  const requests = useAppSelector(state => state.app.offlineRequests);
+  const reports = useAppSelector(ownReports);
 
   return (
     <HeaderWithTitleLayout title="Offline Reports Requests">
       <FlatList
-        data={requests.filter(request => request.userId === userId)}
-        keyExtractor={request => String(request.id)}
+        data={reports}
+        keyExtractor={report => String(report.id)}
         renderItem={({ item }) => <OfflineRequestListItem item={item} />}
         ListEmptyComponent={<EmptyListComponent />}
         style={styles.page}

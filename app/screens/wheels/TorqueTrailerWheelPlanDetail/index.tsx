@@ -27,8 +27,8 @@ export function TorqueTrailerWheelPlanDetail({
       number={registration_number}
       positions={buildTorquePositions(plan?.wheel_plan_setup, { first: oldValues })}
       isSecond={parent_id !== undefined}
-      save={async trailer_torque_data => {
-        await reportServices.saveTorqueWheelReport({
+      save={async (trailer_torque_data, takeBack) => {
+        const report = {
           have_trailer: true,
           odometer_reading: -1,
           parent_id: parent_id ?? null,
@@ -37,7 +37,8 @@ export function TorqueTrailerWheelPlanDetail({
           vehicle_id: 0,
           wheel_plan_id,
           vehicle_torque_data: [],
-        });
+        };
+        await reportServices.saveTorqueWheelReport(report, { vehicle: registration_number, takeBack });
         return true;
       }}
     />

@@ -40,13 +40,13 @@ export function TorqueVehicleTyreReading({
         onChangeValue: setOdometer,
         lastReading: `Last Odometer reading : ${lastOdometer ?? ''}`,
       }}
-      save={async vehicle_torque_data => {
+      save={async (vehicle_torque_data, takeBack) => {
         const isAccepted = acceptOdometer(odometer, lastOdometer, {
           unexpected: 'Unexpected Odometer Reading',
           limitTitle: prevOdoReading === undefined ? 'Values Required' : undefined,
         });
         if (!isAccepted) return false;
-        await reportServices.saveTorqueWheelReport({
+        const report = {
           have_trailer: prevHaveTrailer || false,
           odometer_reading: odometer,
           parent_id: parent_id ?? null,
@@ -55,7 +55,8 @@ export function TorqueVehicleTyreReading({
           vehicle_id: String(item.id),
           wheel_plan_id: item.wheel_plan_id,
           vehicle_torque_data,
-        });
+        };
+        await reportServices.saveTorqueWheelReport(report, { vehicle: item.vehicle_number, takeBack });
         // Only what is safe starts the half hour in which the nuts settle.
         dispatch(
           setVehicleTorqueReports({

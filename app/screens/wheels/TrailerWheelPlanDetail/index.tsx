@@ -14,14 +14,15 @@ export function TrailerWheelPlanDetail({ route }: ScreenProps<typeof screens.tyr
   const [entered, setEntered] = useState<WheelReading[]>();
   const readings = entered ?? buildPositions(wheel_plan, () => ({ is_tyre_visible: true }));
 
-  async function send() {
+  async function send(takeBack: () => boolean) {
     if (!acceptFirstAxle(readings)) return;
-    await reportServices.saveTrailerTyreWheelReadings({
+    const report = {
       wheel_plan_id: Number(wheel_plan_id),
       registration_number,
       odometer_reading: 0,
       wheel_readings: readings,
-    });
+    };
+    await reportServices.saveTrailerTyreWheelReadings(report, { vehicle: registration_number, takeBack });
     return () => navigate(screens.mainStack);
   }
 

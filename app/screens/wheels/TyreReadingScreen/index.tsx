@@ -28,15 +28,16 @@ export function TyreReadingScreen({ route }: ScreenProps<typeof screens.tyre.tyr
   const lastOdometer = useAppSelector(state => state.vehicleChecks.lastOdoMeterReading);
   const userId = useAppSelector(activeUserId);
 
-  async function send() {
+  async function send(takeBack: () => boolean) {
     if (!acceptOdometer(odometer, lastOdometer, { unexpected: 'Unexpected odometer Reading' })) return;
     if (!acceptFirstAxle(readings)) return;
-    await reportServices.saveVehicleTyreWheelReadings({
+    const report = {
       user_id: userId,
       vehicle_id: String(id),
       odometer_reading: odometer,
       wheel_readings: readings,
-    });
+    };
+    await reportServices.saveVehicleTyreWheelReadings(report, { vehicle: vehicle_number, takeBack });
     return goBack;
   }
 

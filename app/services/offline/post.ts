@@ -1,0 +1,56 @@
+import type { AxiosRequestConfig, AxiosResponse } from 'axios';
+
+import { sameId } from '@/records/common';
+import type { OfflineRequest } from '@/records/offlineRequest';
+import { activeUserId } from '@/store/selectors';
+import { store } from '@/store/store';
+import { isFormParts } from '@/utils/formParts';
+
+import { apiInstance, type ApiEnvelope } from '../api/apiInstance';
+import { answerOf, isRefusedBody, isSignedOut, refusalText } from '../api/refusals';
+import { writeJson } from './writeJson';
+
+/** What became of a post. No answer says nothing against the report: it is sent again. */
+export type Answer =
+  | { meaning: 'accepted'; answer: ApiEnvelope }
+  | { meaning: 'refused'; answer: ApiEnvelope; message: string }
+  | { meaning: 'none' };
+
+const none: Answer = { meaning: 'none' };
+
+const tooLarge = 413;
+/** They concern the moment, or the token, and not what was sent. */
+const passing = [401, 408, 429];
+
+function refusal(answer: ApiEnvelope, httpStatus: number): Answer {
+  const message =
+    refusalText(answer) ||
+    (httpStatus === tooLarge ? 'The report is too large.' : 'The report was not accepted.');
+  return { meaning: 'refused', message, answer: refusalText(answer) ? answer : { message } };
+}
+
+function meaningOf(response: AxiosResponse<ApiEnvelope> | undefined): Answer {
+  if (!response) return none;
+  const { status, data } = response;
+  if (passing.includes(status) || status >= 500 || isSignedOut(data)) return none;
+  if (status >= 400 || isRefusedBody(data)) return refusal(data, status);
+  return { meaning: 'accepted', answer: data };
+}
+
+/** Posts a report, with the token of the account that made it or not at all. */
+export const post = (record: OfflineRequest): Promise<Answer> =>
+  send(record).catch(error => {
+    console.warn('A report could not be sent.', error);
+    return none;
+  });
+
+async function send(record: OfflineRequest): Promise<Answer> {
+  const body = isFormParts(record.data) ? record.data : await writeJson(record.data);
+  if (!sameId(record.userId, activeUserId(store.getState()))) return none;
+  const request = apiInstance.post<ApiEnvelope>(record.url, body, {
+    ...(record.headers as AxiosRequestConfig),
+    // It is what it has to be.
+    transformRequest: [],
+  });
+  return meaningOf(await request.catch(answerOf));
+}
