@@ -33,6 +33,8 @@ export type WebPageProps = {
   onTitle?: (title: string) => void;
   /** The page is there, or it failed. */
   onLoadEnd?: () => void;
+  /** The page can't be had. A browser notices that only where it has no network at all. */
+  onError?: () => void;
   onMessage?: (text: string) => void;
 };
 
@@ -49,7 +51,7 @@ for (const name of ['geolocation', 'mediaDevices', 'getUserMedia', 'webkitGetUse
 /** Shows a web page. It fills the view that it stands in. Links to other hosts leave the app. */
 export function WebPage(props: WebPageProps) {
   const { ref, label, address = 'about:blank', html, script, loading, isScrollable = true } = props;
-  const { onLoadStart, onTitle, onLoadEnd, onMessage } = props;
+  const { onLoadStart, onTitle, onLoadEnd, onError, onMessage } = props;
   const view = useRef<WebView>(null);
   // iOS runs the script only in a page that may speak.
   const hears = onMessage !== undefined || script !== undefined;
@@ -96,6 +98,7 @@ export function WebPage(props: WebPageProps) {
       onLoadStart={({ nativeEvent }) => onLoadStart?.(nativeEvent.url)}
       onLoad={({ nativeEvent }) => onTitle?.(nativeEvent.title)}
       onLoadEnd={onLoadEnd}
+      onError={onError}
       onMessage={hears ? ({ nativeEvent }) => onMessage?.(nativeEvent.data) : undefined}
     />
   );

@@ -14,7 +14,7 @@ export type { WebPageHandle, WebPageProps };
  */
 export function WebPage(props: WebPageProps) {
   const { ref, label, address = 'about:blank', html, script, loading, isScrollable = true } = props;
-  const { onLoadStart, onTitle, onLoadEnd, onMessage } = props;
+  const { onLoadStart, onTitle, onLoadEnd, onError, onMessage } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const [loads, setLoads] = useState(0);
   const page = `${loads} ${html ?? address}`;
@@ -50,6 +50,7 @@ export function WebPage(props: WebPageProps) {
     if (script) post({ runScript: script });
     if (onTitle) post({ runScript: tellTitle });
     onLoadEnd?.();
+    if (!navigator.onLine) onError?.();
   }
 
   return (

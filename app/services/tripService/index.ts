@@ -20,6 +20,7 @@ export const tripService = {
     callPellund<{ data?: { data?: TripHistoryRow[] } }>({
       path: pellundUrlConstants.getTripHistoryVehicleData,
       body: request,
+      accept: 'http',
     }),
 
   getDriverOrVehicleAllActivityData: (body: Record<string, unknown>) =>

@@ -27,14 +27,19 @@ const backEnd = fakeNetwork(apiInstance);
 backEnd.answer = () => ({ body: { status: 200, data: { vehicle: { type: 'HGV', vin: 'XLR1' } } } });
 
 /** The telematics API: its answers are given by hand. */
-const asked: { path: string; body: Record<string, unknown>; answer: (data: unknown) => Promise<void> }[] = [];
+const asked: {
+  path: string;
+  body: Record<string, unknown>;
+  answer: (data: unknown, status?: number) => Promise<void>;
+}[] = [];
 jest.spyOn(globalThis, 'fetch').mockImplementation(
   (address, options) =>
     new Promise(resolve =>
       asked.push({
         path: new URL(String(address)).pathname,
         body: JSON.parse(String(options?.body)),
-        answer: data => act(async () => resolve(new Response(JSON.stringify({ data })))),
+        answer: (data, status = 200) =>
+          act(async () => resolve(new Response(JSON.stringify({ data }), { status }))),
       }),
     ),
 );
@@ -132,6 +137,19 @@ test('the trips are those of the day that the page was turned to, whatever answe
   await trips()[1].answer(points(900));
   await trips()[0].answer(points(1200));
   expect([isShown('900'), isShown('1200')]).toEqual([true, false]);
+});
+
+test('trips that could not be loaded don’t pass for a day without any', async () => {
+  await open();
+  await turnPageTo('12-Nov-2025');
+  await trips()[0].answer(null, 500);
+  expect([isShown(/^No trip history/), isShown('The trip history could not be loaded')]).toEqual([
+    false,
+    true,
+  ]);
+  await act(async () => fireEvent.press(screen.getByText('Refresh')));
+  await trips()[1].answer(points(900));
+  expect(isShown('900')).toBe(true);
 });
 
 test('a day picked moves the page too, which may have been turned elsewhere', async () => {

@@ -2,6 +2,7 @@ import { isToday } from 'date-fns';
 import { StyleSheet } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
+import { LoadFailure } from '@/components/lists/LoadFailure';
 import { useAnswer } from '@/hooks/useAnswer';
 import { driverChecksService } from '@/services/driverChecksService';
 import { useAppSelector } from '@/store/hooks';
@@ -62,7 +63,11 @@ export function AssetSheet({ vehicle, selectedDate, tacho, edge }: Props) {
       <SnapSheetScroll contentContainerStyle={styles.cards}>
         <VehicleLastLocationDetails place={last_location ?? {}} />
         <TripAssestHistory vehicleNumber={vehicle_number} vehicleType={type || '--'} vin={vin || '--'} />
+        {hasGps && details.hasFailed && <LoadFailure isLine onRefresh={details.retry} />}
         {hasGps && record && hasDriver && <DriverStats data={record} getData={tacho.refresh} />}
+        {hasGps && !record && tacho.hasFailed && (
+          <LoadFailure isLine title="The driver stats could not be loaded" onRefresh={tacho.refresh} />
+        )}
       </SnapSheetScroll>
     </SnapSheet>
   );

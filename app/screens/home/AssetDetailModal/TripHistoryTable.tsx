@@ -2,6 +2,7 @@ import { format } from 'date-fns';
 import { memo, type PropsWithChildren } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
+import { LoadFailure } from '@/components/lists/LoadFailure';
 import { ThemedText } from '@/components/text/ThemedText';
 import type { PagedRows } from '@/hooks/usePagedList';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
@@ -15,7 +16,7 @@ type Props = { vehicleNumber: string; selectedDate: Date; trips: PagedRows<TripH
 
 /** Where a vehicle was on one day, point by point. */
 export function TripHistoryTable({ vehicleNumber, selectedDate, trips }: Props) {
-  const { rows, isLoading, isLoadingNext, next } = trips;
+  const { rows, isLoading, isLoadingNext, next, failed, retry } = trips;
 
   if (isLoading)
     return (
@@ -24,6 +25,8 @@ export function TripHistoryTable({ vehicleNumber, selectedDate, trips }: Props) 
         <ThemedText color={colors.textGrey}>Loading trip history...</ThemedText>
       </Notice>
     );
+  if (!rows.length && failed)
+    return <LoadFailure title="The trip history could not be loaded" onRefresh={retry} />;
   if (!rows.length)
     return (
       <Notice>
@@ -74,6 +77,7 @@ export function TripHistoryTable({ vehicleNumber, selectedDate, trips }: Props) 
           />
         </View>
       </ScrollView>
+      {failed && <LoadFailure isLine onRefresh={retry} />}
       <ThemedText color={colors.textGrey} fontSize={13} textAlign="center" style={styles.total}>
         {`Total Records: ${rows.length}`}
       </ThemedText>

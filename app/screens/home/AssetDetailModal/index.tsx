@@ -10,6 +10,8 @@ import { DatePickerField } from '@/components/inputs/DatePickerField';
 import { IconBox } from '@/components/icons/IconBox';
 import { FullScreenLoader } from '@/components/loading/FullScreenLoader';
 import { LogoLoader } from '@/components/loading/LogoLoader';
+import { LoadFailure } from '@/components/lists/LoadFailure';
+import { useLoadAttempts } from '@/hooks/useLoadAttempts';
 import { goBack, screens, type ScreenProps } from '@/navigation';
 import { FleetMap } from '@/platform/FleetMap';
 import { WebPage, type WebPageHandle } from '@/platform/WebPage';
@@ -36,12 +38,14 @@ export function AssetDetailModal({ route }: ScreenProps<typeof screens.main.asse
   const sheetEdge = useSharedValue(heightRatio(100 - lowestSnapPoint));
   const mapHeight = useAnimatedStyle(() => ({ height: 90 + 1.05 * sheetEdge.value }));
   const shownDay = format(selectedDate, 'dd-MM-yyyy');
+  const address = isLive ? livePage(companyId, registration) : dayPage(companyId, registration, shownDay);
+  const map = useLoadAttempts(address);
 
   function changeDate(date: Date) {
     // The page may have been turned to another day by its own buttons, so a new address alone doesn't do.
     page.current?.reload();
-    const address = dayPage(companyId, registration, format(date, 'yyyy-MM-dd'));
-    page.current?.runScript(`window.location.href = ${scriptLiteral(address)}`);
+    const nextPage = dayPage(companyId, registration, format(date, 'yyyy-MM-dd'));
+    page.current?.runScript(`window.location.href = ${scriptLiteral(nextPage)}`);
     setSelectedDate(date);
   }
 
@@ -57,15 +61,19 @@ export function AssetDetailModal({ route }: ScreenProps<typeof screens.main.asse
       <Animated.View style={mapHeight}>
         {isPageMissing ? (
           <FleetMap initialRegion={home} />
+        ) : map.hasFailed ? (
+          <LoadFailure title="The map could not be loaded" onRefresh={map.retry} />
         ) : (
           <WebPage
+            key={map.count}
             ref={page}
             label={`Map of ${registration}`}
-            address={isLive ? livePage(companyId, registration) : dayPage(companyId, registration, shownDay)}
+            address={address}
             loading={<LogoLoader />}
             onLoadStart={followPage}
             onTitle={title => title === 'Not Found' && setIsPageMissing(true)}
             onLoadEnd={() => setIsPageLoading(false)}
+            onError={map.fail}
           />
         )}
       </Animated.View>

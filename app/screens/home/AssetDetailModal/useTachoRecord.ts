@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
 
+import { useRetryOnceConnected } from '@/hooks/useRetryOnceConnected';
+import { connections } from '@/services/checkNetwork/connections';
 import { generalService } from '@/services/generalService';
 import type { PellundAnswer } from '@/services/pellund';
 
@@ -9,20 +11,28 @@ import type { VehicleTachoRecord } from './drivingHours';
 export function useTachoRecord(registration: string) {
   const [record, setRecord] = useState<VehicleTachoRecord>();
   const [request, setRequest] = useState({});
-  const [answeredRequest, setAnsweredRequest] = useState<object>();
+  const [settled, setSettled] = useState<{ request: object; failedAt?: number }>();
+  const refresh = () => setRequest({});
 
   useEffect(() => {
     const leaving = new AbortController();
     const { signal } = leaving;
+    const at = connections.get();
+    const settle = (failedAt?: number) => !signal.aborted && setSettled({ request, failedAt });
     generalService
       .sigDriverTachoData<PellundAnswer<VehicleTachoRecord>>(registration, { signal })
-      .then(({ data }) => data?.IMEI && setRecord(data))
-      .catch(() => undefined)
-      .then(() => !signal.aborted && setAnsweredRequest(request));
+      .then(({ data }) => {
+        if (data?.IMEI) setRecord(data);
+        settle();
+      })
+      .catch(() => settle(at));
     return () => leaving.abort();
   }, [registration, request]);
 
-  return { record, isLoading: answeredRequest !== request, refresh: () => setRequest({}) };
+  const isLoading = settled?.request !== request;
+  const failedAt = isLoading ? undefined : settled.failedAt;
+  useRetryOnceConnected(failedAt, refresh);
+  return { record, isLoading, hasFailed: failedAt !== undefined, refresh };
 }
 
 export type TachoRecord = ReturnType<typeof useTachoRecord>;

@@ -11,18 +11,16 @@ export function useTripHistory(registration_number: string, date: Date) {
   const day = isToday(date) ? undefined : format(date, 'yyyy-MM-dd');
 
   async function loadDay(page: number) {
-    const answer = await tripService
-      .getVehicleTripHistoryData({
-        registration_number,
-        start_date: day!,
-        end_date: day!,
-        start_time: '00:00',
-        end_time: '23:59',
-        page,
-        per_page: pageSize,
-      })
-      .catch(() => undefined);
-    const rows = answer?.data?.data ?? [];
+    const answer = await tripService.getVehicleTripHistoryData({
+      registration_number,
+      start_date: day!,
+      end_date: day!,
+      start_time: '00:00',
+      end_time: '23:59',
+      page,
+      per_page: pageSize,
+    });
+    const rows = answer.data?.data ?? [];
     // The answer doesn't tell how many pages there are: the last one isn't full.
     return { rows, page, lastPage: rows.length === pageSize ? page + 1 : page };
   }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
+import { LoadFailure } from '@/components/lists/LoadFailure';
 import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
 import { UserRole } from '@/constants/userRoles';
 import { useAppSelector } from '@/store/hooks';
@@ -20,6 +21,8 @@ const snapPoints = [`${lowestSnapPoint}%`, '80%'];
 type Props = {
   /** The fleet is being fetched. */
   isLoading: boolean;
+  /** Given when it could not be fetched. */
+  onRetry?: () => void;
   /** Called with 1 when the sheet has come up, with 0 when it is down. */
   onChange: (index: number) => void;
 };
@@ -31,12 +34,13 @@ const shownVehicles = (state: RootState): VehicleWithMapData[] | undefined => {
 };
 
 /** The fleet as a list under the map: low it tells how many vehicles there are, pulled up it names them. */
-export function BottomSheetForAssets({ isLoading, onChange }: Props) {
+export function BottomSheetForAssets({ isLoading, onRetry, onChange }: Props) {
   const vehicles = useAppSelector(shownVehicles);
   const hasVideoMonitoring = useAppSelector(
     state => activeUser(state)?.signatory?.client?.vehicle_monitoring === 1,
   );
   const [isUp, setIsUp] = useState(false);
+  const hasNothing = !vehicles?.length;
 
   return (
     <SnapSheet
@@ -45,7 +49,13 @@ export function BottomSheetForAssets({ isLoading, onChange }: Props) {
         setIsUp(index === 1);
         onChange(index);
       }}
-      head={<AssetCount count={vehicles?.length} isLoading={isLoading} />}
+      head={
+        hasNothing && onRetry ? (
+          <LoadFailure isLine title="Your vehicles could not be loaded" onRefresh={onRetry} />
+        ) : (
+          <AssetCount count={vehicles?.length} isLoading={isLoading} />
+        )
+      }
     >
       <SnapSheetList
         data={vehicles}
@@ -56,7 +66,7 @@ export function BottomSheetForAssets({ isLoading, onChange }: Props) {
         windowSize={7}
         renderItem={({ item }) => <AssetRow vehicle={item} hasVideoMonitoring={hasVideoMonitoring} />}
         getItemLayout={(_, index) => ({ length: assetRowPitch, offset: assetRowPitch * index, index })}
-        ListEmptyComponent={isUp && !isLoading ? noVehicles : null}
+        ListEmptyComponent={isUp && !isLoading && !onRetry ? noVehicles : null}
         contentContainerStyle={styles.list}
       />
     </SnapSheet>

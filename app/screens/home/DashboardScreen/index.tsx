@@ -20,7 +20,7 @@ export function DashboardScreen() {
   const { user } = activeUserData;
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const [isMapScrollable, setIsMapScrollable] = useState(true);
-  const { isLoading, modals } = useDashboardRefresh(isSheetOpen);
+  const { isLoading, retry, modals } = useDashboardRefresh(isSheetOpen);
   const overlay = useOverlay(activeUserData, isSheetOpen);
 
   function openAssistant() {
@@ -57,7 +57,11 @@ export function DashboardScreen() {
       <View pointerEvents="box-none" style={styles.header}>
         <HomeHeader isOverPicture isHideAlerts={user?.role === UserRole.Guest} />
       </View>
-      <BottomSheetForAssets isLoading={isLoading} onChange={index => setIsSheetOpen(index === 1)} />
+      <BottomSheetForAssets
+        isLoading={isLoading}
+        onRetry={retry}
+        onChange={index => setIsSheetOpen(index === 1)}
+      />
       {modals}
     </View>
   );

@@ -66,3 +66,9 @@ test.each([
 ])('while %s nothing is asked and nothing dropped', async (_, state) => {
   expect(await comeHome(state)).toEqual({ asked: [], isCheckOpen: true, told: [] });
 });
+
+test('a home without a connection asks for all of it once that is back', async () => {
+  await comeHome({ isConnected: false });
+  await act(async () => void store.dispatch(connectionChange(true)));
+  expect(network.sent.map(({ line }) => line.split('?')[0])).toContain('GET /v2/vehicles');
+});

@@ -2,8 +2,10 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 
 import { usePopupShow } from '@/components/dialogs/usePopupShow';
+import { useRetryOnceConnected } from '@/hooks/useRetryOnceConnected';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import { refreshAccountOnVisit } from '@/services/authService/refreshAccount';
+import { connections } from '@/services/checkNetwork/connections';
 import { notificationService } from '@/services/notificationService';
 import { vehiclesManagementService } from '@/services/vehiclesManagementService';
 import { abandonOpenCheck } from '@/store/openCheck';
@@ -12,22 +14,37 @@ import { store } from '@/store/store';
 
 import { useCompanyCardWarnings } from '../useCompanyCardWarnings';
 
+type Failure = { at: number; repeat: () => void };
+
 /** Each time the manager comes home: the fleet and the account as they are now, then what the company must know. */
 export function useDashboardRefresh(isSheetOpen: boolean) {
   const [isLoading, setIsLoading] = useState(false);
+  const [failure, setFailure] = useState<Failure>();
   const { openPopup } = usePopupShow();
   const { check: checkCards, modals } = useCompanyCardWarnings();
+
+  async function loadFleet(left: AbortSignal) {
+    const at = connections.get();
+    setFailure(undefined);
+    setIsLoading(true);
+    const fleet = await vehiclesManagementService.getSignatoryVehiclesSmallData().catch(() => undefined);
+    if (left.aborted) return;
+    setIsLoading(false);
+    if (!fleet) setFailure({ at, repeat: () => void loadFleet(left) });
+  }
 
   const refresh = useStableCallback(async (left: AbortSignal) => {
     const state = store.getState();
     // Who comes back to the list finds it as it was.
-    if (isSheetOpen || !activeUserId(state) || state.network.isConnected === false) return;
+    if (isSheetOpen || !activeUserId(state)) return;
+    if (state.network.isConnected === false) {
+      setFailure({ at: connections.get(), repeat: () => void refresh(left) });
+      return;
+    }
     abandonOpenCheck();
     refreshAccountOnVisit();
-    setIsLoading(true);
-    await vehiclesManagementService.getSignatoryVehiclesSmallData().catch(() => undefined);
+    await loadFleet(left);
     if (left.aborted) return;
-    setIsLoading(false);
     void checkCards(left);
     const announcement = await notificationService.getAppAnnouncements().catch(() => undefined);
     const message = announcement?.data?.alert_msg;
@@ -41,9 +58,13 @@ export function useDashboardRefresh(isSheetOpen: boolean) {
       return () => {
         leaving.abort();
         setIsLoading(false);
+        setFailure(undefined);
       };
     }, [refresh]),
   );
 
-  return { isLoading, modals };
+  useRetryOnceConnected(failure?.at, () => failure?.repeat());
+
+  /** `retry` is there when the fleet could not be loaded. */
+  return { isLoading, retry: failure?.repeat, modals };
 }
