@@ -1,5 +1,6 @@
 import type { ScreenTypes, TyreWheelManagementType } from '@/constants/screenTypes';
 import type { Id } from '@/records/common';
+import type { PmiSheet } from '@/records/documents';
 import type { DriverRecord } from '@/records/driver';
 import type { SavedMot } from '@/records/government';
 import type { SavedTorqueReading, TorqueReportRecord } from '@/records/reports';
@@ -65,6 +66,29 @@ type Road = {
   isHideAdd?: boolean;
 };
 
+/** Whose documents are shown, and of which type; a driver is known by the user id. */
+type CentreParams = {
+  type?: ScreenTypes.DocumentCenter;
+  isHideAdd?: boolean;
+  vehicleId?: Id;
+  vehicleNumber?: string;
+  selectedEventType?: string;
+};
+
+/** Planners know neither number nor name, but the type. */
+type UploadParams = { vehicleIdParam?: Id; vehicleNumberParam?: string | null; typeParam?: string };
+
+/** A new inspection sheet takes what its upload has gathered, a stored one comes whole. */
+type CheckFormParams = { screenProps: PmiSheet; companyName?: string; isEdit?: boolean; editId?: Id };
+
+/** The first document of a type is known by its owner, a later one by itself. */
+type ReplacementParams = {
+  isInitial?: boolean;
+  vehicleId?: Id;
+  vehicel_document_id?: Id;
+  reasonService: string;
+};
+
 /** The parameters of each route that has any: `navigate` takes no others, and its screen gets these. */
 export type RouteParams = {
   // Accounts and homes
@@ -127,14 +151,29 @@ export type RouteParams = {
   [screens.mot.motSingleReport]: { item: SavedMot };
 
   // Document centres
-  [screens.documentCenter]: {
-    type?: ScreenTypes.DocumentCenter;
-    isHideAdd?: boolean;
-    vehicleId?: string;
-    vehicleNumber?: string;
+  [screens.documentCenter]: CentreParams;
+  [screens.trailerDocumentCenter]: CentreParams;
+  [screens.driverDocumentCenter]: Omit<CentreParams, 'type' | 'isHideAdd'> & { clientId?: Id; driverId?: Id };
+  [screens.uploadDocumentCenter]: UploadParams & { isMixer?: boolean };
+  [screens.uploadTrailerDocumentCenter]: UploadParams;
+  [screens.driverDocumentCenterUpload]: {
+    driverIdParam?: Id;
+    driverNewIdParam?: Id;
+    driverNameParam?: string;
+    typeParam?: 'document' | 'licence';
+    /** A planner's code of the document type. */
+    inTypeParam?: string;
   };
-  [screens.trailerDocumentCenter]: { type?: ScreenTypes.DocumentCenter; isHideAdd?: boolean };
-  [screens.driverDocumentCenter]: { clientId?: Id };
+  [screens.driverDriverLicenceView]: { driverIdParam?: Id; driverNameParam?: string };
+  [screens.pmiFormDocumentCenter]: CheckFormParams;
+  [screens.trailerPMIDocumentCenter]: CheckFormParams;
+  [screens.updateDocumentCenterDoc]: ReplacementParams;
+  [screens.updateTrailerDocumentCenterDoc]: ReplacementParams;
+  [screens.updateDriverDocumentCenterDoc]: {
+    isInitial?: boolean;
+    driver_document_id?: Id;
+    reasonService: string;
+  };
   [screens.pmiPDFsViewer]: ById & { title: string };
 
   // Letters, inductions, training documents

@@ -3,6 +3,7 @@ import { screens } from '@/navigation';
 import { accountsRoutes } from '@/screens/accounts/routes';
 import { checksRoutes } from '@/screens/checks/routes';
 import { defectReportsRoutes } from '@/screens/defectReports/routes';
+import { documentsRoutes } from '@/screens/documents/routes';
 import { entryRoutes } from '@/screens/entry/routes';
 import { fileViewerRoutes } from '@/screens/fileViewer/routes';
 import { fleetRoutes } from '@/screens/fleet/routes';
@@ -23,6 +24,7 @@ export const mainRoutes: Routes = {
   ...accountsRoutes,
   ...checksRoutes,
   ...defectReportsRoutes,
+  ...documentsRoutes,
   ...entryRoutes,
   ...fileViewerRoutes,
   ...fleetRoutes,

@@ -1,0 +1,50 @@
+import { useCallback } from 'react';
+
+import { PagedList } from '@/components/lists/PagedList';
+import { SkeletonListCard } from '@/components/lists/SkeletonListCard';
+import { useOnReturn } from '@/hooks/useOnReturn';
+import { usePagedList } from '@/hooks/usePagedList';
+import type { FollowUpDocument } from '@/records/documents';
+import { colors, heightRatio } from '@/theme';
+
+import { LaterDocumentCard } from '../cards/LaterDocumentCard';
+import type { Centre, Item } from '../centres/centre';
+import type { DocumentType } from '../centres/documentType';
+
+type Props<Initial> = {
+  centre: Centre<Initial>;
+  types: DocumentType<Initial>[];
+  item?: Item;
+  /** Shows this type alone. */
+  type?: DocumentType<Initial>;
+  initial?: Initial;
+};
+
+/** The documents that renewed the first ones, newest first. */
+export function LaterDocuments<Initial>({ centre, types, item, type, initial }: Props<Initial>) {
+  const rows = usePagedList<FollowUpDocument, Initial>({
+    load: item ? page => centre.load(item.id, type?.key, page) : null,
+    key: type?.key,
+  });
+  useOnReturn(rows.reload);
+
+  const renderRow = useCallback(
+    (row: FollowUpDocument) =>
+      item ? (
+        <LaterDocumentCard centre={centre} types={types} item={item} row={row} initial={initial} />
+      ) : null,
+    [centre, types, item, initial],
+  );
+
+  return (
+    <PagedList
+      list={rows}
+      renderRow={renderRow}
+      rowGap={heightRatio(1.5)}
+      skeleton={<SkeletonListCard itemLength={6} marginTop={1.5} />}
+      isSkeletonAlways={centre.startsAfresh}
+      style={{ backgroundColor: colors.gray }}
+      contentContainerStyle={{ paddingVertical: heightRatio(1.5) }}
+    />
+  );
+}

@@ -1,0 +1,64 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonWidget, type ButtonWidgetProps } from '@/components/buttons/ButtonWidget';
+import { ThemedText } from '@/components/text/ThemedText';
+import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
+
+import { showDay, type DayText } from '../days';
+
+/** A document: its type, its dates and what can be done with it. */
+export const DocumentCard = ({ heading, children }: PropsWithChildren<{ heading?: string }>) => (
+  <View style={styles.card}>
+    <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy} fontSize={17}>
+      {heading}
+    </ThemedText>
+    {children}
+  </View>
+);
+
+type DateLineProps = { label: string; day: DayText; isOverdue?: boolean };
+
+/** Left out where there is no date. */
+export function DateLine({ label, day, isOverdue }: DateLineProps) {
+  const text = showDay(day);
+  if (!text) return null;
+  return (
+    <ThemedText
+      color={isOverdue ? colors.white : colors.textGrey}
+      style={[styles.line, isOverdue && styles.overdue]}
+    >
+      {label} <ThemedText color={isOverdue ? colors.white : colors.primary}>{text}</ThemedText>
+    </ThemedText>
+  );
+}
+
+/** Buttons side by side. */
+export const CardActions = ({ children }: PropsWithChildren) => (
+  <View style={styles.actions}>{children}</View>
+);
+
+export const CardAction = (props: ButtonWidgetProps) => (
+  <ButtonWidget borderRadius={2} fontSize={14} {...props} style={styles.action} />
+);
+
+const styles = StyleSheet.create({
+  card: {
+    ...shadows[3],
+    alignSelf: 'center',
+    gap: spacing(2),
+    width: widthRatio(90),
+    padding: widthRatio(4),
+    borderRadius: widthRatio(3),
+    backgroundColor: colors.white,
+  },
+  line: { alignSelf: 'flex-start' },
+  overdue: {
+    paddingHorizontal: spacing(2),
+    paddingVertical: spacing(0.5),
+    borderRadius: 4,
+    backgroundColor: colors.red3,
+  },
+  actions: { flexDirection: 'row', gap: spacing(2.5) },
+  action: { flex: 1, height: undefined, minHeight: 44 },
+});

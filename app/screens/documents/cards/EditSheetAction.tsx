@@ -1,0 +1,63 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+
+import { toasting } from '@/components/dialogs/toasting';
+import { refusalText } from '@/services/api';
+import type { Id } from '@/records/common';
+import { colors } from '@/theme';
+
+import type { Centre, Item } from '../centres/centre';
+import { CardAction } from './DocumentCard';
+import { toPmiSheet } from './toPmiSheet';
+
+type Props = {
+  children: string;
+  sheets: NonNullable<Centre<unknown>['sheets']>;
+  sheetId?: Id | null;
+  item: Item;
+  /** The first sheet of the vehicle or trailer. */
+  isFirst?: boolean;
+  isDisabled?: boolean;
+};
+
+/** Fetches an inspection sheet and opens it in the check form. */
+export function EditSheetAction({ children, sheets, sheetId, item, isFirst, isDisabled }: Props) {
+  const navigation = useNavigation();
+  const [isLoading, setIsLoading] = useState(false);
+  const isShown = useRef(true);
+  useEffect(() => {
+    isShown.current = true;
+    return () => void (isShown.current = false);
+  }, []);
+
+  async function edit(id: Id) {
+    setIsLoading(true);
+    try {
+      const { data } = await sheets.load(id);
+      if (!data) throw undefined;
+      // Another item or screen may be in front by now.
+      if (!isShown.current || !navigation.isFocused()) return;
+      const sheet = toPmiSheet(data, id, item.name);
+      sheets.open({
+        screenProps: isFirst ? { ...sheet, is_initial: 0 } : sheet,
+        isEdit: true,
+        editId: id,
+      });
+    } catch (failure) {
+      toasting.showToast(refusalText(failure) || 'The sheet could not be loaded. Please try again.');
+    } finally {
+      setIsLoading(false);
+    }
+  }
+
+  return (
+    <CardAction
+      bg={colors.lightGreen}
+      isDisabled={isDisabled || !sheetId}
+      isLoading={isLoading}
+      onPress={() => sheetId && edit(sheetId)}
+    >
+      {children}
+    </CardAction>
+  );
+}

@@ -1,0 +1,69 @@
+import { navigate, screens } from '@/navigation';
+import { colors } from '@/theme';
+
+import type { Centre, Item } from '../centres/centre';
+import type { DocumentType } from '../centres/documentType';
+import { CardAction, CardActions, DateLine, DocumentCard } from './DocumentCard';
+import { EditSheetAction } from './EditSheetAction';
+import { isFirstOverdue } from './overdue';
+
+type Props<Initial> = {
+  centre: Centre<Initial>;
+  type: DocumentType<Initial>;
+  item: Item;
+  /** Empty until something is known. */
+  initial: Initial;
+};
+
+/** The first document of a type. */
+export function FirstDocumentCard<Initial>({ centre, type, item, initial }: Props<Initial>) {
+  const first = type.firstOf(initial);
+  const files = first.files.some(Boolean) ? first.files : [];
+  const hasFiles = files.length > 0;
+  const isInspection = type.value === 'PMI';
+
+  const replace = (
+    <CardAction isDisabled={!hasFiles} onPress={() => centre.replaceFirst(item, type, initial)}>
+      Update Document
+    </CardAction>
+  );
+  const view = (
+    <CardAction
+      bg={colors.lightGreen}
+      isDisabled={!hasFiles}
+      onPress={() =>
+        navigate(screens.fileViewer, {
+          paths: files,
+          type: `${type.value} (${item.name})`,
+          onLastButton: isInspection ? 'PMI Sheet' : undefined,
+        })
+      }
+    >
+      {hasFiles ? 'View Document' : 'No Files Available'}
+    </CardAction>
+  );
+
+  return (
+    <DocumentCard heading={type.value}>
+      <DateLine label="Initial Date:" day={first.made} />
+      <DateLine label="Due Date:" day={first.due} isOverdue={isFirstOverdue(first, centre.judgesAlone)} />
+      <CardActions>
+        {replace}
+        {isInspection && centre.sheets ? (
+          <EditSheetAction
+            sheets={centre.sheets}
+            sheetId={first.sheetId}
+            item={item}
+            isFirst
+            isDisabled={!hasFiles}
+          >
+            Edit PMI Sheet
+          </EditSheetAction>
+        ) : (
+          view
+        )}
+      </CardActions>
+      {isInspection && <CardActions>{view}</CardActions>}
+    </DocumentCard>
+  );
+}

@@ -1,0 +1,113 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/text/ThemedText';
+import { navigate, screens } from '@/navigation';
+import type { FollowUpDocument } from '@/records/documents';
+import { colors, spacing } from '@/theme';
+
+import type { Centre, Item } from '../centres/centre';
+import type { DocumentType } from '../centres/documentType';
+import type { DayText } from '../days';
+import { CardAction, CardActions, DateLine, DocumentCard } from './DocumentCard';
+import { EditSheetAction } from './EditSheetAction';
+import { isLaterOverdue } from './overdue';
+
+type Props<Initial> = {
+  centre: Centre<Initial>;
+  types: DocumentType<Initial>[];
+  item: Item;
+  row: FollowUpDocument;
+  initial?: Initial;
+};
+
+/** A document that renewed the first one of its type. */
+export function LaterDocumentCard<Initial>({ centre, types, item, row, initial }: Props<Initial>) {
+  const type = types.find(({ services }) => services.includes(row.service ?? ''));
+  const isInspection = type?.value === 'PMI';
+  const hasFiles = Boolean(row.path?.length);
+  const paths = [...(row.path ?? []), row.sheet_path].filter(Boolean);
+
+  /** By the date that counts now for this type, or for another on the same card. */
+  function isOverdue(due: DayText, measuredBy = type) {
+    if (!row.latest || !initial || !measuredBy) return false;
+    const { referenceOf = record => measuredBy.firstOf(record).currentDue } = measuredBy;
+    return isLaterOverdue(due, referenceOf(initial), centre.mayHoldLonger);
+  }
+
+  const view = (
+    <CardAction
+      bg={colors.lightGreen}
+      isDisabled={!hasFiles && !(centre.viewsEmpty && type && !isInspection)}
+      onPress={() =>
+        navigate(screens.fileViewer, {
+          paths,
+          type: `${row.service} (${item.name})`,
+          onLastButton: isInspection ? 'PMI Sheet' : undefined,
+        })
+      }
+    >
+      View Document
+    </CardAction>
+  );
+
+  const isCpc = row.service === 'CPC Card';
+  const reasonService = centre.reasonOf(row, type);
+  const { sheets } = centre;
+
+  return (
+    <DocumentCard heading={row.service}>
+      {isCpc ? (
+        <View style={styles.columns}>
+          <DateColumn title="Actual Date" days={[row.last_mot, row.document_cpc?.last_expiry]} />
+          <DateColumn
+            title="Due Date"
+            days={[row.next_mot, row.document_cpc?.next_expiry]}
+            areOverdue={[
+              isOverdue(row.next_mot),
+              isOverdue(
+                row.document_cpc?.next_expiry,
+                types.find(({ value }) => value === 'CPC Cycle End'),
+              ),
+            ]}
+          />
+        </View>
+      ) : (
+        <>
+          <DateLine label="Actual Date:" day={row.actual_mot ?? row.last_mot} />
+          <DateLine label="Due Date:" day={row.next_mot} isOverdue={isOverdue(row.next_mot)} />
+        </>
+      )}
+      {reasonService && (
+        <CardActions>
+          <CardAction isDisabled={!hasFiles} onPress={() => centre.replaceLater(row, reasonService)}>
+            Update Document
+          </CardAction>
+          {isInspection && sheets ? (
+            <EditSheetAction sheets={sheets} sheetId={row.pmi_sheet_id} item={item}>
+              Edit PMI
+            </EditSheetAction>
+          ) : (
+            view
+          )}
+        </CardActions>
+      )}
+      {(isInspection || !reasonService) && <CardActions>{view}</CardActions>}
+    </DocumentCard>
+  );
+}
+
+type ColumnProps = { title: string; days: [card: DayText, cycle: DayText]; areOverdue?: [boolean, boolean] };
+
+/** A qualification card renews two dates at once: its own and the end of the training cycle. */
+const DateColumn = ({ title, days, areOverdue = [false, false] }: ColumnProps) => (
+  <View style={styles.column}>
+    <ThemedText>{title}</ThemedText>
+    <DateLine label="CPC Expiry:" day={days[0] || 'N/A'} isOverdue={areOverdue[0]} />
+    <DateLine label="Cycle End:" day={days[1] || 'N/A'} isOverdue={areOverdue[1]} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  columns: { flexDirection: 'row', gap: spacing(2.5) },
+  column: { flex: 1, gap: spacing(1) },
+});

@@ -1,0 +1,35 @@
+import type { Id } from '@/records/common';
+import type { PmiDefectRow, PmiSheet, Rectification, StoredPmiSheet } from '@/records/documents';
+
+import { formDay } from '../days';
+
+const days = ['created_at', 'updated_at', 'checked_by_date', 'checked_by_date_2', 'date_of_pmi'] as const;
+
+/** Nobody has dealt with an open defect yet; the check form locks these two and wants them filled. */
+const toDefectRow = (defect: Rectification): PmiDefectRow => {
+  const notYet = defect.status === 'Open' ? '-' : '';
+  return {
+    dfnr: defect.details_of_fault || '',
+    imNo: defect.im_no || '',
+    status: defect.status || '',
+    actrf: defect.action_taken || notYet,
+    rb: defect.rectified_by || notYet,
+  };
+};
+
+/** A stored sheet as the check form takes it: its answers as they are, its days as forms write them. */
+export function toPmiSheet(sheet: StoredPmiSheet, id: Id, registration: string): PmiSheet {
+  const defectsOf = (type: string) =>
+    sheet.rectifications?.filter(defect => defect.type === type).map(toDefectRow);
+  return {
+    ...sheet,
+    ...Object.fromEntries(days.map(name => [name, formDay(sheet[name]) || null])),
+    checked_by_date2: formDay(sheet.checked_by_date_2) || null,
+    pmi_status: sheet.status ?? undefined,
+    Vehicles: sheet.vehcile_id ?? undefined,
+    pmi_sheet_id: id,
+    vehicle_registration: sheet.vehicle?.vehicle_number ?? sheet.trailer?.registration_number ?? registration,
+    bt_done: sheet.q20,
+    defects: { immediate: defectsOf('immediate'), lessUrgent: defectsOf('not_immediate') },
+  };
+}
