@@ -103,6 +103,7 @@ export const DateTimeInputWidget = memo(function DateTimeInputWidget({
 const styles = StyleSheet.create({
   field: {
     justifyContent: 'center',
+    minHeight: 44,
     paddingHorizontal: widthRatio(3),
     borderWidth: 1,
     borderColor: colors.outline,

@@ -1,0 +1,20 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/text/ThemedText';
+import { colors, spacing } from '@/theme';
+
+type Props = PropsWithChildren<{ text: string; isRequired?: boolean }>;
+
+/** A text above what it names. */
+export const FieldLabel = ({ text, isRequired, children }: Props) => (
+  <View style={styles.field}>
+    <ThemedText>
+      {text}
+      {isRequired && <ThemedText color={colors.red2}> *</ThemedText>}
+    </ThemedText>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({ field: { gap: spacing(1) } });

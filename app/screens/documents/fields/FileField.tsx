@@ -1,0 +1,98 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { ThemedText } from '@/components/text/ThemedText';
+import { navigate, screens } from '@/navigation';
+import { pickDocuments } from '@/platform/documents';
+import { colors, spacing, widthRatio } from '@/theme';
+import type { UploadFile } from '@/utils/formParts';
+
+import { FieldLabel } from './FieldLabel';
+
+type Props = {
+  label?: string;
+  isRequired?: boolean;
+  files: UploadFile[];
+  onChange: (files: UploadFile[]) => void;
+  /** How many there may be. */
+  limit?: number;
+  /** What the button says. */
+  prompt?: string;
+  /** The `showMessage` of `useMessage`. */
+  showMessage: (title: string, text: string) => void;
+};
+
+/** Papers come as PDF, or as pictures of them. */
+const paperTypes = ['application/pdf', 'image/*'];
+
+/** The papers that go with a form: they can be picked, looked at and removed. */
+export function FileField({
+  label = 'Upload Document',
+  isRequired,
+  files,
+  onChange,
+  limit = 1,
+  prompt = 'Select Document',
+  showMessage,
+}: Props) {
+  async function pick() {
+    try {
+      const picked = await pickDocuments(paperTypes, limit > 1);
+      if (files.length + picked.length > limit)
+        showMessage('Error', `Maximum ${limit} file${limit > 1 ? 's' : ''} allowed`);
+      else if (picked.length) onChange([...files, ...picked]);
+    } catch {
+      showMessage('Error', 'Failed to pick document');
+    }
+  }
+
+  return (
+    <FieldLabel text={label} isRequired={isRequired}>
+      {files.length < limit && (
+        <ButtonWidget
+          bg={colors.white}
+          color={colors.primary}
+          borderWidth={1}
+          borderColor={colors.primary}
+          borderRadius={2}
+          fontSize={15}
+          onPress={pick}
+          style={styles.pick}
+        >
+          {prompt}
+        </ButtonWidget>
+      )}
+      {files.map((file, index) => (
+        <View key={file.uri} style={styles.file}>
+          <ThemedText numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
+            {file.name}
+          </ThemedText>
+          <ButtonWidget
+            {...small}
+            onPress={() =>
+              navigate(screens.fileViewer, { paths: [file.uri], type: file.name, isHideDownload: true })
+            }
+          >
+            View
+          </ButtonWidget>
+          <ButtonWidget
+            {...small}
+            bg={colors.red2}
+            onPress={() => onChange(files.filter((_, i) => i !== index))}
+          >
+            Remove
+          </ButtonWidget>
+        </View>
+      ))}
+    </FieldLabel>
+  );
+}
+
+const styles = StyleSheet.create({
+  pick: { minHeight: 44 },
+  file: { flexDirection: 'row', alignItems: 'center', gap: spacing(2), width: widthRatio(80) },
+  name: { flex: 1 },
+  small: { height: undefined, minHeight: 44 },
+});
+
+const small = { borderRadius: 2, fontSize: 14, style: styles.small };

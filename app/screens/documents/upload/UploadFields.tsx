@@ -1,0 +1,137 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { TickCheckBoxwidget } from '@/components/inputs/TickCheckBoxwidget';
+import { ValueSelectDropdown } from '@/components/inputs/ValueSelectDropdown';
+import { colors, heightRatio, shadows, widthRatio } from '@/theme';
+
+import { DayField } from '../fields/DayField';
+import { FieldLabel } from '../fields/FieldLabel';
+import { FileField } from '../fields/FileField';
+import {
+  daysOffered,
+  expectedFieldOf,
+  shownExpectedDate,
+  shownFields,
+  withActualDate,
+  withDayToDay,
+  withFrequency,
+  withStatus,
+} from './rules';
+import { asText, type FieldName } from './uploadType';
+import type { UploadCase } from './useUploadForm';
+
+type Props<Asset> = {
+  known: UploadCase<Asset>;
+  /** "vehicles" or "trailers". */
+  fleet: string;
+  showMessage: (title: string, text: string) => void;
+};
+
+/** What the upload of a type asks for. */
+export function UploadFields<Asset>({ known, fleet, showMessage }: Props<Asset>) {
+  const { type, newest, record, form, setForm } = known;
+  const { name, status, frequency, mostFiles = 1 } = type;
+
+  const fields: Record<FieldName, ReactNode> = {
+    status: status && (
+      <FieldLabel text={status.label}>
+        <ValueSelectDropdown
+          {...select}
+          label={status.label}
+          placeHolder={`Select ${status.label}`}
+          data={status.options}
+          value={form[status.field]}
+          isDisabled={status.isLocked(newest, record)}
+          onSelect={({ value }) => setForm(withStatus(form, status.field, asText(value)))}
+        />
+      </FieldLabel>
+    ),
+    last: <DayField label={`Last ${name}`} value={newest.last} />,
+    actual: (
+      <DayField
+        label={`Actual ${name}`}
+        value={form.last_mot}
+        {...daysOffered(known, form, 'actual')}
+        onPick={day => setForm(withActualDate(known, form, day))}
+      />
+    ),
+    expected: (
+      <DayField
+        label={`Expected ${name}`}
+        placeholder={type.expectedPrompt}
+        value={shownExpectedDate(known, form)}
+        {...daysOffered(known, form, 'expected')}
+        isDisabled={!type.isExpectedOpen?.(newest, form)}
+        onPick={day => setForm({ ...form, [expectedFieldOf(type)]: day })}
+      />
+    ),
+    dueDate: (
+      <DayField
+        label={`${name} Due Date`}
+        value={form.dvs_due_date}
+        {...daysOffered(known, form, 'dueDate')}
+        isDisabled={!form.last_mot}
+        onPick={dvs_due_date => setForm({ ...form, dvs_due_date })}
+      />
+    ),
+    frequency: frequency && (
+      <FieldLabel text="Frequency">
+        <ValueSelectDropdown
+          {...select}
+          label="Frequency"
+          placeHolder="Select Frequency"
+          data={frequency.options}
+          value={form[frequency.field] || newest.frequency}
+          onSelect={({ value }) => setForm(withFrequency(known, form, asText(value)))}
+        />
+      </FieldLabel>
+    ),
+    file: (
+      <FileField
+        label={mostFiles > 1 ? `Upload Documents (Max ${mostFiles})` : undefined}
+        isRequired={type.code === 'inspection'}
+        prompt={type.filePrompt}
+        limit={mostFiles}
+        files={form.file}
+        onChange={file => setForm({ ...form, file })}
+        showMessage={showMessage}
+      />
+    ),
+    dayToDay: (
+      <TickCheckBoxwidget
+        text="Calculate due-date day to day?"
+        isChecked={form.day_to_day}
+        setIsChecked={isChecked => setForm(withDayToDay(known, form, isChecked))}
+      />
+    ),
+    forAll: (
+      <TickCheckBoxwidget
+        text={`Change frequency for all ${fleet}?`}
+        isChecked={form.for_all}
+        setIsChecked={for_all => setForm({ ...form, for_all })}
+      />
+    ),
+  };
+
+  return (
+    <View style={styles.card}>
+      {shownFields(known, form).map(field => (
+        <View key={field}>{fields[field]}</View>
+      ))}
+    </View>
+  );
+}
+
+const select = { width: 80, height: 6 };
+
+const styles = StyleSheet.create({
+  card: {
+    ...shadows[3],
+    gap: heightRatio(2),
+    width: widthRatio(90),
+    padding: widthRatio(5),
+    borderRadius: widthRatio(4),
+    backgroundColor: colors.white,
+  },
+});

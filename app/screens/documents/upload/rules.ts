@@ -1,0 +1,146 @@
+import { addDays, addYears, isToday, startOfMonth } from 'date-fns';
+
+import type { FormParts } from '@/utils/formParts';
+
+import { formDay, readDay } from '../days';
+import { asText, type FieldName, type Newest, type UploadForm, type UploadType } from './uploadType';
+
+/** What the rules go by: the type, and what the record knows of its newest document. */
+export type Case = { type: UploadType<never>; newest: Newest };
+
+/** A document waits until the month in which the one before runs out. `skips`: the manager may go ahead with some. */
+export function isNotEligible({ type, newest }: Case, skips: boolean): boolean {
+  if (!newest.next) return false;
+  const [last, next] = [readDay(newest.last), readDay(newest.next)];
+  const waitsOn = (kind: 'last' | 'next', day: Date | undefined) =>
+    Boolean(day && isToday(day) && type.waitsToday?.includes(kind));
+  if (waitsOn('last', last)) return true;
+  if (!next || (type.waitsOnce && newest.last) || (type.isFreed && skips)) return false;
+  return startOfMonth(next) > new Date() || waitsOn('next', next);
+}
+
+export const expectedFieldOf = ({ expectedField = 'expectedInspection' }: UploadType<never>) => expectedField;
+
+/** The expected date anew. Where something is missing for that, the one that is there stays. */
+function withExpectedDate(known: Case, form: UploadForm): UploadForm {
+  const { type, newest } = known;
+  const actual = readDay(form.last_mot);
+  const frequency = type.frequency ? Number(form[type.frequency.field]) : 0;
+  if (!actual || (type.frequency && !frequency)) return form;
+  const field = expectedFieldOf(known.type);
+  if (type.expectedDate) return { ...form, [field]: type.expectedDate(actual, frequency, form.day_to_day) };
+  const isOnRecord = newest.last && newest.next;
+  return type.holdsYears && !isOnRecord
+    ? { ...form, [field]: formDay(addYears(actual, type.holdsYears)) }
+    : form;
+}
+
+/** A due date that was picked for another actual date is void. */
+export const withActualDate = (known: Case, form: UploadForm, last_mot: string) =>
+  withExpectedDate(known, { ...form, last_mot, dvs_due_date: '' });
+
+export const withDayToDay = (known: Case, form: UploadForm, day_to_day: boolean) =>
+  withExpectedDate(known, { ...form, day_to_day });
+
+/** A new frequency alone leaves the expected date of a later document alone, unless there is none yet. */
+export function withFrequency(known: Case, form: UploadForm, frequency: string): UploadForm {
+  const { type, newest } = known;
+  const field = type.frequency!.field;
+  const changed = {
+    ...form,
+    [field]: frequency,
+    ...(field === 'break_test_inteval' && { freg_changed: frequency }),
+  };
+  const { isMovedByFrequency = ({ last }) => !last } = type;
+  const isMoved = isMovedByFrequency(newest) || !form[expectedFieldOf(known.type)];
+  return withoutHiddenTick(known, isMoved ? withExpectedDate(known, changed) : changed);
+}
+
+/** Another frequency than the one on record can be set for the whole fleet. */
+export const offersForAll = ({ type, newest }: Case, form: UploadForm) =>
+  type.fields.includes('forAll') &&
+  Number(form.freg_changed) > 0 &&
+  form.break_test_inteval !== asText(newest.frequency);
+
+/** Nobody can untick what isn't shown. */
+const withoutHiddenTick = (known: Case, form: UploadForm): UploadForm =>
+  offersForAll(known, form) ? form : { ...form, for_all: false };
+
+/** A rejected inspection has no date and no papers yet. */
+export const withStatus = (
+  form: UploadForm,
+  field: 'pmi_status' | 'mot_status',
+  status: string,
+): UploadForm =>
+  status === 'rejected'
+    ? {
+        ...form,
+        [field]: status,
+        file: [],
+        day_to_day: false,
+        for_all: false,
+        freg_changed: 0,
+        last_mot: '',
+      }
+    : { ...form, [field]: status };
+
+/** The expected date as the form shows it: the one on record, where nothing has to be entered in its place. */
+export function shownExpectedDate(known: Case, form: UploadForm): string {
+  const held = form[expectedFieldOf(known.type)];
+  return form.mot_status === 'fail' && known.type.expectedField ? held : formDay(known.newest.next) || held;
+}
+
+/** What the form asks for as it stands. */
+export function shownFields(known: Case, form: UploadForm): FieldName[] {
+  const { type, newest } = known;
+  const isShown: Partial<Record<FieldName, boolean>> = {
+    last: Boolean(newest.last),
+    expected: !type.showsExpected || type.showsExpected(newest, form),
+    forAll: offersForAll(known, form),
+  };
+  // A rejected inspection has neither date nor papers yet.
+  const fields = isRejected(form) ? type.fields.filter(field => leftOfRejected.includes(field)) : type.fields;
+  return fields.filter(field => isShown[field] ?? true);
+}
+
+const isRejected = ({ pmi_status }: UploadForm) => pmi_status === 'rejected';
+const leftOfRejected: FieldName[] = ['status', 'last', 'expected'];
+
+/** The names of what has to be there and isn't. What is on record needs no entry. */
+export function missingFields(known: Case, form: UploadForm): string[] {
+  const { type, newest } = known;
+  const { name, shortName = name, status, frequency } = type;
+  const needed: Partial<Record<FieldName, [name: string, value: unknown]>> = {
+    status: status && [status.label, form[status.field]],
+    expected: [`Expected ${name}`, newest.next || form[expectedFieldOf(known.type)]],
+    actual: [`Actual ${shortName}`, form.last_mot],
+    frequency: frequency && ['Frequency', newest.frequency || form[frequency.field]],
+    dueDate: [`Last ${name}`, newest.last || form.dvs_due_date],
+    file: [type.mostFiles ? 'Documents' : 'Document', form.file.length],
+  };
+  return (isRejected(form) ? (['status'] as const) : type.needs).flatMap(field => {
+    const [missing, value] = needed[field] ?? ['', true];
+    return value ? [] : [missing];
+  });
+}
+
+const farAway = new Date(2100, 11, 31);
+
+/** Which days a date field offers. A new document is younger than the last one, and never of the future. */
+export function daysOffered({ type, newest }: Case, form: UploadForm, field: FieldName) {
+  if (field === 'actual') {
+    const last = readDay(newest.last);
+    return { minimumDate: last && addDays(last, 1), maximumDate: new Date() };
+  }
+  // Where the due date is picked, it follows the actual one.
+  const isAfterActual = type.fields.includes('dueDate');
+  return { minimumDate: isAfterActual ? readDay(form.last_mot) : undefined, maximumDate: farAway };
+}
+
+/** The form as it is sent: each file as a part of its own, ticks only when they are set. */
+export const uploadParts = (form: UploadForm): FormParts =>
+  Object.entries(form).flatMap(([name, value]): FormParts => {
+    if (Array.isArray(value)) return value.map(file => [name, file]);
+    if (typeof value === 'boolean') return value ? [[name, 'true']] : [];
+    return [[name, String(value ?? '')]];
+  });

@@ -1,0 +1,241 @@
+import type { Page } from '@playwright/test';
+
+import { expect, press, signIn, test } from './journey';
+
+const paper = (name: string, text = name) => ({
+  name,
+  mimeType: 'application/pdf',
+  buffer: Buffer.from(`%PDF-1.4 ${text}`),
+});
+
+async function openMenu(page: Page, ...entries: string[]) {
+  for (const name of ['Menu', 'Document Centre', ...entries]) await press(page, name);
+}
+
+async function choose(page: Page, field: string | RegExp, option: string) {
+  await press(page, field);
+  await press(page, option);
+}
+
+async function pickDay(page: Page, field: string, day: string) {
+  await press(page, new RegExp(`^${field}`));
+  await page.getByLabel('Date', { exact: true }).fill(day);
+  await press(page, 'Confirm');
+}
+
+async function attach(page: Page, ...files: ReturnType<typeof paper>[]) {
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, /^Select Document/);
+  await (await chooser).setFiles(files);
+}
+
+/** The parts of a form by their names; files by the name that they have. */
+const fieldsOf = ({ parts = [] }: { parts?: { name: string; value?: string; file?: { name: string } }[] }) =>
+  Object.fromEntries(parts.map(({ name, value, file }) => [name, file?.name ?? value]));
+
+const shownTab = (page: Page) => page.getByRole('tab', { selected: true });
+
+test.describe('a vehicle, on 20 May 2025', () => {
+  test.use({ clockStart: '2025-05-20T09:00:00Z' });
+  const vehicle = { id: 1, vehicle_number: 'YJ21 KLM', get_week: 6, break_test_inteval: 10 };
+
+  test('gets its first MOT; a look at the paper loses nothing', async ({ page, backEnd }) => {
+    backEnd.answerNext('GET /api/v3/vehicles/1', { answer: vehicle, times: 'always' });
+    await signIn(page, 'manager');
+    await openMenu(page, 'Vehicle', 'View');
+    await choose(page, 'Select Vehicle', 'YJ21 KLM');
+    await press(page, 'Upload document');
+    await choose(page, /^Document Type/, 'MOT');
+
+    await expect(page.getByRole('button', { name: 'MOT Status, Pass' })).toBeDisabled();
+    await expect(page.getByRole('button', { name: 'Frequency, 12 Months' })).toBeVisible();
+    await press(page, 'Upload');
+    await expect(page.getByText('Missing Fields')).toBeVisible();
+    await expect(page.getByText('Expected MOT Actual MOT Document')).toBeVisible();
+    await press(page, 'OK');
+
+    await pickDay(page, 'Actual MOT', '2025-05-15');
+    const expected = page.getByRole('button', { name: 'Expected MOT, 31/05/2026' });
+    await expect(expected).toBeDisabled();
+    await attach(page, paper('mot.pdf'));
+    await press(page, 'View');
+    await expect(page.getByText('mot.pdf')).toBeHidden();
+    await press(page, 'Back');
+    await expect(page.getByText('mot.pdf')).toBeVisible();
+    await expect(expected).toBeVisible();
+
+    await press(page, 'Upload');
+    await expect(page.getByText('MOT uploaded successfully!')).toBeVisible();
+    const [sent] = await backEnd.expectReceived('POST /api/upload_vehicle_document');
+    expect(fieldsOf(sent)).toEqual({
+      Vehicles: '1',
+      vehicleNumber: 'YJ21 KLM',
+      services: 'mot',
+      mot_status: 'pass',
+      pmi_status: '',
+      last_mot: '15/05/2025',
+      expected_mot_value: '31/05/2026',
+      expectedInspection: '',
+      dvs_due_date: '',
+      mot_interval: '12',
+      tax_frequency: '',
+      freg_changed: '6',
+      break_test_inteval: '10',
+      file: 'mot.pdf',
+    });
+
+    await press(page, 'OK');
+    await expect(page.getByRole('heading', { name: 'Documents (YJ21 KLM)' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Select Document Type, MOT' })).toBeVisible();
+    await press(page, 'Back');
+    await expect(page.getByText(/Total \d+ Assets/)).toBeVisible();
+  });
+
+  test('waits with its tax until the month in which that runs out', async ({ page, backEnd }) => {
+    const taxed = { ...vehicle, last_tax: '01-Jun-2024', next_tax: '01-Jun-2025', tax_duration: 12 };
+    backEnd.answerNext('GET /api/v3/vehicles/1', { answer: taxed, times: 'always' });
+    await signIn(page, 'manager');
+    await openMenu(page, 'Vehicle', 'Upload');
+    await choose(page, 'Select Vehicle', 'YJ21 KLM');
+    await choose(page, /^Document Type/, 'TAX');
+    await expect(page.getByRole('alert')).toHaveText(
+      'Not eligible at this moment.Last TAX: 01/06/2024Next TAX: 01/06/2025',
+    );
+    await expect(page.getByRole('button', { name: 'Upload', exact: true })).toBeHidden();
+
+    await page.clock.setSystemTime(new Date('2025-06-01T09:00:00Z'));
+    await choose(page, /^Document Type/, 'TAX');
+    await expect(page.getByRole('button', { name: 'Upload', exact: true })).toBeVisible();
+  });
+});
+
+test.describe('a trailer, on 10 June 2024', () => {
+  test.use({ clockStart: '2024-06-10T09:00:00Z' });
+
+  test('shows what is due, and the later papers page by page', async ({ page, backEnd }) => {
+    const initial_data = {
+      mot_initial_last_date: '2023-06-05',
+      mot_initial_next_date: '2024-06-09',
+      next_mot: '2024-06-09',
+      pmi_initial_next_date: '2024-04-28',
+      next_pmi: '2024-07-21',
+    };
+    const row = (id: number) => ({ id, service: 'Brake Test', actual_mot: '2024-03-05', path: [] });
+    for (const current_page of [1, 2, 3])
+      backEnd.answerNext(`GET /api/trailer-document-center/1?event=next_break&page=${current_page}`, {
+        answer: {
+          status: 200,
+          initial_data,
+          data: Array.from({ length: 8 }, (_, i) => row(current_page * 10 + i)),
+          pagination: { current_page, last_page: 3 },
+        },
+        times: 'always',
+      });
+    backEnd.answerNext('GET /api/trailer-document-center/1', {
+      answer: { status: 200, initial_data, data: [] },
+      times: 'always',
+    });
+
+    await signIn(page, 'manager');
+    await openMenu(page, 'Trailer', 'View');
+    await expect(page.getByText('No Files Available')).toHaveCount(4);
+    expect(backEnd.received('GET /api/trailer-document-center/*')).toEqual([]);
+
+    await choose(page, 'Select Trailer', 'FB03');
+    await expect(page.getByRole('heading', { name: 'Trailer Documents (FB03)' })).toBeVisible();
+    await backEnd.expectReceived('GET /api/trailer-document-center/1?page=1', 2);
+    await expect(page.getByText('Initial Date: 05-Jun-2023')).toBeVisible();
+    const [red, clear] = ['rgb(219, 53, 69)', 'rgba(0, 0, 0, 0)'];
+    await expect(page.getByText('Due Date: 09-Jun-2024')).toHaveCSS('background-color', red);
+    await expect(page.getByText('Due Date: 28-Apr-2024')).toHaveCSS('background-color', clear);
+
+    await choose(page, 'Select Document Type', 'Brake Test');
+    await backEnd.expectReceived('GET /api/trailer-document-center/1?event=Brake%20Test&page=1');
+    await expect(page.getByText('No Files Available')).toHaveCount(1);
+    await page.getByRole('tab', { name: 'Followup Documents' }).click();
+    await expect(shownTab(page)).toHaveText('Followup Documents');
+    for (const next of [2, 3]) {
+      await page.mouse.move(200, 600);
+      await expect(async () => {
+        await page.mouse.wheel(0, 2000);
+        expect(
+          backEnd.received(`GET /api/trailer-document-center/1?event=next_break&page=${next}`),
+        ).toHaveLength(1);
+      }).toPass();
+    }
+    await page.mouse.wheel(0, 20000);
+    await page.waitForTimeout(500);
+    expect(backEnd.received('GET /api/trailer-document-center/1?event=next_break&page=4')).toEqual([]);
+  });
+
+  test('keeps a refused brake test in its form, and says why', async ({ page, backEnd }) => {
+    await signIn(page, 'manager');
+    await openMenu(page, 'Trailer', 'Upload');
+    await choose(page, 'Select Trailer', 'FB03');
+    backEnd.answerNext('GET /api/trailer/1', {
+      answer: {
+        status: 200,
+        data: { trailers: { id: 1, registration_number: 'FB03', break_test_interval: 6 } },
+      },
+      times: 'always',
+    });
+    await choose(page, /^Document Type/, 'Brake Test');
+    await pickDay(page, 'Actual Brake Test', '2024-06-05');
+    await attach(page, paper('brakes.pdf'));
+
+    // Chromium sends again by itself what a server cuts off.
+    await page.route('**/upload_trailer_document', route => route.abort(), { times: 1 });
+    await press(page, 'Upload');
+    await expect(page.getByText('Failed to submit Brake Test document')).toBeVisible();
+    await press(page, 'OK');
+    const tooLarge = { message: 'File too large', data: [] };
+    for (const [how, text] of [
+      [{ status: 422, answer: { status: 422, ...tooLarge } }, 'File too large'],
+      [{ answer: { status: 422, ...tooLarge } }, 'File too large'],
+    ] as const) {
+      backEnd.answerNext('POST /api/upload_trailer_document', how);
+      await press(page, 'Upload');
+      await expect(page.getByText(text)).toBeVisible();
+      await press(page, 'OK');
+    }
+    await press(page, 'Upload');
+    await expect(page.getByText('Brake Test document uploaded successfully!')).toBeVisible();
+    const [first, ...others] = await backEnd.expectReceived('POST /api/upload_trailer_document', 3);
+    for (const { parts } of others) expect(parts).toEqual(first.parts);
+    expect(fieldsOf(first)).toMatchObject({ expectedInspection: '21/07/2024', file: 'brakes.pdf' });
+
+    await press(page, 'OK');
+    await expect(page.getByText('Due Date: 21-Jul-2024')).toBeVisible();
+  });
+});
+
+test('one driver’s papers never stand under another’s name', async ({ page, backEnd }) => {
+  const card = { id: 3, initial_tacho_expiry: '2031-03-05', initial_tacho_card_image_url: 'card.pdf' };
+  backEnd.answerNext('GET /api/driver-document-center/14', {
+    answer: { status: 200, initial_data: card, data: { documents: [] } },
+    delayMs: 1500,
+    times: 2,
+  });
+  // The later documents are asked for first.
+  backEnd.answerNext('GET /api/driver-document-center/16', { status: 500 });
+  backEnd.answerNext('GET /api/driver-document-center/16', {
+    answer: { status: 200, initial_data: [], data: { documents: [] } },
+  });
+  await signIn(page, 'client');
+  await openMenu(page, 'Driver', 'Documents');
+  const [{ query }] = await backEnd.expectReceived('POST /api/drivers-dropdown');
+  expect(query).toEqual({ client_id: '7' });
+
+  await choose(page, 'Select Driver', 'Mick Walsh');
+  await choose(page, /^Select Driver/, 'Sarah Bennett');
+  await backEnd.expectReceived('GET /api/driver-document-center/16', 2);
+  await page.waitForTimeout(2000);
+  await expect(page.getByRole('heading', { name: 'Driver Documents (Sarah Bennett)' })).toBeVisible();
+  await expect(page.getByText('No Files Available')).toHaveCount(8);
+  await expect(page.getByText('05-Mar-2031')).toHaveCount(0);
+
+  await page.getByRole('tab', { name: 'Followup Documents' }).click();
+  await expect(page.getByText('This could not be loaded')).toBeInViewport();
+  await press(page, 'Refresh');
+  await expect(page.getByText('This could not be loaded')).toBeHidden();
+});
