@@ -1,10 +1,11 @@
-import { useContext, useSyncExternalStore, type ComponentType } from 'react';
+import { useContext, useLayoutEffect, useState, useSyncExternalStore, type ComponentType } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { CrossDiscIcon, InfoDiscIcon, TickDiscIcon, WarningDiscIcon } from '@/components/icons/statusIcons';
 import { ThemedText } from '@/components/text/ThemedText';
 import { CloseCross } from '@/components/buttons/CloseCross';
+import { findHeaderEnd } from '@/components/layout/headerPlace';
 import { dismissToast, toasts, type PopupStatus, type Toast } from '@/platform/toasts';
 import { TopLayer } from '@/platform/TopLayer';
 import { colors, fonts, heightRatio, shadows, spacing, widthRatio } from '@/theme';
@@ -20,16 +21,20 @@ const looks: Record<PopupStatus, { Icon: Icon; color: string }> = {
 
 /** Draws the short words and the pop-ups that any part of the app raises. */
 export function ToastHost() {
-  const shown = useSyncExternalStore(toasts.subscribe, toasts.get);
-  const top = useContext(SafeAreaInsetsContext)?.top ?? 0;
-  if (!shown.length) return null;
+  const [toast] = useSyncExternalStore(toasts.subscribe, toasts.get);
+  const inset = useContext(SafeAreaInsetsContext)?.top ?? 0;
+  const [headerEnd, setHeaderEnd] = useState(0);
+
+  // A way out stays free: the toast may say why it is needed.
+  useLayoutEffect(() => {
+    if (toast) findHeaderEnd(setHeaderEnd);
+  }, [toast]);
+  if (!toast) return null;
 
   return (
     <TopLayer>
-      <View style={[styles.stack, { paddingTop: top + spacing(2) }]}>
-        {shown.map(toast =>
-          'text' in toast ? <ShortToast key={toast.id} {...toast} /> : <Popup key={toast.id} {...toast} />,
-        )}
+      <View style={[styles.stack, { paddingTop: Math.max(inset, headerEnd) + spacing(2) }]}>
+        {'text' in toast ? <ShortToast key={toast.id} {...toast} /> : <Popup key={toast.id} {...toast} />}
       </View>
     </TopLayer>
   );
@@ -77,7 +82,7 @@ const styles = StyleSheet.create({
   popup: {
     ...shadows[6],
     width: widthRatio(94),
-    maxHeight: heightRatio(90),
+    maxHeight: heightRatio(80),
     gap: spacing(1),
     padding: spacing(3),
     borderRadius: widthRatio(3),

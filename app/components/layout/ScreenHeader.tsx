@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { BackBtn } from '@/components/buttons/BackBtn';
+import { RedCrossBtn } from '@/components/buttons/RedCrossBtn';
+import { Zoom } from '@/components/media/Zoom';
+import { ThemedText } from '@/components/text/ThemedText';
+import { colors, heightRatio, widthRatio } from '@/theme';
+
+import { headerRef } from './headerPlace';
+
+export type ScreenHeaderProps = {
+  title?: string;
+  fontSize?: number;
+  isShowBack?: boolean;
+  /** Without it the button leads back. */
+  onBackPress?: () => void;
+  /** In the place of the back button. */
+  leftComponent?: ReactNode;
+  isCrossEnabled?: boolean;
+  /** Without it the cross leads back. */
+  onCrossPress?: () => void;
+  rightComponent?: ReactNode;
+  backgroundColor?: string;
+};
+
+/** The way back, the title, and what a screen has at the right. There is no other header. */
+export const ScreenHeader = ({
+  title,
+  fontSize = 17,
+  isShowBack = true,
+  onBackPress,
+  leftComponent,
+  isCrossEnabled,
+  onCrossPress,
+  rightComponent,
+  backgroundColor,
+}: ScreenHeaderProps) => (
+  <View ref={headerRef} collapsable={false} style={[styles.header, { backgroundColor }]}>
+    {leftComponent ?? (isShowBack && <BackBtn onPress={onBackPress} />)}
+    <ThemedText
+      accessibilityRole="header"
+      fontSize={fontSize}
+      textAlign="center"
+      numberOfLines={2}
+      style={styles.title}
+    >
+      {title}
+    </ThemedText>
+    {isCrossEnabled && (
+      <View style={styles.cross}>
+        <Zoom duration={100}>
+          <RedCrossBtn onPress={onCrossPress} />
+        </Zoom>
+      </View>
+    )}
+    {rightComponent}
+    {!isCrossEnabled && !rightComponent && <View style={styles.balance} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthRatio(2),
+    width: '100%',
+    paddingHorizontal: widthRatio(5),
+    paddingVertical: heightRatio(2),
+    borderBottomWidth: 1,
+    borderBottomColor: colors.borderGrey,
+  },
+  title: { flex: 1 },
+  // Larger than the back button: without this, what is below would move as it comes.
+  cross: { marginVertical: -widthRatio(1) },
+  balance: { width: widthRatio(8) },
+});
