@@ -147,20 +147,6 @@ describe('what an answer gives', () => {
 describe('what stays in the store', () => {
   const rows = [{ id: 1 }];
   const pageOf = (current_page: number, data: unknown[] = rows) => ({ data, current_page, last_page: 3 });
-  const fleet = (current_page: number) => ({
-    status: 200,
-    data: {
-      trailers: pageOf(current_page),
-      drivers: pageOf(current_page),
-      active_trailers_count: 2,
-      inactive_trailers_count: 1,
-      total_trailers_count: 3,
-      active_drivers_count: 2,
-      inactive_drivers_count: 1,
-      drivers_count: 3,
-    },
-  });
-
   /** Runs an operation against an answer and gives what it left in one place of the store. */
   async function left(operation: () => Promise<unknown>, body: unknown, read: (state: State) => unknown) {
     network.answer = () => ({ body });
@@ -175,20 +161,6 @@ describe('what stays in the store', () => {
   };
 
   it.each<[string, () => Promise<unknown>, unknown, (state: State) => unknown, unknown]>([
-    [
-      'the first page of a review list',
-      () => reportServices.getSignatoryDefectedOpenReportsV3(1),
-      pageOf(1),
-      state => state.reports.signatoryDefectedOpenReports,
-      rows,
-    ],
-    [
-      'no later page of a review list',
-      () => reportServices.getSignatoryDefectedOpenReportsV3(2),
-      pageOf(2),
-      state => state.reports.signatoryDefectedOpenReports,
-      [],
-    ],
     [
       'the first page of vehicles',
       () => vehicleService.getVehicles(1),
@@ -239,27 +211,6 @@ describe('what stays in the store', () => {
       '',
     ],
     [
-      'the counts of drivers from any page',
-      () => driverService.getSignatoryDrivers(2),
-      fleet(2),
-      state => state.general.totalDrivers,
-      3,
-    ],
-    [
-      'the counts of trailers from the first page',
-      () => trailersService.getSignatoryTrailers(1),
-      fleet(1),
-      state => state.general.totalTrailers,
-      3,
-    ],
-    [
-      'no counts of trailers from a later page',
-      () => trailersService.getSignatoryTrailers(2),
-      fleet(2),
-      state => state.general.totalTrailers,
-      0,
-    ],
-    [
       'the lines of a report, under the id that was asked for',
       () => reportServices.getSingleSignatoryReports('15'),
       { status: 200, data: { report: { id: 99 }, details: rows } },
@@ -283,11 +234,6 @@ describe('what stays in the store', () => {
     const load = () => vehiclesManagementService.getSignatoryVehiclesSmallData();
     expect(await left(load, map(rows), vehicles)).toEqual(rows);
     expect(await left(load, map([]), vehicles)).toEqual(rows);
-
-    const reports = (state: State) => state.reports.signatoryNotDefectedReports;
-    const review = () => reportServices.getSignatoryNotDefectedReportsV3(1);
-    expect(await left(review, pageOf(1), reports)).toEqual(rows);
-    expect(await left(review, pageOf(1, []), reports)).toEqual(rows);
   });
 });
 

@@ -20,7 +20,7 @@ import {
   setActiveUserData,
   updateActiveUserData,
 } from './slices/authSlice';
-import { setDriversCounts, setFcmToken } from './slices/generalSlice';
+import { setComplaintTypes, setFcmToken } from './slices/generalSlice';
 import { setVehicleWheelPlan } from './slices/reportsSlice';
 import { updatePost } from './slices/socialSlice';
 import {
@@ -152,7 +152,7 @@ describe('accounts', () => {
     const { store } = require('./store') as typeof import('./store');
     [2, 1].forEach(id => store.dispatch(pushOneUserInUserData(account(id))));
     store.dispatch(setActiveUserData(account(1)));
-    store.dispatch(setDriversCounts({ activeDrivers: 4, inActiveDrivers: 1, totalDrivers: 5 }));
+    store.dispatch(setComplaintTypes([{ id: 1, title: 'Fuel card' }]));
     store.dispatch(setDropdownVehicles([{ id: 7, vehicle_number: 'AB12 CDE' }]));
     store.dispatch(setVehicleId(7));
     store.dispatch(setReportFormCompletedStatus(false));
@@ -163,7 +163,7 @@ describe('accounts', () => {
 
     const state = store.getState();
     expect(state.auth.activeUserData.user?.id).toBe(2);
-    expect(state.general.totalDrivers).toBe(0);
+    expect(state.general.complaintTypes).toEqual([]);
     expect(state.vehicleChecks).toMatchObject({
       dropdownVehicles: [],
       isReportFormCompleted: true,

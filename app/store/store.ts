@@ -5,7 +5,6 @@ import { createPersistor } from './persistence/persistor';
 import { appSlice } from './slices/appSlice';
 import { authSlice } from './slices/authSlice';
 import { checksAsideSlice } from './slices/checksAsideSlice';
-import { driverSlice } from './slices/driverSlice';
 import { generalSlice } from './slices/generalSlice';
 import { networkSlice } from './slices/networkSlice';
 import { reportsSlice } from './slices/reportsSlice';
@@ -24,7 +23,6 @@ const slices = combineReducers({
   general: generalSlice.reducer,
   vehicle: vehicleSlice.reducer,
   network: networkSlice.reducer,
-  driver: driverSlice.reducer,
   social: socialSlice.reducer,
 });
 

@@ -3,7 +3,7 @@ import { isReachable } from '@/platform/reachability';
 import { leaveActiveAccount, switchAccount } from '@/store/accounts';
 import { activeUserId } from '@/store/selectors';
 import { logoutCurrentAccount, pushOneUserInUserData } from '@/store/slices/authSlice';
-import { setDriversCounts } from '@/store/slices/generalSlice';
+import { setComplaintTypes } from '@/store/slices/generalSlice';
 import { store } from '@/store/store';
 
 import { authService } from '../authService';
@@ -184,8 +184,7 @@ it('sends the token of the active account, and none when nobody is signed in', a
 });
 
 describe('a call', () => {
-  const keep = () =>
-    store.dispatch(setDriversCounts({ activeDrivers: 7, inActiveDrivers: 0, totalDrivers: 7 }));
+  const keep = () => store.dispatch(setComplaintTypes([{ id: 1, title: 'Fuel card' }]));
 
   it('keeps nothing for an account that has left meanwhile', async () => {
     const { answer, give } = lateAnswer();
@@ -194,7 +193,7 @@ describe('a call', () => {
     switchAccount(account(1));
     give({ body: { status: 200 } });
     await expect(drivers).resolves.toEqual({ status: 200 });
-    expect(store.getState().general.activeDrivers).toBe(0);
+    expect(store.getState().general.complaintTypes).toEqual([]);
   });
 
   it('sends nothing once another account has taken over', async () => {

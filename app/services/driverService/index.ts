@@ -4,9 +4,6 @@ import type { FormParts } from '@/utils/formParts';
 import type { Id } from '@/records/common';
 import type { AssignedVehicle, DriverRecord } from '@/records/driver';
 import type { DriverDefectReport, DriverReportRow } from '@/records/reports';
-import { setDriversCounts } from '@/store/slices/generalSlice';
-import { setVehicleDefectReports, setVehicleInstantDefectReports } from '@/store/slices/reportsSlice';
-import { store } from '@/store/store';
 
 import { call, dateRange, isAccepted, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
 import { callPellund, type PellundAnswer } from '../pellund';
@@ -44,14 +41,6 @@ export const driverService = {
       page,
       filters: { client_id, status },
       accept: 'body',
-      keep: ({ data }) =>
-        store.dispatch(
-          setDriversCounts({
-            activeDrivers: data.active_drivers_count,
-            inActiveDrivers: data.inactive_drivers_count,
-            totalDrivers: data.drivers_count,
-          }),
-        ),
     }),
 
   addSignatoryDriver: (form: FormParts) =>
@@ -99,9 +88,6 @@ export const driverService = {
         report_filter: filters.report_filter,
       },
       accept: 'http',
-      keep: body => {
-        if (body.current_page === 1) store.dispatch(setVehicleDefectReports(body.data));
-      },
     }),
 
   getDriverInstantsDefectReports: (page = 1, filters: ReportFilters = {}) =>
@@ -114,9 +100,6 @@ export const driverService = {
         driver_id: filters.driver_id,
       },
       accept: 'http',
-      keep: body => {
-        if (body.current_page === 1) store.dispatch(setVehicleInstantDefectReports(body.data));
-      },
     }),
 
   getDriversDefectSingleReportsV3: oneReport(urlConstants.v3driverDefectReports),

@@ -2,7 +2,6 @@ import { urlConstants } from '@/constants/urlConstants';
 import { UserRole } from '@/constants/userRoles';
 import type { Id } from '@/records/common';
 import { activeCompany, activeRole, activeUserId } from '@/store/selectors';
-import { setNotificationDocuments, setNotificationReports } from '@/store/slices/generalSlice';
 import { store } from '@/store/store';
 import type { SystemNotification, NotificationCategory } from '@/records/notification';
 
@@ -71,7 +70,6 @@ export const notificationService = {
       query: { status, page, type },
       accept: 'any',
       pick: body => body.pending_reports?.data,
-      keep: body => store.dispatch(setNotificationReports(body.pending_reports?.data ?? [])),
       busy: true,
     }),
 
@@ -81,7 +79,6 @@ export const notificationService = {
       body: {},
       accept: 'any',
       pick: body => body.result,
-      keep: body => store.dispatch(setNotificationDocuments(body.result ?? [])),
       busy: true,
     }),
 

@@ -6,14 +6,7 @@ import type {
   DriverReportRow,
   SignatoryReportRow,
 } from '@/records/reports';
-import {
-  setInstantSignatoryReportDetails,
-  setSignatoryDefectedClosedReports,
-  setSignatoryDefectedOpenReports,
-  setSignatoryNotDefectedReports,
-  setSignatoryReportDetails,
-  setVehicleDefectReports,
-} from '@/store/slices/reportsSlice';
+import { setInstantSignatoryReportDetails, setSignatoryReportDetails } from '@/store/slices/reportsSlice';
 import { store } from '@/store/store';
 
 import { call, dateRange, filled, type DataOf, type Page } from '../api';
@@ -32,21 +25,12 @@ export enum SignatoryReportsStatus {
 const { Not_Defected, Defected } = SignatoryReportsTypes;
 const { Pending, Closed } = SignatoryReportsStatus;
 
-type SetReports =
-  | typeof setSignatoryNotDefectedReports
-  | typeof setSignatoryDefectedOpenReports
-  | typeof setSignatoryDefectedClosedReports;
-
 type ListKind = { type?: SignatoryReportsTypes; status: SignatoryReportsStatus };
 type ReviewedReport = { report: DefectReport; details: DefectReportDetail[] };
 
-const keepRows = (page: number, rows: SignatoryReportRow[] | undefined, setReports: SetReports) => {
-  if (page === 1 && rows?.length) store.dispatch(setReports(rows));
-};
-
 /** The operation of one list; `kind` tells the lists of one path apart. */
 const reportList =
-  (path: string, kind: ListKind, setReports: SetReports) =>
+  (path: string, kind: ListKind) =>
   (page = 1, filters: ReportFilters = {}) =>
     call<Page<SignatoryReportRow>>({
       path,
@@ -61,18 +45,16 @@ const reportList =
         }),
       },
       accept: 'http',
-      keep: body => keepRows(page, body.data, setReports),
     });
 
 const olderReportList =
-  (status: SignatoryReportsStatus, type: string, setReports: SetReports) =>
+  (status: SignatoryReportsStatus, type: string) =>
   (page = 1) =>
     call<DataOf<{ reports: Page<SignatoryReportRow> }>, Page<SignatoryReportRow>>({
       path: urlConstants.signatoryReports,
       query: { status, page, type },
       accept: 'body',
       pick: body => body.data.reports,
-      keep: body => keepRows(page, body.data.reports.data, setReports),
       busy: true,
     });
 
@@ -95,31 +77,24 @@ const approve = (path: string) => (report_id: Id) => call({ path, body: { report
 
 /** What a manager does with submitted checks and instant defect reports: read, close line by line, approve. */
 export const defectReview = {
-  getSignatoryNotDefectedReportsV3: reportList(
-    urlConstants.signatoryReportsV3,
-    { type: Not_Defected, status: Pending },
-    setSignatoryNotDefectedReports,
-  ),
-  getSignatoryDefectedOpenReportsV3: reportList(
-    urlConstants.signatoryReportsV3,
-    { type: Defected, status: Pending },
-    setSignatoryDefectedOpenReports,
-  ),
-  getSignatoryDefectedClosedReportsV3: reportList(
-    urlConstants.signatoryReportsV3,
-    { type: Defected, status: Closed },
-    setSignatoryDefectedClosedReports,
-  ),
-  getInstantSignatoryOpenReportsListing: reportList(
-    urlConstants.instantSignatoryReportListing,
-    { status: Pending },
-    setSignatoryDefectedOpenReports,
-  ),
-  getInstantSignatoryClosedReportsListing: reportList(
-    urlConstants.instantSignatoryReportListing,
-    { status: Closed },
-    setSignatoryDefectedClosedReports,
-  ),
+  getSignatoryNotDefectedReportsV3: reportList(urlConstants.signatoryReportsV3, {
+    type: Not_Defected,
+    status: Pending,
+  }),
+  getSignatoryDefectedOpenReportsV3: reportList(urlConstants.signatoryReportsV3, {
+    type: Defected,
+    status: Pending,
+  }),
+  getSignatoryDefectedClosedReportsV3: reportList(urlConstants.signatoryReportsV3, {
+    type: Defected,
+    status: Closed,
+  }),
+  getInstantSignatoryOpenReportsListing: reportList(urlConstants.instantSignatoryReportListing, {
+    status: Pending,
+  }),
+  getInstantSignatoryClosedReportsListing: reportList(urlConstants.instantSignatoryReportListing, {
+    status: Closed,
+  }),
 
   getSingleSignatoryReports: (report_id: Id, all = true) =>
     call<DataOf<ReviewedReport>, ReviewedReport>({
@@ -152,11 +127,10 @@ export const defectReview = {
       path: urlConstants.vehicleDefectsReports,
       accept: 'body',
       pick: body => body.data.reports,
-      keep: body => store.dispatch(setVehicleDefectReports(body.data.reports)),
       busy: true,
     }),
 
-  getSignatoryNotDefectedReports: olderReportList(Pending, 'not_defected', setSignatoryNotDefectedReports),
-  getSignatoryDefectedOpenReports: olderReportList(Pending, 'defected', setSignatoryDefectedOpenReports),
-  getSignatoryDefectedClosedReports: olderReportList(Closed, 'defected', setSignatoryDefectedClosedReports),
+  getSignatoryNotDefectedReports: olderReportList(Pending, 'not_defected'),
+  getSignatoryDefectedOpenReports: olderReportList(Pending, 'defected'),
+  getSignatoryDefectedClosedReports: olderReportList(Closed, 'defected'),
 };

@@ -2,7 +2,7 @@ import { urlConstants } from '@/constants/urlConstants';
 import type { Id } from '@/records/common';
 import type { TorqueReportRecord } from '@/records/reports';
 import type { WheelPlan } from '@/records/wheels';
-import { setTorqueReports, setTrailerWheelPlan, setVehicleWheelPlan } from '@/store/slices/reportsSlice';
+import { setTrailerWheelPlan, setVehicleWheelPlan } from '@/store/slices/reportsSlice';
 import { store } from '@/store/store';
 import type { TyreReportSummary, TyreReport } from '@/records/tyreReport';
 
@@ -90,9 +90,6 @@ export const wheelReports = {
       },
       accept: 'body',
       pick: body => body.data.reports,
-      keep: ({ data: { reports } }) => {
-        if (reports.current_page === 1 && reports.data.length) store.dispatch(setTorqueReports(reports.data));
-      },
     }),
 
   getSingleTorqueReport: (torque_id: Id) =>

@@ -3,8 +3,6 @@ import type { FormParts } from '@/utils/formParts';
 import type { Id } from '@/records/common';
 import type { TrailerRecord } from '@/records/trailer';
 import type { WheelPlan } from '@/records/wheels';
-import { setTrailerCounts } from '@/store/slices/generalSlice';
-import { store } from '@/store/store';
 
 import { call, filled, isAccepted, pathTo, type DataOf, type Page } from '../api';
 
@@ -39,16 +37,6 @@ export const trailersService = {
       page,
       filters: { client_id, status },
       accept: 'body',
-      keep: ({ data }) => {
-        if (data.trailers.current_page !== 1) return;
-        store.dispatch(
-          setTrailerCounts({
-            activeTrailers: data.active_trailers_count,
-            inActiveTrailers: data.inactive_trailers_count,
-            totalTrailers: data.total_trailers_count,
-          }),
-        );
-      },
     }),
 
   addSignatoryTrailer: (form: FormParts) =>

@@ -3,7 +3,6 @@ import type { FormParts } from '@/utils/formParts';
 import type { Id } from '@/records/common';
 import type { VehicleRecord, VehicleWithMapData } from '@/records/vehicle';
 import { isVehicleChosen } from '@/store/selectors';
-import { setVehiclesCounts } from '@/store/slices/generalSlice';
 import {
   setLastOdoMeterReading,
   setVehiclesData,
@@ -47,15 +46,6 @@ export type VehicleChanges = {
   next_mot?: string;
   reasonText?: string;
 };
-
-const keepCounts = (list: VehicleList) =>
-  store.dispatch(
-    setVehiclesCounts({
-      activeVehicles: list.active_vehicles_count,
-      inActiveVehicles: list.inactive_vehicles_count,
-      totalVehicles: list.total_vehicles_count,
-    }),
-  );
 
 const readOdometer = async (vehicle_id: Id, keep?: (body: DataOf<number>) => void) => {
   const response = await callForResponse<DataOf<number>>({
@@ -144,7 +134,6 @@ export const vehiclesManagementService = {
       filters: { client_id, status },
       accept: 'body',
       pick: body => body.data.vehicles,
-      keep: body => keepCounts(body.data),
     }),
 
   getAllVehiclesActiveInActive: (page = 1) =>
@@ -154,9 +143,7 @@ export const vehiclesManagementService = {
       accept: 'body',
       pick: body => body.data,
       keep: ({ data }) => {
-        if (data.vehicles.current_page !== 1) return;
-        store.dispatch(setVehiclesData(data.vehicles.data));
-        keepCounts(data);
+        if (data.vehicles.current_page === 1) store.dispatch(setVehiclesData(data.vehicles.data));
       },
       busy: true,
     }),

@@ -36,7 +36,6 @@ export type VehicleCheckState = {
   linkedFormIds: Id[];
   linkedFormId?: Id;
   instantDDR: InstantDDRDraft;
-  vehicleSelectionScreenPath: string;
   selectedVehicleNumber: string;
 };
 
@@ -92,7 +91,6 @@ const initialState: VehicleCheckState = {
     trailer_image: '',
     questions: [],
   },
-  vehicleSelectionScreenPath: '',
   selectedVehicleNumber: '',
 };
 
@@ -167,7 +165,6 @@ export const vehicleCheckSlice = createSlice({
     setDropdownVehicles: field('dropdownVehicles'),
     setVehiclesDataV3: field('vehiclesDataV3'),
     setLinkedFormId: field('linkedFormId'),
-    setVehicleSelectionScreenPath: field('vehicleSelectionScreenPath'),
     setSelectedVehicleNumber: field('selectedVehicleNumber'),
 
     setOdoMeterReading: draftField('odometer_reading'),
@@ -287,7 +284,6 @@ export const {
   setDropdownVehicles,
   setVehiclesDataV3,
   setLinkedFormId,
-  setVehicleSelectionScreenPath,
   setSelectedVehicleNumber,
   setOdoMeterReading,
   setAdBlueLevel,
