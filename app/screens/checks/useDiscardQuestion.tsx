@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 
+import { useHeldBack } from '@/hooks/useHeldBack';
 import { screens } from '@/navigation';
 import { useAppSelector } from '@/store/hooks';
 
@@ -11,8 +12,6 @@ const { odoMeterReadingForm, adBlueFuelLevel } = screens.main.driverChecks;
 
 /** Coming back to one of these leaves the draft as it is. */
 const earlierSteps: string[] = [odoMeterReadingForm, adBlueFuelLevel];
-
-const backActions = ['GO_BACK', 'POP'];
 
 /**
  * Asks before a check is thrown away: when the screen wants to, and where the way back would empty the draft.
@@ -29,16 +28,9 @@ export function useDiscardQuestion(hasAnswers = true) {
     return earlierSteps.includes(routes[index - 1]?.name);
   }
   // A linked form took its readings over from a report that is submitted: they can't be changed any more.
-  const mayLeave = useEffectEvent(() => !hasAnswers || (!isLinked && isAboveStep()));
-
-  useEffect(
-    () =>
-      navigation.addListener('beforeRemove', event => {
-        if (!backActions.includes(event.data.action.type) || mayLeave()) return;
-        event.preventDefault();
-        setIsAsking(true);
-      }),
-    [navigation],
+  useHeldBack(
+    () => hasAnswers && (isLinked || !isAboveStep()),
+    () => setIsAsking(true),
   );
 
   return {
