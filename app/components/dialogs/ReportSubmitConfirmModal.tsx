@@ -41,8 +41,8 @@ const Confirm = ({ confirmText, setIsVisible, setIsVisibleConfirm }: Props) => (
   <MessageCard
     title="Confirm!"
     buttons={[
-      { children: 'Cancel', ...quietButton, onPress: () => setIsVisible(false) },
-      { children: 'Ok', bg: colors.lightGreen, onPress: () => setIsVisibleConfirm() },
+      { children: 'Cancel', ...quietButton, h: 7, onPress: () => setIsVisible(false) },
+      { children: 'Ok', bg: colors.lightGreen, h: 7, onPress: () => setIsVisibleConfirm() },
     ]}
   >
     <ThemedText color={colors.textGrey} fontSize={16} textAlign={confirmText ? 'left' : 'center'}>
