@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { StandIn } from '../backend/createServer';
 import type { CheckQuestion } from '../app/records/checks';
+import { isBackEnd } from '../backend/core/webApp';
 import { demoPassword } from '../backend/domains/accounts';
 import { button, choosePhoto, expect, filedOnDevice, press, signIn, test } from './journey';
 
@@ -172,6 +173,42 @@ test.describe('on a weak link', () => {
     await press(page, 'Offline Reports Requests 1');
     await expect(page.getByText('No Data Found')).toBeVisible();
     await backEnd.expectReceived('POST /api/save-report-v2');
+  });
+
+  test('a check is done with what the device has while every answer is held back', async ({
+    page,
+    standIn,
+  }) => {
+    shortenForm(standIn);
+    await openForm(page, 'Vehicle Start Checks');
+    await press(page, 'Back');
+    await press(page, 'Back');
+    await press(page, 'Back');
+    await expect.poll(async () => JSON.stringify(await filedOnDevice(page))).toContain('Tail lift');
+
+    // Before they leave the browser: it has six lines to a server, and the page’s own files need them, too.
+    await page.route(
+      url => isBackEnd(url.pathname),
+      () => undefined,
+    );
+    await page.reload();
+    await press(page, 'Vehicle Checks');
+    await press(page, lorry);
+    await page.getByText('Vehicle Start Checks').click();
+    await passSteps(page);
+    await answers(page, 'Okay').nth(0).click();
+    await answers(page, 'Okay').nth(1).click();
+    await press(page, 'Submit Report');
+    await press(page, 'Ok');
+    const submitted = page.getByText('Report Submitted');
+    await expect(async () => {
+      await page.clock.fastForward(3000);
+      await expect(submitted).toBeVisible({ timeout: 1000 });
+    }).toPass();
+    await expect(home(page)).toBeVisible();
+    await press(page, 'Menu');
+    await press(page, 'Offline Reports Requests 1');
+    await expect(page.getByText(`Defect Report ${lorry}`)).toBeVisible();
   });
 });
 

@@ -159,6 +159,20 @@ test('what failed is repeated once the connection is back, with the filters that
   expect(result.current).toMatchObject({ rows: rowsOf(1), failed: undefined });
 });
 
+test('what the device has can be used at once, and no row moves when the answer comes', async () => {
+  const { asked, ask } = createBackEnd();
+  const { result } = renderHook(() =>
+    usePagedList<Row>({ load: page => ask(page), onDevice: () => rowsOf(3, 1) }),
+  );
+  expect(result.current.rows).toEqual(rowsOf(3, 1));
+  await act(async () => asked[0].answer({ rows: [{ id: 1, text: 'new' }, ...rowsOf(2, 3)] }));
+  expect(result.current.rows).toEqual([{ id: 3 }, { id: 1, text: 'new' }, { id: 2 }]);
+
+  act(() => result.current.refresh());
+  await act(async () => asked[1].answer(pageOf([1, 2])));
+  expect(result.current.rows).toEqual(rowsOf(1, 2));
+});
+
 test('a message added on the device stays in front of the next page', async () => {
   const { asked, result, ids } = openList();
   await act(async () => asked[0].answer(pageOf([5, 4])));

@@ -18,8 +18,8 @@ export function stepsBefore(form: Partial<CheckForm>) {
 
 /** A check that was left open overnight is over. Tells whether there was one. */
 export function endOldCheck(): boolean {
-  if (!isCheckOpen() || !isCheckTooOld()) return false;
-  const { selectedVehicleNumber } = store.getState().vehicleChecks;
+  const { selectedVehicleNumber, submittedForm } = store.getState().vehicleChecks;
+  if (!isCheckOpen() || submittedForm || !isCheckTooOld()) return false;
   abandonOpenCheck();
   navigate(screens.mainStack, { screen: screens.main.dashboard });
   showAlert(

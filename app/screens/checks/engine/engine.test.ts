@@ -62,6 +62,15 @@ test.each<[string, Partial<CheckAnswer> | undefined, boolean, Partial<AnswerStat
   expect(isAnswered(found)).toBe(counts);
 });
 
+test.each([
+  ['words alone', { description: 'Fog' }, 'unanswered'],
+  ['a photo that was refused', { picture: '' }, 'unanswered'],
+  ['a photo', { picture: 'AAAA' }, 'ok'],
+])('where a photo is asked for, %s make it: %j, %s', (_, said, status) => {
+  const asked = question({ image: 1 });
+  expect(getCardStatus(getAnswerState(asked, { ...asked, action: 'yes', ...said }, undefined))).toBe(status);
+});
+
 test('finds a stored answer whose id came as a text', () => {
   const stored = [
     { ...question(), id: '11' as unknown as number, action: 'no', description: 'Cut' } as const,

@@ -1,6 +1,16 @@
+import type { VehicleRecord } from '@/records/vehicle';
+import {
+  forgetVehiclesBut,
+  setChosenVehicle,
+  setDropdownVehicles,
+  setVehiclesDataV3,
+} from '@/store/slices/vehicleCheckSlice';
+import { store } from '@/store/store';
+
 import { cutAtHits } from './HighlightedText';
 import { checkVehicleDateDifference } from './checkVehicleDateDifference';
 import { getHighestScorePlate } from './getHighestScorePlate';
+import { vehiclesOnDevice } from './vehiclesOnDevice';
 
 test.each<[string, [plate: string, score: number][], string | undefined]>([
   [
@@ -52,4 +62,20 @@ test.each([
   ['AB12 (2)', '(2', ['AB12 ', '(2', ')']],
 ])('of %s a search for "%s" marks every second of %j', (text, searchText, pieces) => {
   expect(cutAtHits(text, searchText)).toEqual(pieces);
+});
+
+test('the device offers the vehicles used last first, and looks for others in all that it has listed', () => {
+  const vehicle = (id: number, vehicle_number: string): VehicleRecord => ({ id, vehicle_number });
+  const [lorry, van, trailer, old] = ['AB12 CDE', 'AB99 VAN', 'XY11 ZZZ', 'OL01 AAA'].map((plate, id) =>
+    vehicle(id, plate),
+  );
+  store.dispatch(setVehiclesDataV3([lorry, trailer]));
+  store.dispatch(setDropdownVehicles([lorry, van, trailer]));
+  for (const chosen of [old, trailer, van]) store.dispatch(setChosenVehicle({ vehicle: chosen, userId: 1 }));
+  expect(vehiclesOnDevice('')).toEqual([van, trailer, old, lorry]);
+  expect(vehiclesOnDevice('ab')).toEqual([van, trailer, old, lorry]);
+  expect(vehiclesOnDevice('9 9v')).toEqual([van]);
+
+  store.dispatch(forgetVehiclesBut([lorry, van, trailer]));
+  expect(vehiclesOnDevice('')).toEqual([van, trailer, lorry]);
 });

@@ -1,0 +1,40 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+
+import type { CheckForm } from '@/records/checks';
+import { apiInstance } from '@/services/api/apiInstance';
+import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
+import { setReportFormsData, setSelectedVehicleNumber, setVehicleId } from '@/store/slices/vehicleCheckSlice';
+import { store } from '@/store/store';
+
+import { useCheckForms } from './useCheckForms';
+
+const network = fakeNetwork(apiInstance);
+const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+
+const form = (id: number) => ({ id, name: `Form ${id}` }) as CheckForm;
+const choose = (id: number, plate: string) => {
+  store.dispatch(setVehicleId(id));
+  store.dispatch(setSelectedVehicleNumber(plate));
+};
+
+test('a van borrows the last lorry’s forms until its own come, and has them from then on', async () => {
+  choose(1, 'LORRY');
+  store.dispatch(setReportFormsData([form(5)]));
+  choose(2, 'VAN');
+  let give!: (answer: FakeAnswer) => void;
+  network.answer = () => new Promise(resolve => (give = resolve));
+
+  const open = () => renderHook(() => useCheckForms(2), { wrapper }).result;
+  const shown = open();
+  expect(shown.current).toMatchObject({ lender: 'LORRY', forms: { rows: [form(5)] } });
+  await act(async () => {});
+  await act(async () => give({ body: { data: { forms: [form(6)] } } }));
+  expect(shown.current).toMatchObject({ lender: undefined, forms: { rows: [form(6)] } });
+
+  choose(1, 'LORRY');
+  expect(store.getState().vehicleChecks.reportFormsData).toEqual([form(5)]);
+  choose(2, 'VAN');
+  expect(open().current).toMatchObject({ lender: undefined, forms: { rows: [form(6)] } });
+});
