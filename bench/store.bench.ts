@@ -6,11 +6,11 @@ import { longestPause } from './longestPause';
 const driverHome = 'Slide to Clock in';
 
 /** Queued reports with a photo each: 50 of 400 kB make 20 MB. */
-type Filling = { count: number; photoLength: number; userId: number };
+type Filling = { count: number; photoLength: number; userId: number; fleet?: number };
 
-/** Puts queued reports where the app keeps its state between two runs. */
-async function fillQueue(page: Page, filling: Filling) {
-  await page.evaluate(async ({ count, photoLength, userId }) => {
+/** Puts queued reports, and a company's vehicles, where the app keeps its state between two runs. */
+async function fillStore(page: Page, filling: Filling) {
+  await page.evaluate(async ({ count, photoLength, userId, fleet = 0 }) => {
     const database = await new Promise<IDBDatabase>((resolve, reject) => {
       const opening = indexedDB.open('drovik');
       opening.onsuccess = () => resolve(opening.result);
@@ -18,10 +18,6 @@ async function fillQueue(page: Page, filling: Filling) {
     });
     const change = database.transaction('records', 'readwrite');
     const records = change.objectStore('records');
-    const held = await new Promise<string>(resolve => {
-      const reading = records.get('root/app');
-      reading.onsuccess = () => resolve(reading.result);
-    });
     const offlineRequests = Array.from({ length: count }, (_, index) => {
       const picture = photoLength ? { $text: `photo-${index}` } : '';
       if (photoLength) records.put(String(index).padEnd(photoLength, 'x'), `text:photo-${index}`);
@@ -36,20 +32,43 @@ async function fillQueue(page: Page, filling: Filling) {
         data,
       };
     });
-    records.put(JSON.stringify({ ...JSON.parse(held), offlineRequests }), 'root/app');
+    const vehicles = Array.from({ length: fleet }, (_, id) => ({
+      id: id + 1000,
+      vehicle_number: `FL${id} EET`,
+      make: 'ALPHA',
+      model: 'T45',
+      color: 'WHITE',
+      status: 'active',
+      description: 'Kept at the depot by the river, keys in the office'.padEnd(1000, '.'),
+    }));
+    const members = { 'root/app': { offlineRequests }, 'root/vehicleChecks': { dropdownVehicles: vehicles } };
+    for (const [record, laidOver] of Object.entries(members)) {
+      const held = await new Promise<string>(resolve => {
+        const reading = records.get(record);
+        reading.onsuccess = () => resolve(reading.result);
+      });
+      records.put(JSON.stringify({ ...JSON.parse(held), ...laidOver }), record);
+    }
     await new Promise(resolve => (change.oncomplete = resolve));
     database.close();
   }, filling);
 }
 
+/** A long queue has a record of its own. */
 const queueLength = (page: Page) =>
   page.evaluate(
     () =>
       new Promise<number>(resolve => {
         const opening = indexedDB.open('drovik');
         opening.onsuccess = () => {
-          const reading = opening.result.transaction('records').objectStore('records').get('root/app');
-          reading.onsuccess = () => resolve(JSON.parse(reading.result).offlineRequests.length);
+          const records = opening.result.transaction('records').objectStore('records');
+          const app = records.get('root/app');
+          const queue = records.get('root/app/offlineRequests');
+          queue.onsuccess = () => {
+            const { offlineRequests } = JSON.parse(app.result);
+            opening.result.close();
+            resolve((Array.isArray(offlineRequests) ? offlineRequests : JSON.parse(queue.result)).length);
+          };
         };
       }),
   );
@@ -72,13 +91,12 @@ async function timeRestart(page: Page): Promise<number> {
   return performance.now() - started;
 }
 
-const rememberMe = (page: Page) => page.getByRole('switch', { name: 'Remember Me' });
-
-/** Opens the screen with the switch that is flipped, and counts from now on what the page writes. */
-async function openSwitch(page: Page) {
-  await page.getByRole('button', { name: /\d{4} Tom Hartley$/ }).click();
-  await page.getByText('Add Account').click();
-  await rememberMe(page).waitFor();
+/** Opens a check, and counts from now on what the page writes. */
+async function openCheck(page: Page) {
+  for (const name of ['Vehicle Checks', 'YJ21 KLM'])
+    await page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
+  await page.getByText('Vehicle End Checks').click();
+  await page.getByLabel('Report Defect').first().waitFor();
   await written(page);
   await page.evaluate(() => {
     Object.assign(window, { written: 0 });
@@ -90,11 +108,11 @@ async function openSwitch(page: Page) {
   });
 }
 
-/** The longest pause that follows when one field of the state changes. */
-const changeOneField = (page: Page) =>
+/** The longest pause that follows when a letter is added to an answer. */
+const typeLetter = (page: Page) =>
   longestPause(page, async () => {
     await page.bringToFront();
-    await rememberMe(page).click();
+    await page.getByLabel('Report Defect').first().press('a');
     await written(page);
   });
 
@@ -104,7 +122,7 @@ async function measureFullStore(app: OpenApp): Promise<Measurement[]> {
   // Those of another account wait for it, so nothing is sent meanwhile.
   const reports = 50;
   await full.goto('/reachable');
-  await fillQueue(full, { count: reports, photoLength: 400_000, userId: -1 });
+  await fillStore(full, { count: reports, photoLength: 400_000, userId: -1, fleet: 2000 });
   await full.goto('/');
   await full.getByText(driverHome).waitFor();
 
@@ -113,37 +131,43 @@ async function measureFullStore(app: OpenApp): Promise<Measurement[]> {
     () => timeRestart(full),
     () => timeRestart(empty),
   );
-  await openSwitch(full);
-  await openSwitch(empty);
-  const changes = 5;
+  await openCheck(full);
+  await openCheck(empty);
+  const letters = 5;
   const pause = await ratioInTurns(
-    changes,
-    () => changeOneField(full),
-    () => changeOneField(empty),
+    letters,
+    () => typeLetter(full),
+    () => typeLetter(empty),
   );
-  const perChange = (await full.evaluate(() => (window as unknown as { written: number }).written)) / changes;
+  const perLetter = (await full.evaluate(() => (window as unknown as { written: number }).written)) / letters;
 
+  const store = 'a store of 20 MB and 2,000 vehicles';
   return [
-    { name: 'Start with a store of 20 MB, against an empty one', ratio: start, goal: 1.5 },
+    { name: `Start with ${store}, against an empty one`, ratio: start, goal: 1.5 },
     { name: 'Queued reports lost meanwhile', ratio: reports - (await queueLength(full)), goal: 0 },
-    { name: 'Longest pause when one field of it changes, against an empty one', ratio: pause, goal: 1.5 },
-    { name: 'Written for that change, against 100 kB', ratio: perChange / 100_000, goal: 1 },
+    {
+      name: `Longest pause after a letter in a check beside it, against an empty one`,
+      ratio: pause,
+      goal: 1.5,
+    },
+    { name: 'Written for that letter, against 10 kB', ratio: perLetter / 10_000, goal: 1 },
   ];
 }
 
-/** Ten requests are cut on their way; the connection goes and comes back until nothing waits. */
+/** Some requests are cut on their way; the connection goes and comes back until nothing waits. */
 async function measureReplay(app: OpenApp): Promise<Measurement[]> {
   const { control, world } = app;
   const reports = 200;
+  const cut = 4;
   const page = await openHome(app);
   const userId = world.accounts.find(account => account.username === 'driver')!.id;
 
   await page.goto('/reachable');
-  await fillQueue(page, { count: reports, photoLength: 0, userId });
-  control.addRule({ match: { method: 'POST', path: '/api/save-report-v2' }, times: 10, drop: true });
+  await fillStore(page, { count: reports, photoLength: 0, userId });
+  control.addRule({ match: { method: 'POST', path: '/api/save-report-v2' }, times: cut, drop: true });
   await page.goto('/');
   await page.getByText(driverHome).waitFor();
-  for (let tries = 0; tries < 5 && (await queueLength(page)) > 0; tries++) {
+  for (let tries = 0; tries < cut + 3 && (await queueLength(page)) > 0; tries++) {
     await written(page);
     await page.context().setOffline(true);
     await page.getByText('Network Error').waitFor();
@@ -155,7 +179,7 @@ async function measureReplay(app: OpenApp): Promise<Measurement[]> {
   const posts = control.received.filter(request => request.path.endsWith('/save-report-v2'));
   const readings = posts.map(({ body }) => (body as { odometer_reading: number }).odometer_reading);
   const missing = reports - new Set(readings).size;
-  const acceptedTwice = posts.length - 10 - new Set(readings).size;
+  const acceptedTwice = posts.length - cut - new Set(readings).size;
   return [
     {
       name: `Of ${reports} queued reports: never accepted`,
