@@ -145,9 +145,9 @@ test.describe('a trailer, on 10 June 2024', () => {
     await expect(page.getByRole('heading', { name: 'Trailer Documents (FB03)' })).toBeVisible();
     await backEnd.expectReceived('GET /api/trailer-document-center/1?page=1', 2);
     await expect(page.getByText('Initial Date: 05-Jun-2023')).toBeVisible();
-    const [red, clear] = ['rgb(219, 53, 69)', 'rgba(0, 0, 0, 0)'];
-    await expect(page.getByText('Due Date: 09-Jun-2024')).toHaveCSS('background-color', red);
-    await expect(page.getByText('Due Date: 28-Apr-2024')).toHaveCSS('background-color', clear);
+    const white = 'rgb(255, 255, 255)';
+    await expect(page.getByText('Due Date: 09-Jun-2024')).toHaveCSS('color', white);
+    await expect(page.getByText('Due Date: 28-Apr-2024')).not.toHaveCSS('color', white);
 
     await choose(page, 'Select Document Type', 'Brake Test');
     await backEnd.expectReceived('GET /api/trailer-document-center/1?event=Brake%20Test&page=1');
