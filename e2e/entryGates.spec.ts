@@ -25,11 +25,11 @@ test('a manager signs, accepts the terms and then sees the fleet', async ({ page
   await signIn(page, 'manager');
 
   const update = page.getByRole('button', { name: 'Update' });
-  await expect(page.getByText('Your Signature')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Add Signature' })).toBeVisible();
   await expect(update).toBeDisabled();
   // Back leads nowhere without a signature.
   await page.keyboard.press('Escape');
-  await expect(page.getByText('Your Signature')).toBeVisible();
+  await expect(update).toBeVisible();
 
   const refused = { status: 422, answer: { errors: { digital_signature_image: ['Please sign again.'] } } };
   backEnd.answerNext('POST /api/update/signatory/signature/21', refused);

@@ -65,6 +65,6 @@ export async function openVehicleChecks(
   const signNow = { text: 'Sign Now', onPress: () => openInductions(answer.user) };
   showAlert('Alert', 'Please sign all of your mandatory inductions before doing driver checks.', [
     ...(isRouteBuilt(inductionRoute(answer.user)) ? [signNow] : []),
-    { text: 'Cancel' },
+    { text: 'Cancel', style: 'cancel' },
   ]);
 }

@@ -4,7 +4,7 @@ import MapView, { Marker, type MapMarker as NativeMarker } from 'react-native-ma
 
 import { colors } from '@/theme';
 
-import { glideMs, useDrawnMarkers } from './map/useDrawnMarkers';
+import { closerMs, glideMs, useDrawnMarkers } from './map/useDrawnMarkers';
 
 export type MapPosition = { latitude: number; longitude: number };
 
@@ -56,7 +56,7 @@ export function FleetMap(props: FleetMapProps) {
   const { coveredBelow = 0, onReady, onPress, onMarkerPress } = props;
   const map = useRef<MapView>(null);
   const onMap = useRef(new Map<string, NativeMarker>());
-  const { drawn, followRegion, moveMarker } = useDrawnMarkers(markers);
+  const { drawn, pileAt, followRegion, moveMarker } = useDrawnMarkers(markers);
 
   useImperativeHandle(
     ref,
@@ -98,7 +98,11 @@ export function FleetMap(props: FleetMapProps) {
             else onMap.current.delete(marker.id);
           }}
           marker={marker}
-          onPress={position => onMarkerPress?.(marker.id, position)}
+          onPress={position => {
+            const pile = pileAt(marker);
+            if (pile) map.current?.animateToRegion(pile, closerMs);
+            else onMarkerPress?.(marker.id, position);
+          }}
         />
       ))}
     </MapView>

@@ -4,7 +4,7 @@ import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 
 import type { FleetMapHandle, FleetMapProps, MapMarker, MapPosition, MapRegion } from './FleetMap';
 import type { BrowserMap, Marker } from './map/browserMap';
-import { useDrawnMarkers } from './map/useDrawnMarkers';
+import { closerMs, useDrawnMarkers } from './map/useDrawnMarkers';
 
 export type { FleetMapHandle, FleetMapProps, MapMarker, MapPosition, MapRegion };
 
@@ -20,7 +20,7 @@ export function FleetMap(props: FleetMapProps) {
   const [hasSize, setHasSize] = useState(false);
   const [open, setOpen] = useState<OpenMap>();
   const [onMap] = useState(() => new Map<string, Marker>());
-  const { drawn, followRegion, moveMarker } = useDrawnMarkers(markers);
+  const { drawn, pileAt, followRegion, moveMarker } = useDrawnMarkers(markers);
 
   useImperativeHandle(
     ref,
@@ -89,7 +89,17 @@ export function FleetMap(props: FleetMapProps) {
       <div ref={element} style={{ position: 'absolute', inset: 0 }} />
       {open &&
         drawn.map(marker => (
-          <DrawnMarker key={marker.id} open={open} onMap={onMap} marker={marker} onPress={onMarkerPress} />
+          <DrawnMarker
+            key={marker.id}
+            open={open}
+            onMap={onMap}
+            marker={marker}
+            onPress={(id, position) => {
+              const pile = pileAt(marker);
+              if (pile) open.tools.showRegion(open.map, pile, closerMs);
+              else onMarkerPress?.(id, position);
+            }}
+          />
         ))}
     </View>
   );

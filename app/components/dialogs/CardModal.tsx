@@ -6,16 +6,14 @@ type Props = Omit<MessageCardProps, 'onCrossPress'> & {
   /** The back action and, with `hasCross`, the cross in the corner. */
   onClose?: () => void;
   hasCross?: boolean;
-  /** Darkens the screen behind. */
-  hasVeil?: boolean;
 };
 
 /** A message or a question in the middle of the screen. */
-export const CardModal = ({ isVisible, onClose, hasCross, hasVeil = true, ...card }: Props) => (
+export const CardModal = ({ isVisible, onClose, hasCross, ...card }: Props) => (
   <ModalFrame
     isVisible={isVisible}
     setIsVisible={onClose}
-    veil={hasVeil ? 'rgba(0, 0, 0, 0.5)' : undefined}
+    veil="rgba(0, 0, 0, 0.5)"
     label={typeof card.title === 'string' ? card.title : undefined}
   >
     <MessageCard {...card} onCrossPress={hasCross ? onClose : undefined} />

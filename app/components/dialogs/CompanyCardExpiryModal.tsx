@@ -20,7 +20,6 @@ export const CompanyCardExpiryModal = ({ visible, onShown, onClose, message }: P
   <CardModal
     isVisible={useTurn(visible, onShown)}
     onClose={onClose}
-    hasVeil={false}
     title={
       <View style={styles.title}>
         <IconWidget name="info-circle" size={7} color={colors.errorRed} />

@@ -39,7 +39,7 @@ export function GeneralModalWithOkButton({ isVisible, setIsVisible, title = '', 
       buttons={[{ children: 'OK', onPress: close }]}
     >
       {description ? (
-        <ThemedText color={colors.textGrey} fontSize={16}>
+        <ThemedText color={colors.textGrey} fontSize={16} textAlign="center">
           {description}
         </ThemedText>
       ) : null}

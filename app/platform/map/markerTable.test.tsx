@@ -68,3 +68,15 @@ test('where labels would lie over one another, the urgent vehicle keeps its own,
   table.move('lorry', { latitude: 53.76, longitude: -1.5 });
   expect(crowded()).toEqual([]);
 });
+
+test('a finger on a pile means all of it, until they stand in one place', () => {
+  const table = createMarkerTable();
+  table.setMarkers([marker('lorry', 53.8, -1.5), marker('van', 53.9, -1.4), marker('far', 57, -4)]);
+  const closer = table.pileAt('van', britain)!;
+  expect(closer.latitudeDelta).toBeLessThan(1);
+  expect(table.lookAt(closer).map(({ id }) => id)).toEqual(['lorry', 'van']);
+  expect(table.pileAt('van', closer)).toBeUndefined();
+
+  table.setMarkers([marker('lorry', 53.8, -1.5), marker('van', 53.8, -1.5)]);
+  expect(table.pileAt('van', britain)).toBeUndefined();
+});

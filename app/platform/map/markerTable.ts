@@ -18,6 +18,13 @@ const rows = 18;
 const labelWidth = 0.2;
 const labelHeight = 0.08;
 
+/** What a finger covers, in shares of the picture. */
+const fingerWidth = 0.12;
+const fingerHeight = 0.06;
+
+/** Nobody needs to see less of a yard than these degrees. */
+const closestLook = 0.002;
+
 /** What lies this far outside, in shares of the picture, reaches into it or is there with the next push. */
 const margin = 0.2;
 
@@ -78,8 +85,32 @@ export function createMarkerTable() {
       if (!isSame) drawn = next;
       return drawn;
     },
+
+    /** The part of the map in which the markers stand apart that lie under one finger here; none where they can't. */
+    pileAt(id: string, region: MapRegion): MapRegion | undefined {
+      const finger = places.get(id)?.now;
+      if (!finger) return undefined;
+      const [width, height] = [region.longitudeDelta * fingerWidth, region.latitudeDelta * fingerHeight];
+      const pile = [...places.values()]
+        .map(({ now }) => now)
+        .filter(
+          ({ latitude, longitude }) =>
+            Math.abs(latitude - finger.latitude) < height && Math.abs(longitude - finger.longitude) < width,
+        );
+      const [south, north] = endsOf(pile.map(({ latitude }) => latitude));
+      const [west, east] = endsOf(pile.map(({ longitude }) => longitude));
+      if (Math.max(north - south, east - west) < closestLook / 2) return undefined;
+      return {
+        latitude: (south + north) / 2,
+        longitude: (west + east) / 2,
+        latitudeDelta: Math.max((north - south) * 1.5, closestLook),
+        longitudeDelta: Math.max((east - west) * 1.5, closestLook),
+      };
+    },
   };
 }
+
+const endsOf = (values: number[]) => [Math.min(...values), Math.max(...values)];
 
 const isWithin = (position: MapPosition, region: MapRegion) =>
   Math.abs(position.latitude - region.latitude) <= region.latitudeDelta * (0.5 + margin) &&

@@ -3,6 +3,9 @@ import { useEffect, useState } from 'react';
 import type { MapMarker, MapRegion } from '../FleetMap';
 import { createMarkerTable, type PlacedMarker } from './markerTable';
 
+/** The time in which the map comes closer to a pile of markers. */
+export const closerMs = 500;
+
 /** The time in which a marker glides to a new place. */
 export const glideMs = 1000;
 
@@ -27,7 +30,11 @@ export function useDrawnMarkers(markers: MapMarker[]) {
   const drawn = placed.flatMap(({ id, position, isCrowded }) => {
     const marker = byId.get(id);
     if (!marker) return [];
-    return { ...marker, position, look: (isCrowded && marker.smallLook) || marker.look };
+    return { ...marker, position, isCrowded, look: (isCrowded && marker.smallLook) || marker.look };
   });
-  return { drawn, followRegion: setRegion, moveMarker: table.move };
+
+  /** Where a press leads that can't mean one marker alone: closer to those that lie over one another. */
+  const pileAt = ({ id, isCrowded }: (typeof drawn)[number]) =>
+    isCrowded && region ? table.pileAt(id, region) : undefined;
+  return { drawn, pileAt, followRegion: setRegion, moveMarker: table.move };
 }

@@ -58,6 +58,12 @@ export function HomeHeader({ isOverPicture = false, isHideAlerts = false }: Prop
   );
 }
 
+const buttonSide = widthRatio(12);
+const space = spacing(2);
+
+/** What lies over the same picture begins below this. */
+export const homeHeaderHeight = buttonSide + 2 * space;
+
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
@@ -66,13 +72,13 @@ const styles = StyleSheet.create({
     gap: spacing(2),
     width: '100%',
     paddingHorizontal: widthRatio(4),
-    paddingVertical: spacing(2),
+    paddingVertical: space,
   },
   button: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: widthRatio(12),
-    height: widthRatio(12),
+    width: buttonSide,
+    height: buttonSide,
   },
   raised: { ...shadows[3], borderRadius: widthRatio(2), backgroundColor: colors.white },
   title: { flex: 1 },

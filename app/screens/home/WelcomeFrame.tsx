@@ -1,7 +1,8 @@
 import type { PropsWithChildren } from 'react';
-import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { images } from '@/assets/images';
+import { RemoteImage } from '@/components/media/RemoteImage';
 import { RatioImage } from '@/components/media/RatioImage';
 import { Touchable } from '@/components/buttons/Touchable';
 import { useAccountSwitcher } from '@/components/dialogs/CustomPopupUsersMenu/AccountSwitcher';
@@ -23,7 +24,7 @@ export function WelcomePicture({ size }: { size: number }) {
   const { uri, isLogo } = pictureOf(useAppSelector(activeUser));
   return (
     <View style={[styles.disc, { width: size, height: size, borderRadius: size / 2 }]}>
-      <Image
+      <RemoteImage
         source={uri ? { uri } : images.dummyUser}
         resizeMode={uri && isLogo ? 'contain' : 'cover'}
         style={uri && isLogo ? styles.logo : styles.portrait}

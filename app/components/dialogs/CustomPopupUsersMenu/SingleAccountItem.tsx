@@ -1,6 +1,7 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { images } from '@/assets/images';
+import { RemoteImage } from '@/components/media/RemoteImage';
 import { RatioImage } from '@/components/media/RatioImage';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
@@ -26,7 +27,7 @@ export function SingleAccountItem({ user, onPress, label, isDimmed, isLight }: P
       onPress={onPress}
       style={[styles.row, isDimmed && styles.dimmed]}
     >
-      <Image
+      <RemoteImage
         source={user.profile_picture ? { uri: user.profile_picture } : images.dummyUser}
         style={isLight ? styles.square : styles.disc}
       />

@@ -1,14 +1,14 @@
 import { useRef, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ChevronRightIcon, ResetIcon } from '@/components/icons';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { BaseImageButton } from '@/components/buttons/BaseImageButton';
-import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { LogoutButton } from '@/components/buttons/LogoutButton';
+import { RemoteImage } from '@/components/media/RemoteImage';
 import { RedCrossBtn } from '@/components/buttons/RedCrossBtn';
 import { ModalLayout } from '@/components/dialogs/ModalLayout';
-import { useLogout } from '@/hooks/useLogout';
 import { UserRole } from '@/constants/userRoles';
 import { showAlert } from '@/platform/dialogs';
 import { useAppSelector } from '@/store/hooks';
@@ -34,7 +34,6 @@ export function SignatureModal({ isVisible, setIsVisible, isSidebar, onComplete 
   const pad = useRef<SignaturePadHandle>(null);
   const [isBusy, setIsBusy] = useState(false);
   const [isDrawn, setIsDrawn] = useState(false);
-  const { isLeaving, logOut } = useLogout();
 
   function followSave(isSaving: boolean) {
     setIsBusy(isSaving);
@@ -49,30 +48,21 @@ export function SignatureModal({ isVisible, setIsVisible, isSidebar, onComplete 
     showAlert('Add Signature', 'Add your e-signatures before using the mobile app', [{ text: 'Add' }]);
   }
 
-  async function leave() {
-    await logOut();
-    setIsVisible(false);
-  }
-
   return (
     <ModalLayout isVisible={isVisible} setIsVisible={setIsVisible}>
       <View style={styles.page}>
         <View style={styles.head}>
           {isSidebar ? <RedCrossBtn onPress={() => !isBusy && close()} /> : <View />}
-          <ButtonWidget
-            h={5}
-            bg={colors.transparent}
-            color={colors.red3}
-            borderWidth={1}
-            borderColor={colors.red3}
-            fontSize={14}
-            isDisabled={isBusy}
-            isLoading={isLeaving}
-            onPress={() => void leave()}
-          >
-            Logout
-          </ButtonWidget>
+          <LogoutButton isDisabled={isBusy} onEnd={() => setIsVisible(false)} />
         </View>
+        <ThemedText accessibilityRole="header" color={colors.primary} fontFamily={fonts.ltbold} fontSize={22}>
+          {signature ? 'Update Signature' : 'Add Signature'}
+        </ThemedText>
+        <ThemedText color={colors.textGrey} textAlign="center" style={styles.hint}>
+          {signature
+            ? 'Draw your new signature in the box'
+            : 'Draw your signature in the box. It stands under your reports.'}
+        </ThemedText>
 
         <SignaturePad
           ref={pad}
@@ -82,11 +72,13 @@ export function SignatureModal({ isVisible, setIsVisible, isSidebar, onComplete 
           setIsDrawed={setIsDrawn}
         />
 
-        <ThemedText fontFamily={fonts.ltHeavy}>Your Signature</ThemedText>
         {signature ? (
-          <View style={styles.current}>
-            <Image source={{ uri: signature }} style={styles.signature} resizeMode="contain" />
-          </View>
+          <>
+            <ThemedText fontFamily={fonts.ltHeavy}>Your Signature</ThemedText>
+            <View style={styles.current}>
+              <RemoteImage source={{ uri: signature }} style={styles.signature} resizeMode="contain" />
+            </View>
+          </>
         ) : null}
 
         <View style={styles.foot}>
@@ -123,6 +115,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
+  hint: { width: widthRatio(80) },
   current: {
     width: widthRatio(80),
     height: heightRatio(14),

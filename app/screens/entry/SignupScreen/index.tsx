@@ -46,6 +46,8 @@ export function SignupScreen() {
   });
   const companyName = company.answer?.data?.company_name ?? '';
   const isConfirmed = company.answer?.status === 200 && companyName !== '';
+  const isCodeSettled = companyCode.length === codeLength && !company.isPending;
+  const codeError = company.answer ? 'No company has this code' : 'This code could not be checked';
   const isAvailable = name.answer?.status === 200;
   const errors = errorsOf(form);
 
@@ -98,6 +100,7 @@ export function SignupScreen() {
           maxLength={codeLength}
           value={companyCode}
           onChange={setCompanyCode}
+          error={isCodeSettled && !isConfirmed ? codeError : undefined}
         />
         <Field placeholder="Company Name" value={companyName} isDisabled bgColor={colors.gray} />
         <Field

@@ -5,10 +5,10 @@ import { UserRole } from '@/constants/userRoles';
 import { useSlide } from '@/hooks/useSlide';
 import { isRouteBuilt, navigate, screens } from '@/navigation';
 import { useAppSelector } from '@/store/hooks';
-import { colors, heightRatio } from '@/theme';
+import { colors } from '@/theme';
 
 import { DashboardWelcomeModalDriver } from '../DashboardWelcomeModalDriver';
-import { HomeHeader } from '../HomeHeader';
+import { HomeHeader, homeHeaderHeight } from '../HomeHeader';
 import { AiAssistantButton } from './AiAssistantButton';
 import { BottomSheetForAssets } from './BottomSheetForAssets';
 import { SimpleMapView } from './SimpleMapView';
@@ -91,5 +91,5 @@ function useOverlay(account: unknown, isCovered: boolean) {
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.gray },
   header: { position: 'absolute', top: 0, left: 0, right: 0 },
-  welcome: { marginTop: heightRatio(15) },
+  welcome: { marginTop: homeHeaderHeight },
 });

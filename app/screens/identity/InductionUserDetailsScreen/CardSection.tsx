@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { RatioImage } from '@/components/media/RatioImage';
+import { FittedImage } from '@/components/media/FittedImage';
 import { ShadowCard } from '@/components/layout/ShadowCard';
 import { ThemedText } from '@/components/text/ThemedText';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
@@ -116,8 +116,7 @@ export function CardSection({ kind, card, lacksPhotos, lacksDetails, detailsRef,
 type StoredPhotoProps = { uri: string; title: string; onHold: (isHeld: boolean) => void };
 
 function StoredPhoto({ uri, title, onHold }: StoredPhotoProps) {
-  if (!uri.includes('.pdf'))
-    return <RatioImage source={{ uri }} w={80} h={80} resizeMode="contain" accessibilityLabel={title} />;
+  if (!uri.includes('.pdf')) return <FittedImage uri={uri} w={80} accessibilityLabel={title} />;
   return (
     <View
       onTouchStart={() => onHold(true)}

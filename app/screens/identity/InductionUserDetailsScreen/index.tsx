@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { AboveKeyboard } from '@/components/layout/AboveKeyboard';
 import { ShadowCard } from '@/components/layout/ShadowCard';
 import { ThemedText } from '@/components/text/ThemedText';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { RemoteImage } from '@/components/media/RemoteImage';
 import { ProfilePic } from '@/components/media/ProfilePic';
 import { SwitchToggleWidget } from '@/components/inputs/SwitchToggleWidget';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
@@ -95,7 +96,7 @@ export function InductionUserDetailsScreen() {
                       onPress={user?.selfie ? undefined : () => !isTakingSelfie && void onSelfiePress()}
                     />
                     {signature ? (
-                      <Image
+                      <RemoteImage
                         source={{ uri: signature }}
                         resizeMode="contain"
                         accessibilityLabel="Your Signature"

@@ -3,6 +3,7 @@ import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 
 import { images } from '@/assets/images';
 import { CameraIcon } from '@/components/icons';
+import { RemoteImage } from '@/components/media/RemoteImage';
 import { Touchable } from '@/components/buttons/Touchable';
 import { useAccountSwitcher } from '@/components/dialogs/CustomPopupUsersMenu/AccountSwitcher';
 import { SingleAccountItem } from '@/components/dialogs/CustomPopupUsersMenu/SingleAccountItem';
@@ -55,7 +56,7 @@ function Avatar({ user }: { user: AccountUser }) {
   const isLogo = user.role === UserRole.Client && user.profile_picture;
   const picture = (
     <View style={styles.avatar}>
-      <Image
+      <RemoteImage
         source={user.profile_picture ? { uri: user.profile_picture } : images.dummyUser}
         resizeMode={isLogo ? 'contain' : 'cover'}
         style={isLogo ? styles.logo : styles.portrait}

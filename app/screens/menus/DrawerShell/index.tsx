@@ -18,12 +18,15 @@ import { ProfileImageWithChanger } from './ProfileImageWithChanger';
 /** The frame of every side menu: who is signed in, the menu, the app's version. */
 export const DrawerShell = ({ sections }: { sections: SidebarMenuSection[] }) => (
   <View style={styles.drawer}>
-    <ProfileImageWithChanger />
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
-      {sections.map(({ heading, menu }, index) => (
-        <MenuSection key={index} heading={heading} menu={reachable(menu)} />
-      ))}
-      <VersionLine />
+    {/* The head scrolls away with the list: on a small phone it leaves room for four entries. */}
+    <ScrollView showsVerticalScrollIndicator={false}>
+      <ProfileImageWithChanger />
+      <View style={styles.list}>
+        {sections.map(({ heading, menu }, index) => (
+          <MenuSection key={index} heading={heading} menu={reachable(menu)} />
+        ))}
+        <VersionLine />
+      </View>
     </ScrollView>
     <View style={styles.foot}>
       <RatioImage source={images.dvsa} w={25} h={9} resizeMode="contain" />

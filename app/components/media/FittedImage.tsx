@@ -1,0 +1,33 @@
+import { Image, type ImageProps } from 'react-native';
+
+import { useAnswer } from '@/hooks/useAnswer';
+import { widthRatio } from '@/theme';
+
+import { RemoteImage } from './RemoteImage';
+
+type Props = Omit<ImageProps, 'source' | 'style'> & {
+  uri: string;
+  /** Percent of the window's width. */
+  w: number;
+};
+
+/** Of a bank card, as most of these pictures are. */
+const usualRatio = 1.586;
+
+const ratioOf = (uri: string) =>
+  new Promise<number>((resolve, reject) =>
+    Image.getSize(uri, (width, height) => resolve(width / height), reject),
+  );
+
+/** A picture shown whole, as high as its width makes it. */
+export function FittedImage({ uri, w, ...image }: Props) {
+  const { answer: ratio = usualRatio } = useAnswer(uri, () => ratioOf(uri));
+  return (
+    <RemoteImage
+      {...image}
+      source={{ uri }}
+      resizeMode="contain"
+      style={{ width: widthRatio(w), aspectRatio: ratio }}
+    />
+  );
+}
