@@ -2,11 +2,8 @@ import type { Page } from '@playwright/test';
 
 import { expect, press, signIn, test } from './journey';
 
-const send = (page: Page, data: object) =>
-  page.evaluate(
-    data => dispatchEvent(new CustomEvent('push-message', { detail: { how: 'arrived', data } })),
-    data,
-  );
+const send = (page: Page, data: object, how: 'arrived' | 'tapped' = 'arrived') =>
+  page.evaluate(detail => dispatchEvent(new CustomEvent('push-message', { detail })), { how, data });
 
 test('a message to an account of this phone shows while the app is in front, and its press opens it once', async ({
   page,
@@ -35,4 +32,23 @@ test('a message to an account of this phone shows while the app is in front, and
   await backEnd.expectReceived(`GET /api/v3/driver-defect-reports/${report.id}`);
   await press(page, 'Back');
   await expect(page.getByText('Slide to Clock in')).toBeVisible();
+});
+
+test('a tapped notification shows above an open wheel form, which is there again on the way back', async ({
+  page,
+  standIn,
+}) => {
+  const { accounts, reports } = standIn.world;
+  const driver = accounts.find(({ username }) => username === 'driver')!;
+  const report = reports.find(({ family, driverId }) => family === 'check' && driverId === driver.id)!;
+  await signIn(page, 'driver');
+  for (const name of ['Tyre / Wheel', 'Vehicle', 'YJ21 KLM', /^Axle 1, left wheel/]) await press(page, name);
+  const depth = page.getByLabel('Tread Depth', { exact: true });
+  await depth.fill('7');
+
+  await send(page, { type: 'defect_report', type_id: String(report.id) }, 'tapped');
+  await expect(page.getByText('Driver Defect Detail')).toBeVisible();
+  await expect(depth).toBeHidden();
+  await press(page, 'Back');
+  await expect(depth).toHaveValue('7');
 });

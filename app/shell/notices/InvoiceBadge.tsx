@@ -68,12 +68,12 @@ function Badge({ icon, look: { color, ...box }, children }: BadgeProps) {
 }
 
 const styles = StyleSheet.create({
-  badges: { gap: 8, padding: spacing(2) },
+  badges: { gap: 8, paddingVertical: spacing(1), paddingHorizontal: spacing(2) },
   badge: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing(2),
-    paddingVertical: spacing(2),
+    paddingVertical: spacing(1),
     paddingHorizontal: spacing(3),
     borderRadius: spacing(2),
   },

@@ -63,7 +63,7 @@ export function InvoviceListSingleItem({ item, index }: { item: CustomerInvoice;
       <View style={[styles.line, styles.strip]}>
         {amounts.map(([label, amount]) => (
           <View key={label} style={styles.left}>
-            <ThemedText fontSize={11} color={colors.textGrey}>
+            <ThemedText fontSize={11} color={colors.darkCharcol}>
               {label}
             </ThemedText>
             <ThemedText fontFamily={fonts.ltHeavy} fontSize={14}>
