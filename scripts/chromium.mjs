@@ -2,7 +2,15 @@ import { execFileSync } from 'node:child_process';
 import { accessSync, constants, existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+// The one without windows takes a third less time.
+const names = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'chrome',
+];
 const usualPlaces = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
@@ -37,7 +45,11 @@ export function installChromium() {
     };
     try {
       execFileSync('apt-get', ['update', '-q'], options);
-      execFileSync('apt-get', ['install', '-qy', '--no-install-recommends', 'chromium'], options);
+      execFileSync(
+        'apt-get',
+        ['install', '-qy', '--no-install-recommends', 'chromium-headless-shell'],
+        options,
+      );
     } catch {
       // The line below tells what is left to do.
     }
