@@ -139,7 +139,7 @@ test.describe('a fill', () => {
       await press(page, 'Camera');
     });
     const refusal = { status: 200, msg: 'The tank is smaller.', data: { errors: ['The tank is smaller.'] } };
-    backEnd.answerNext('POST /api/save-fuel-report', { answer: refusal });
+    backEnd.answerNext('POST /api/save-fuel-report', { answer: refusal, delayMs: 1000 });
     await press(page, 'Submit');
     await expect(page.getByText('Unexpected odometer reading')).toBeVisible();
     await expect(page.getByText('The tank is smaller.')).toBeVisible();
