@@ -4,6 +4,7 @@ import { screens } from '@/navigation';
 import { DocumentCenterScreen } from './DocumentCenterScreen';
 import { DocumentUpload } from './DocumentUpload';
 import { DriverDocumentCenter } from './DriverDocumentCenter';
+import { PMIPdfViewer } from './PMIPdfViewer';
 import { TrailerDocumentCenter } from './TrailerDocumentCenter';
 import { TrailerDocumentCenterUpload } from './TrailerDocumentCenterUpload';
 
@@ -17,4 +18,5 @@ export const documentsRoutes: Routes = {
   [screens.driverDocumentCenter]: recordScreen(() => DriverDocumentCenter, ofItem),
   [screens.uploadDocumentCenter]: recordScreen(() => DocumentUpload, ofUpload),
   [screens.uploadTrailerDocumentCenter]: recordScreen(() => TrailerDocumentCenterUpload, ofUpload),
+  [screens.pmiPDFsViewer]: recordScreen(() => PMIPdfViewer),
 };

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
-import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { PagingBar } from '@/components/media/PagingBar';
 import { PdfDocument } from '@/components/media/PdfDocument';
 import { ZoomablePicture } from '@/components/media/ZoomablePicture';
 import { toasting } from '@/components/dialogs/toasting';
@@ -25,10 +25,10 @@ export function FileViewerScreen({ route }: ScreenProps<typeof screens.fileViewe
   const [isDownloading, setIsDownloading] = useState(false);
   const address = paths[index]?.trim() ?? '';
 
-  function turn(pages: number) {
+  function turnTo(next: number) {
     setIsTurning(true);
     setTimeout(() => {
-      setIndex(index + pages);
+      setIndex(next);
       setIsTurning(false);
     }, turningMs);
   }
@@ -66,26 +66,13 @@ export function FileViewerScreen({ route }: ScreenProps<typeof screens.fileViewe
         )}
       </View>
       <SignOff {...signOff} />
-      {paths.length > 1 && (
-        <View style={styles.paging}>
-          {index > 0 && (
-            <ButtonWidget w={42} borderRadius={3} isDisabled={isTurning} onPress={() => turn(-1)}>
-              Previous
-            </ButtonWidget>
-          )}
-          {index < paths.length - 1 && (
-            <ButtonWidget
-              w={42}
-              borderRadius={3}
-              isDisabled={isTurning}
-              onPress={() => turn(1)}
-              style={styles.next}
-            >
-              {(index === paths.length - 2 && onLastButton) || 'Next'}
-            </ButtonWidget>
-          )}
-        </View>
-      )}
+      <PagingBar
+        index={index}
+        count={paths.length}
+        isDisabled={isTurning}
+        lastLabel={onLastButton}
+        onTurn={turnTo}
+      />
     </HeaderWithTitleLayout>
   );
 }
@@ -133,6 +120,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   signature: { width: widthRatio(30), height: heightRatio(8) },
-  paging: { flexDirection: 'row', paddingHorizontal: widthRatio(5), paddingVertical: heightRatio(2) },
-  next: { marginLeft: 'auto' },
 });
