@@ -13,6 +13,7 @@ import { checkRoutes } from './domains/checks';
 import { driverRoutes } from './domains/drivers';
 import { formRoutes } from './domains/forms';
 import { generalRoutes } from './domains/general';
+import { infringementRoutes } from './domains/infringementRoutes';
 import { invoiceRoutes } from './domains/invoices';
 import { lookupRoutes } from './domains/lookups';
 import { media } from './domains/media';
@@ -102,6 +103,7 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
         tyreRoutes,
         torqueRoutes,
         paperRoutes,
+        infringementRoutes,
         notificationRoutes,
         invoiceRoutes,
       ])

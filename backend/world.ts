@@ -4,6 +4,7 @@ import { seedAccounts, type Account } from './domains/accounts';
 import { seedCompanies, type Company } from './domains/companies';
 import type { Shift } from './domains/drivers';
 import { seedForms, type FullForm } from './domains/forms';
+import { seedInfringements, type InfringementCase } from './domains/infringements';
 import { seedInvoices, type Invoice } from './domains/invoices';
 import type { LicenceRenewal, Paper } from './domains/papers';
 import { seedPapers } from './domains/paperSeed';
@@ -32,6 +33,7 @@ export type World = {
   /** Newest first; so are the licences. */
   papers: Paper[];
   licenceRenewals: LicenceRenewal[];
+  infringements: InfringementCase[];
   shifts: Shift[];
   invoices: Invoice[];
   notifications: Notification[];
@@ -63,6 +65,7 @@ export function createWorld(clock: Clock): World {
     torqueReports: [],
     papers: [],
     licenceRenewals: [],
+    infringements: [],
     shifts: [],
     invoices: seedInvoices(clock),
     notifications: [],
@@ -77,6 +80,7 @@ export function createWorld(clock: Clock): World {
   seedReports(world);
   seedWheels(world);
   seedPapers(world);
+  seedInfringements(world);
   seedNotifications(world);
   return world;
 }

@@ -3,6 +3,7 @@ import type { Id } from '@/records/common';
 import type { PmiSheet } from '@/records/documents';
 import type { DriverRecord } from '@/records/driver';
 import type { SavedMot } from '@/records/government';
+import type { PushedType } from '@/records/infringements';
 import type { SavedTorqueReading, TorqueReportRecord } from '@/records/reports';
 import type { TrailerRecord } from '@/records/trailer';
 import type { VehicleRecord, VehicleWithMapData } from '@/records/vehicle';
@@ -87,6 +88,14 @@ type ReplacementParams = {
   vehicleId?: Id;
   vehicel_document_id?: Id;
   reasonService: string;
+};
+
+/** A case that its transport manager writes about. */
+type CaseParams = {
+  id: Id;
+  /** Address of the letter that it began with. */
+  infringementLetter?: string | null;
+  pushedType?: PushedType;
 };
 
 /** The parameters of each route that has any: `navigate` takes no others, and its screen gets these. */
@@ -184,6 +193,8 @@ export type RouteParams = {
   [screens.infringmentNotificationPdfViewer]: ById & { driverName?: string };
   [screens.infringmentDecisionPDFViewer]: ById & { driverName?: string };
   [screens.infringementChat]: ById & { driverName?: string; isChatWorks?: boolean };
+  [screens.invitationToHearing]: CaseParams;
+  [screens.decisionLetter]: CaseParams & { driverName?: string };
   [screens.inductinFormViewer]: ById & { userIdParam?: Id; is_hide_signed?: boolean };
   [screens.tbtDetailScreen]: { item: { document_id?: Id; id?: Id } };
 

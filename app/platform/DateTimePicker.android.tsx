@@ -21,12 +21,13 @@ export function DateTimePicker({
   value,
   onConfirm,
   onCancel,
+  refuse,
   ...limits
 }: DateTimePickerProps) {
   const ask = useEffectEvent((isDrawn: () => boolean) => {
     const cancel = () => isDrawn() && onCancel();
     const askFor = (date: Date, [step, ...later]: Step[]) => {
-      if (!step) return onConfirm(withinLimits(date, limits));
+      if (!step) return finish(withinLimits(date, limits));
       DateTimePickerAndroid.open({
         ...limits,
         mode: step,
@@ -37,6 +38,11 @@ export function DateTimePicker({
         onDismiss: cancel,
         onError: cancel,
       });
+    };
+    const finish = (date: Date) => {
+      const refusal = refuse?.(date);
+      if (refusal) void refusal.then(() => isDrawn() && askFor(date, steps[mode]));
+      else onConfirm(date);
     };
     if (isNothingOffered(limits)) cancel();
     else askFor(withinLimits(value, limits), steps[mode]);

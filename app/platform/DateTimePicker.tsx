@@ -11,6 +11,8 @@ export type DateTimePickerProps = DateLimits & {
   /** Where the picker stands at first. */
   value: Date;
   onConfirm: (date: Date) => void;
+  /** Tells the user that this date can't be, and settles once they know. Then the picker still asks, or asks again. */
+  refuse?: (date: Date) => Promise<void> | undefined;
   onCancel: () => void;
 };
 
@@ -20,16 +22,18 @@ export function DateTimePicker({
   value,
   onConfirm,
   onCancel,
+  refuse,
   isWheel: _,
   ...limits
 }: DateTimePickerProps) {
   const [picked, setPicked] = useState(() => withinLimits(value, limits));
+  const confirm = () => {
+    const date = withinLimits(picked, limits);
+    if (!refuse?.(date)) onConfirm(date);
+  };
 
   return (
-    <PickerDialog
-      onCancel={onCancel}
-      onConfirm={isNothingOffered(limits) ? undefined : () => onConfirm(withinLimits(picked, limits))}
-    >
+    <PickerDialog onCancel={onCancel} onConfirm={isNothingOffered(limits) ? undefined : confirm}>
       <NativePicker
         {...limits}
         mode={mode}

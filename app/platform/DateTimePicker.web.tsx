@@ -21,6 +21,7 @@ export function DateTimePicker({
   value,
   onConfirm,
   onCancel,
+  refuse,
   isWheel: _,
   ...limits
 }: DateTimePickerProps) {
@@ -35,12 +36,13 @@ export function DateTimePicker({
   const date = mode === 'date' ? set(typed, { hours: value.getHours(), minutes: value.getMinutes() }) : typed;
   // The field takes typed dates beyond its limits. Its texts sort as the dates do.
   const isOffered = isValid(date) && (!min || text >= min) && (!max || text <= max);
+  const confirm = () => {
+    const offered = withinLimits(date, limits);
+    if (!refuse?.(offered)) onConfirm(offered);
+  };
 
   return (
-    <PickerDialog
-      onCancel={onCancel}
-      onConfirm={isOffered ? () => onConfirm(withinLimits(date, limits)) : undefined}
-    >
+    <PickerDialog onCancel={onCancel} onConfirm={isOffered ? confirm : undefined}>
       <input
         aria-label="Date"
         type={type}

@@ -10,6 +10,8 @@ export type PdfViewProps = {
   /** Loaded anew each time: the document at this address changes. */
   isFresh?: boolean;
   style?: StyleProp<ViewStyle>;
+  /** Its first page shows. */
+  onShown?: () => void;
   /** It can't be had. `PdfDocument` says so to the user. */
   onError: () => void;
 };
@@ -17,13 +19,14 @@ export type PdfViewProps = {
 const fitWidth = 0;
 
 /** A PDF, its pages as wide as the view. Links in it do nothing. */
-export const PdfView = ({ uri, isFresh = false, style, onError }: PdfViewProps) => (
+export const PdfView = ({ uri, isFresh = false, style, onShown, onError }: PdfViewProps) => (
   <Pdf
     source={{ uri: withFileScheme(uri), cache: !isFresh }}
     fitPolicy={fitWidth}
     trustAllCerts={false}
     renderActivityIndicator={() => <ActivityIndicator size="large" color={colors.primary} />}
     style={style}
+    onLoadComplete={() => onShown?.()}
     onError={onError}
   />
 );

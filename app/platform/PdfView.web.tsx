@@ -24,16 +24,18 @@ class Unpackers {
 }
 
 /** Browsers show a PDF only in a frame of their own, some not at all, so its pages are drawn here. */
-export function PdfView({ uri, style, onError }: PdfViewProps) {
+export function PdfView({ uri, style, onShown, onError }: PdfViewProps) {
   const pages = useRef<HTMLDivElement>(null);
   const [startedUri, setStartedUri] = useState<string>();
   const fail = useEffectEvent(onError);
+  const tellStart = useEffectEvent(() => {
+    setStartedUri(uri);
+    onShown?.();
+  });
 
   useEffect(() => {
     const isLeft = new AbortController();
-    drawPages(uri, pages.current!, isLeft.signal, () => setStartedUri(uri)).catch(
-      () => !isLeft.signal.aborted && fail(),
-    );
+    drawPages(uri, pages.current!, isLeft.signal, tellStart).catch(() => !isLeft.signal.aborted && fail());
     return () => isLeft.abort();
   }, [uri]);
 

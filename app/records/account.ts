@@ -1,6 +1,7 @@
 import { UserRole } from '@/constants/userRoles';
 
 import type { Flag, Id } from './common';
+import type { DriverInfringement } from './infringements';
 import type { VehicleRecord } from './vehicle';
 
 /** An operator company with the features that it has switched on. */
@@ -71,7 +72,7 @@ export type AccountUser = {
     id: number;
     document_url?: string;
     pushed_type?: string;
-    driver_infringements?: unknown[];
+    driver_infringements?: DriverInfringement[];
   } | null;
   vehicles?: VehicleRecord[];
   company?: { id: Id } | null;

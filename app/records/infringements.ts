@@ -60,8 +60,8 @@ export type InfringementRecord = {
   driver_infringements?: DriverInfringement[];
 };
 
-type SignatoryChoice = { id: Id; name?: string; last_name?: string };
-type IssuedLetter = { document_url?: string; comment?: string; issue_date?: string };
+export type SignatoryChoice = { id: Id; name?: string; last_name?: string };
+export type IssuedLetter = { document_url?: string; comment?: string; issue_date?: string };
 
 /** What a manager's letter is to show. Which of the fields are there `msg_key` tells. */
 export type LetterIssueResponse = {

@@ -10,6 +10,7 @@ import { fleetRoutes } from '@/screens/fleet/routes';
 import { fuelRoutes } from '@/screens/fuel/routes';
 import { identityRoutes } from '@/screens/identity/routes';
 import { invoicesRoutes } from '@/screens/invoices/routes';
+import { lettersRoutes } from '@/screens/letters/routes';
 import { motRoutes } from '@/screens/mot/routes';
 import { notificationsRoutes } from '@/screens/notifications/routes';
 import { offlineRequestsRoutes } from '@/screens/offlineRequests/routes';
@@ -31,6 +32,7 @@ export const mainRoutes: Routes = {
   ...fuelRoutes,
   ...identityRoutes,
   ...invoicesRoutes,
+  ...lettersRoutes,
   ...motRoutes,
   ...notificationsRoutes,
   ...offlineRequestsRoutes,

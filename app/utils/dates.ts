@@ -73,6 +73,13 @@ export function readIsoDate(text: string): Date | undefined {
   return new Date(text.replace(' ', 'T').replace(/(\.\d{3})\d+/, '$1'));
 }
 
+/** The same where the back end writes in UTC without saying so. */
+export const readUtcDate = (text: string): Date | undefined =>
+  readIsoDate(/[T ][\d:.]+$/.test(text) ? `${text}Z` : text);
+
+/** The day that the calendar of UTC shows, as one of the device's. */
+export const utcDay = (date: Date) => new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate());
+
 /** "05-Jan-2024"; empty text for what isn't a date. */
 export function formatDateToCustomFormat(value: Date | string | number | null | undefined): string {
   const date = typeof value === 'string' ? readIsoDate(value) : value == null ? undefined : new Date(value);

@@ -12,6 +12,8 @@ export type Company = {
   address: string;
   email: string;
   status: 'active' | 'inactive';
+  /** Of the manager who writes the letters to drivers, the id of the profile. */
+  transportManager: number | null;
 };
 
 /** The company of the demo accounts. */
@@ -26,6 +28,7 @@ export const seedCompanies = (): Company[] => [
     address: '14 Skelton Grange Road, Leeds LS10 1RS',
     email: 'office@fairbeck.example',
     status: 'active',
+    transportManager: 5,
   },
   {
     id: 8,
@@ -35,6 +38,7 @@ export const seedCompanies = (): Company[] => [
     address: 'Wharf Yard, Selby YO8 8AP',
     email: 'transport@moorgate.example',
     status: 'active',
+    transportManager: null,
   },
   {
     id: 9,
@@ -44,6 +48,7 @@ export const seedCompanies = (): Company[] => [
     address: '3 Cold Store Way, Brighouse HD6 1QR',
     email: 'fleet@calderfresh.example',
     status: 'active',
+    transportManager: null,
   },
   {
     id: 10,
@@ -53,6 +58,7 @@ export const seedCompanies = (): Company[] => [
     address: 'Quarry Lane, Richmond DL11 6HB',
     email: 'office@swaledale.example',
     status: 'inactive',
+    transportManager: null,
   },
 ];
 
@@ -69,7 +75,7 @@ export const companyRecord = (company: Company) =>
     user: { profile_picture: logoOf(company), email: company.email },
     is_induction_pack: 1,
     is_tacho: 1,
-    is_tm: 1,
+    is_tm: company.transportManager ? 1 : 0,
     gps_data: 1,
     gap_analysis_report: 1,
     driver_tracking: 1,

@@ -53,16 +53,6 @@ export const generalRoutes: Routes = {
     return ok({ msg: 'Location saved' });
   },
 
-  'POST /sign-infringement-letter': ({ account }) => {
-    account.laidOver = { ...account.laidOver, infringements_letter: null };
-    return ok({ msg: 'Infringements signed' });
-  },
-
-  'POST /accept-reject-notification-letter': ({ account, body }: Call<{ status: string }>) => {
-    account.laidOver = { ...account.laidOver, notification_letter: null };
-    return ok({ msg: `Letter ${body.status}` });
-  },
-
   'GET /complaint-types': () =>
     ok({ complaint_types: complaintTypes.map((title, i) => ({ id: i + 1, title })) }),
 

@@ -12,6 +12,7 @@ import { signature } from '../drawing/signature';
 import { driverCard, logo, wheel } from '../drawing/things';
 import type { World } from '../world';
 import { demoCompanyId } from './companies';
+import { letterOf } from './infringementLetters';
 import { factsOf } from './papers';
 
 const withoutEnding = (file: string) => file.replace(/\.\w+$/, '');
@@ -70,6 +71,12 @@ export function media(app: FastifyInstance, world: World) {
     const company = byId(world.companies, demoCompanyId);
     return reply.type('application/pdf').send(invoiceDocument(invoice, company));
   });
+
+  app.get<{ Params: { kind: string; file: string } }>(
+    '/documents/letters/:kind/:file',
+    async ({ params: { kind, file } }, reply) =>
+      reply.type('application/pdf').send(letterOf(world, kind, withoutEnding(file))),
+  );
 
   for (const [folder, part] of Object.entries({ papers: '', sheets: ' sheet' }))
     app.get<{ Params: { file: string } }>(`/documents/${folder}/:file`, async ({ params }, reply) => {

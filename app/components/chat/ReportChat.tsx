@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, type PropsWithChildren } from 'react';
 
 import { useChatThread } from '@/hooks/useChatThread';
 import type { Page } from '@/hooks/usePagedList';
@@ -11,7 +11,7 @@ import { ChatInputBar, type ChatDraft } from './ChatInputBar';
 import { ChatThread } from './ChatThread';
 import { InfringementMessageItem } from './InfringementMessageItem';
 
-type Props = {
+type Props = PropsWithChildren<{
   title?: string;
   /** Gives one page, newest message first. */
   load: (page: number) => Promise<Page<ReportComment> | undefined>;
@@ -20,10 +20,10 @@ type Props = {
   mayPhotosGoAlone?: boolean;
   /** What the user reads who sends nothing. */
   emptyText: string;
-};
+}>;
 
-/** The chat that hangs off an infringement or an accident report. */
-export function ReportChat({ title, load, save, mayWrite, ...input }: Props) {
+/** The chat that hangs off an infringement or an accident report. Its children stand there where nobody may write. */
+export function ReportChat({ title, load, save, mayWrite, children, ...input }: Props) {
   const userId = useAppSelector(activeUserId)!;
   const { messages, addMessage } = useChatThread<ReportComment>({ load });
 
@@ -47,7 +47,7 @@ export function ReportChat({ title, load, save, mayWrite, ...input }: Props) {
 
   return (
     <ChatThread title={title} messages={messages} renderMessage={renderMessage}>
-      {mayWrite && <ChatInputBar {...input} send={send} />}
+      {mayWrite ? <ChatInputBar {...input} send={send} /> : children}
     </ChatThread>
   );
 }

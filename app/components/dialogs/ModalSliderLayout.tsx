@@ -1,9 +1,13 @@
+import type { ComponentProps } from 'react';
+
 import { colors } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 
-import { ModalFrame, type ModalFrameProps } from './ModalFrame';
+import { ModalFrame } from './ModalFrame';
+
+type Props = Omit<ComponentProps<typeof ModalFrame>, 'animation' | 'place' | 'veil'>;
 
 /** A sheet that slides up from the bottom. */
-export const ModalSliderLayout = (props: ModalFrameProps) => (
+export const ModalSliderLayout = (props: Props) => (
   <ModalFrame {...props} animation="slide" place="flex-end" veil={hexToRgba(colors.black, 0.1)} />
 );

@@ -5,7 +5,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { DateTimePicker, type DateTimePickerProps } from '@/platform/DateTimePicker';
 
 type Props = PropsWithChildren<
-  Pick<DateTimePickerProps, 'mode' | 'isWheel' | 'minimumDate' | 'maximumDate'> & {
+  Pick<DateTimePickerProps, 'mode' | 'isWheel' | 'minimumDate' | 'maximumDate' | 'refuse'> & {
     /** Where the picker opens; now without one. */
     date?: Date | null;
     onPick: (date: Date) => void;

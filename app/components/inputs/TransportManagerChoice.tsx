@@ -91,6 +91,8 @@ const styles = StyleSheet.create({
     width: widthRatio(90),
     minHeight: heightRatio(7),
     paddingHorizontal: widthRatio(4),
+    borderWidth: 1,
+    borderColor: colors.borderGrey,
     borderRadius: widthRatio(3),
     backgroundColor: colors.white,
   },

@@ -18,6 +18,8 @@ type Props = {
   borderColor?: string;
   /** Adds a button that shows it over the whole window. */
   canZoom?: boolean;
+  /** Its first page shows. */
+  onShown?: () => void;
 };
 
 /** A document within a `ScrollingPage`. */
@@ -27,13 +29,14 @@ export function PdfBox({
   height = 40,
   borderColor = colors.borderGrey,
   canZoom = true,
+  onShown,
 }: Props) {
   // The large view is made at the first press: it loads the document, too.
   const [isLarge, setIsLarge] = useState<boolean>();
   return (
     <View style={[styles.box, { width: widthRatio(width), height: heightRatio(height), borderColor }]}>
       <ScrollingPart style={styles.document}>
-        <PdfDocument uri={uri} style={styles.document} />
+        <PdfDocument uri={uri} style={styles.document} onShown={onShown} />
       </ScrollingPart>
       {canZoom && (
         <Touchable
@@ -62,6 +65,6 @@ const styles = StyleSheet.create({
     width: widthRatio(10),
     height: widthRatio(10),
     borderRadius: widthRatio(5),
-    backgroundColor: colors.red2,
+    backgroundColor: colors.errorRed,
   },
 });

@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     width: 24,
     height: 24,
     borderRadius: 12,
-    backgroundColor: colors.red2,
+    backgroundColor: colors.errorRed,
   },
   add: {
     alignItems: 'center',

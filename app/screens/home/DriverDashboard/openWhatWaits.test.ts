@@ -1,6 +1,7 @@
 import { navigate, reopenCheck } from '@/navigation';
 import { account } from '@/services/testing/accounts';
 import type { AccountUser } from '@/records/account';
+import type { DriverInfringement } from '@/records/infringements';
 import { setActiveUserData } from '@/store/slices/authSlice';
 import { setReportFormCompletedStatus } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
@@ -29,7 +30,9 @@ test.each<[string, Partial<AccountUser>, unknown[] | undefined]>([
   ['a letter sent by hand', { infringements_letter }, infringements('infringements.pdf')],
   [
     'a letter of the system',
-    { infringements_letter: { id: 4, driver_infringements: [{}], pushed_type: 'auto' } },
+    {
+      infringements_letter: { id: 4, driver_infringements: [{} as DriverInfringement], pushed_type: 'auto' },
+    },
     infringements(null),
   ],
   ['an empty letter', { infringements_letter: { id: 4, driver_infringements: [] } }, undefined],

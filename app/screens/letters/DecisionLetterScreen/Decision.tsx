@@ -1,0 +1,108 @@
+import { addYears } from 'date-fns';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { InputAreaWidget } from '@/components/inputs/InputAreaWidget';
+import { FactsGrid } from '@/components/lists/FactsGrid';
+import { RatioImage } from '@/components/media/RatioImage';
+import { ThemedText } from '@/components/text/ThemedText';
+import type { screens } from '@/navigation';
+import type { RouteParams } from '@/navigation/routeParams';
+import type { LetterIssueResponse } from '@/records/infringements';
+import { infringementsService } from '@/services/infringementsService';
+import { colors, fonts, globalStyles, spacing, widthRatio } from '@/theme';
+import { utcDay, writeDate } from '@/utils/dates';
+
+import { CaseDocument, CaseOffences } from '../ManagerLetter/CaseFacts';
+import { LetterForm } from '../ManagerLetter/LetterForm';
+import { StageField } from './StageField';
+import { titleOfStage } from './stages';
+
+type Props = RouteParams[typeof screens.decisionLetter] & { letter: LetterIssueResponse };
+
+const pattern = 'd-MMM-yyyy';
+
+/** The letter that tells a driver what follows; the stage and a comment are chosen in it. */
+export function Decision({ letter, id, driverName: _, ...tacho }: Props) {
+  const { client, driver, signatory } = letter;
+  const [stage, setStage] = useState<number>();
+  const [comment, setComment] = useState('');
+  const today = utcDay(new Date());
+
+  return (
+    <LetterForm
+      isDisabled={stage === undefined}
+      send={() => infringementsService.saveDecisionLetter({ id, decision_comment: comment, stage: stage! })}
+    >
+      <CaseDocument {...tacho} />
+      <View style={styles.head}>
+        {client?.user?.profile_picture ? (
+          <RatioImage source={{ uri: client.user.profile_picture }} w={20} h={20} />
+        ) : null}
+        <View style={styles.facts}>
+          <ThemedText
+            accessibilityRole="header"
+            color={colors.primary}
+            fontFamily={fonts.ltHeavy}
+            fontSize={18}
+          >
+            Decision Letter
+          </ThemedText>
+          <FactsGrid
+            facts={[
+              { label: 'Auther', value: signatory?.user?.full_name ?? '' },
+              { label: 'Approved', value: client?.user?.full_name ?? '' },
+              { label: 'Issue Date', value: writeDate(today, pattern) },
+              { label: 'Review Date', value: writeDate(addYears(today, 1), pattern) },
+            ]}
+          />
+        </View>
+      </View>
+      <View style={globalStyles.hr} />
+      <View>
+        <ThemedText>
+          By app to <ThemedText fontFamily={fonts.ltHeavy}>{driver?.full_name}</ThemedText>
+        </ThemedText>
+        <ThemedText>{writeDate(today, pattern)}</ThemedText>
+      </View>
+      <ThemedText>Dear {driver?.full_name},</ThemedText>
+      <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy}>
+        At our meeting we have talked about:
+      </ThemedText>
+      <CaseOffences {...tacho} offences={letter.infringements} />
+      <StageField stage={stage} onChange={setStage} />
+      <ThemedText>
+        After this meeting the transport manager has decided that in the company’s disciplinary process you
+        are at <ThemedText fontFamily={fonts.ltHeavy}>{titleOfStage(stage) ?? 'stage ---'}</ThemedText>.
+      </ThemedText>
+      <ThemedText>
+        This stays on your record for 6 months. Further infringements in that time lead to the next stage.
+      </ThemedText>
+      <View style={styles.comment}>
+        <ThemedText>Comment:</ThemedText>
+        <InputAreaWidget
+          accessibilityLabel="Comment"
+          height={4}
+          value={comment}
+          onChangeText={text => setComment(text.trimStart())}
+        />
+      </View>
+      <ThemedText>You may appeal against this decision. Please write to a director within 5 days.</ThemedText>
+      <View style={styles.comment}>
+        <ThemedText>Yours sincerely,</ThemedText>
+        <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy}>
+          {signatory?.user?.full_name}
+        </ThemedText>
+        <ThemedText>
+          {signatory?.user?.full_name}, transport manager, on behalf of {client?.company_name}
+        </ThemedText>
+      </View>
+    </LetterForm>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: widthRatio(4) },
+  facts: { flex: 1, gap: spacing(2) },
+  comment: { gap: spacing(1) },
+});

@@ -1,0 +1,101 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { BaseImageButton } from '@/components/buttons/BaseImageButton';
+import { WarningIcon } from '@/components/icons/statusIcons';
+import { AutoGrowInputWidget } from '@/components/inputs/AutoGrowInputWidget';
+import { FormBody } from '@/components/layout/FormBody';
+import { LoadFailure } from '@/components/lists/LoadFailure';
+import { ThemedText } from '@/components/text/ThemedText';
+import { colors, fonts, heightRatio, widthRatio } from '@/theme';
+
+import type { useAnswerToLetter } from './useAnswerToLetter';
+
+type Props = PropsWithChildren<{
+  title: string;
+  /** At the top: what leaves the letter unanswered. */
+  exit: ReactNode;
+  isThere: boolean;
+  /** Of `useAnswer`, where the letter is asked for. */
+  loading?: { isLoading: boolean; hasFailed: boolean; retry: () => void };
+  answer: ReturnType<typeof useAnswerToLetter>;
+  comment: string;
+  setComment: (comment: string) => void;
+  commentLimit?: number;
+  /** Below the comment. */
+  foot?: ReactNode;
+  /** The letter was read, and what must be said to it is said. */
+  canContinue: boolean;
+  isWaiting?: boolean;
+  onContinue: () => void;
+}>;
+
+/** A letter that its driver reads and answers. */
+export function DriverLetter({
+  title,
+  exit,
+  isThere,
+  loading,
+  answer,
+  comment,
+  setComment,
+  commentLimit,
+  foot,
+  canContinue,
+  isWaiting = false,
+  onContinue,
+  children,
+}: Props) {
+  const { isSending, isTaken, goOn } = answer;
+  return (
+    <View style={styles.page}>
+      <View style={styles.top}>{exit}</View>
+      <FormBody
+        foot={
+          <BaseImageButton
+            text="Continue"
+            backgroundColor={colors.errorRed}
+            width={88}
+            isDisabled={!isTaken && !(isThere && canContinue)}
+            isLoading={isSending || isWaiting || loading?.isLoading}
+            onPress={isTaken ? () => void goOn() : onContinue}
+          />
+        }
+      >
+        <WarningIcon width={23} height={23} fill={colors.errorRed} />
+        <ThemedText
+          accessibilityRole="header"
+          color={colors.errorRed}
+          fontFamily={fonts.ltbold}
+          fontSize={22}
+          textAlign="center"
+        >
+          {title}
+        </ThemedText>
+        {loading?.isLoading && (
+          <ActivityIndicator accessibilityLabel="Loading" size="large" color={colors.errorRed} />
+        )}
+        {loading?.hasFailed && <LoadFailure onRefresh={loading.retry} />}
+        {isTaken && <ThemedText textAlign="center">Your answer was sent.</ThemedText>}
+        {isThere && !isTaken && (
+          <>
+            {children}
+            <AutoGrowInputWidget
+              label="Comment:"
+              width={88}
+              maxLength={commentLimit}
+              value={comment}
+              onChangeText={text => setComment(text.trimStart())}
+            />
+            {foot}
+          </>
+        )}
+      </FormBody>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.gray },
+  top: { paddingHorizontal: widthRatio(5), paddingTop: heightRatio(1.5) },
+});

@@ -1,0 +1,45 @@
+import { useState } from 'react';
+
+import { useOwnRoute } from '@/hooks/useOwnRoute';
+import { sayWhy, useSave } from '@/hooks/useSave';
+import { resetTo, screens } from '@/navigation';
+import { showToast } from '@/platform/toasts';
+import { authService } from '@/services/authService';
+
+import { isOverOpenWork } from './openWork';
+
+/**
+ * Sends what a driver answers to a letter. Then the account is asked for again, since the next letter may wait in it.
+ * Should that fail, the answer is taken all the same: another try only asks for the account.
+ */
+export function useAnswerToLetter() {
+  const { isSaving, save } = useSave();
+  const [isTaken, setIsTaken] = useState(false);
+  const route = useOwnRoute();
+
+  const loadAccount = () =>
+    save({
+      send: async () => {
+        const answer = await authService.getActiveUserData();
+        if (answer?.status !== 200) throw answer;
+      },
+      onSaved: (_, isHere) => {
+        if (!isHere) return;
+        if (route.isFocused() && !isOverOpenWork()) resetTo(screens.loader);
+        else route.close();
+      },
+      onRefused: () => showToast('Your answer was sent. Please try again to go on.'),
+    });
+
+  const answer = (send: () => Promise<unknown>) =>
+    save({
+      send,
+      onSaved: () => {
+        setIsTaken(true);
+        void loadAccount();
+      },
+      onRefused: sayWhy,
+    });
+
+  return { isSending: isSaving, isTaken, answer, goOn: loadAccount };
+}

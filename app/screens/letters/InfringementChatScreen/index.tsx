@@ -1,0 +1,36 @@
+import { ReportChat } from '@/components/chat/ReportChat';
+import { LoadFailure } from '@/components/lists/LoadFailure';
+import { useAnswer } from '@/hooks/useAnswer';
+import { asPage } from '@/hooks/usePagedList';
+import { photoParts } from '@/hooks/usePhotos';
+import type { screens, ScreenProps } from '@/navigation';
+import { InfringementTmStatus } from '@/records/infringements';
+import { infringementsService } from '@/services/infringementsService';
+
+/** Driver and transport manager write to each other about a case, while it is open. */
+export function InfringementChatScreen({ route }: ScreenProps<typeof screens.infringementChat>) {
+  const id = route.params?.id ?? '';
+  const {
+    answer: record,
+    hasFailed,
+    retry,
+  } = useAnswer(id, () => infringementsService.getInfringementById(id));
+
+  return (
+    <ReportChat
+      title={record?.driver_name}
+      mayWrite={record?.tm_status === InfringementTmStatus.Open}
+      emptyText="Please enter your message"
+      load={async page => asPage((await infringementsService.getInfingementChat(id, page)).data.comments)}
+      save={({ text, photos }) =>
+        infringementsService.sendInfringementChatMessage([
+          ['tacho_report_download_id', String(id)],
+          ['comments', text],
+          ...photoParts(photos, 'comment_images', 'chatmessage'),
+        ])
+      }
+    >
+      {hasFailed && <LoadFailure isLine onRefresh={retry} />}
+    </ReportChat>
+  );
+}

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+
+import { RadioGroup } from '@/components/inputs/RadioGroup';
+import { ThemedText } from '@/components/text/ThemedText';
+import type { DriverInfringement } from '@/records/infringements';
+import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { hexToRgba } from '@/utils/colors';
+
+import { DecisionBadge } from './DecisionBadge';
+import { dayOf, inOneLine } from './texts';
+
+type Props = {
+  item: DriverInfringement;
+  /** True for "I accept". */
+  onSelect: (isAccepted: boolean) => void;
+};
+
+const choices = [
+  { label: 'I accept', value: true },
+  { label: 'I reject', value: false },
+];
+
+/** An offence, with the driver's choice while there is one. */
+export const InfringementCheckboxItem = ({ item, onSelect }: Props) => (
+  <View style={styles.card}>
+    <ThemedText>
+      <ThemedText fontFamily={fonts.ltHeavy}>({dayOf(item.infringement_date, 'd-MMM-yyyy')})</ThemedText>{' '}
+      {inOneLine(item.infringement)}
+    </ThemedText>
+    {item.accepted === 0 ? (
+      <RadioGroup options={choices} onSelect={({ value }) => onSelect(value)} />
+    ) : (
+      <DecisionBadge accepted={item.accepted} />
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    gap: spacing(1),
+    width: widthRatio(88),
+    padding: widthRatio(4),
+    borderRadius: widthRatio(2),
+    backgroundColor: hexToRgba(colors.errorRed, 0.08),
+  },
+});

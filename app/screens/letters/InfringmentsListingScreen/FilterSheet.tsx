@@ -1,0 +1,194 @@
+import { startOfDay } from 'date-fns';
+import { useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { BaseButton } from '@/components/buttons/BaseButton';
+import { Touchable } from '@/components/buttons/Touchable';
+import { ModalSliderLayout } from '@/components/dialogs/ModalSliderLayout';
+import { CalendarIcon } from '@/components/icons';
+import { DatePickerField } from '@/components/inputs/DatePickerField';
+import { LoadFailure } from '@/components/lists/LoadFailure';
+import { SpinnerLoader } from '@/components/loading/SpinnerLoader';
+import { CardHeading } from '@/components/text/CardHeading';
+import { TextTag } from '@/components/text/TextTag';
+import { ThemedText } from '@/components/text/ThemedText';
+import type { Choices } from '@/hooks/useChoices';
+import { showAlert } from '@/platform/dialogs';
+import { sameId } from '@/records/common';
+import type { InfringementDriver } from '@/services/infringementsService';
+import { colors, fonts, heightRatio, spacing, thumb, widthRatio } from '@/theme';
+import { formatDateToDMY } from '@/utils/dates';
+
+import type { Filters } from './filters';
+
+export type PanelName = 'sort' | 'driver' | 'status' | 'dates';
+
+type Props = {
+  panel: PanelName;
+  isOpen: boolean;
+  close: () => void;
+  /** What the list goes by. */
+  applied: Filters;
+  apply: (filters: Filters) => void;
+  drivers: Choices<InfringementDriver>;
+};
+
+const noDates = { start: undefined, end: undefined };
+
+/** The choices of one filter. They count once "Show results" is pressed. */
+export function FilterSheet({ panel, isOpen, close, applied, apply, drivers }: Props) {
+  const [pending, setPending] = useState(applied);
+  const [heldApplied, setHeldApplied] = useState(applied);
+  // Cleared from outside.
+  if (heldApplied !== applied) {
+    setHeldApplied(applied);
+    if (Object.values(applied).every(value => value === undefined)) setPending(applied);
+  }
+  const choose = (changes: Filters) => setPending({ ...pending, ...changes });
+
+  /** A chip that is pressed again chooses nothing. */
+  const chip = (title: string, isActive: boolean, changes: Filters, none: Filters) => (
+    <TextTag
+      key={title}
+      title={title}
+      isActive={isActive}
+      onPress={() => choose(isActive ? none : changes)}
+    />
+  );
+  const dateField = (label: string, key: 'start' | 'end') => {
+    const text = formatDateToDMY(pending[key]) || '-/-/-';
+    return (
+      <View style={styles.date}>
+        <ThemedText>{label}</ThemedText>
+        <DatePickerField
+          mode="date"
+          accessibilityLabel={`${label}, ${text}`}
+          date={pending[key]}
+          maximumDate={new Date()}
+          onPick={day => choose({ [key]: day })}
+          style={styles.dateField}
+        >
+          <ThemedText>{text}</ThemedText>
+          <CalendarIcon width={5} height={5} />
+        </DatePickerField>
+      </View>
+    );
+  };
+
+  const panels: Record<PanelName, { heading: string; choices: ReactNode; choice: Filters }> = {
+    sort: {
+      heading: 'Sort By',
+      choice: { sort: pending.sort },
+      choices: [
+        chip('Sort By Desc', pending.sort === 'desc', { sort: 'desc' }, { sort: undefined }),
+        chip('Sort By Asc', pending.sort === 'asc', { sort: 'asc' }, { sort: undefined }),
+      ],
+    },
+    driver: {
+      heading: 'Select Driver',
+      choice: { driver: pending.driver },
+      choices: (
+        <>
+          {drivers.isLoading && <SpinnerLoader />}
+          {drivers.hasFailed && <LoadFailure isLine onRefresh={drivers.retry} />}
+          {drivers.options.map(driver =>
+            chip(
+              driver.driver_name,
+              sameId(driver.driver_user_id, pending.driver?.driver_user_id),
+              { driver },
+              { driver: undefined },
+            ),
+          )}
+        </>
+      ),
+    },
+    status: {
+      heading: 'Select option',
+      choice: { status: pending.status },
+      choices: [
+        chip('Signed', pending.status === 'signed', { status: 'signed' }, { status: undefined }),
+        chip('Unsigned', pending.status === 'unsigned', { status: 'unsigned' }, { status: undefined }),
+      ],
+    },
+    dates: {
+      heading: 'Please select date range',
+      choice: { start: pending.start, end: pending.end },
+      choices: (
+        <>
+          {dateField('Start Date', 'start')}
+          {dateField('End Date', 'end')}
+          <Touchable
+            onPress={() => {
+              choose(noDates);
+              apply(noDates);
+            }}
+            style={styles.link}
+          >
+            <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy}>
+              Clear Dates
+            </ThemedText>
+          </Touchable>
+        </>
+      ),
+    },
+  };
+  const { heading, choices, choice } = panels[panel];
+
+  function showResults() {
+    const { start, end } = choice;
+    if (start && end && startOfDay(start) > startOfDay(end))
+      return showAlert('Alert', 'Start date must be less than to end date');
+    apply(choice);
+    close();
+  }
+
+  return (
+    <ModalSliderLayout isVisible={isOpen} setIsVisible={close} closesOutside label={heading}>
+      <View style={styles.sheet}>
+        <View style={styles.head}>
+          <CardHeading>{heading}</CardHeading>
+          <Touchable onPress={close} style={styles.link}>
+            <ThemedText color={colors.primary}>Hide</ThemedText>
+          </Touchable>
+        </View>
+        <ScrollView style={styles.choices} contentContainerStyle={styles.wrapping}>
+          {choices}
+        </ScrollView>
+        <BaseButton title="Show results" onPress={showResults} />
+      </View>
+    </ModalSliderLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    alignItems: 'center',
+    gap: heightRatio(2),
+    width: widthRatio(100),
+    maxHeight: heightRatio(75),
+    padding: widthRatio(5),
+    borderTopLeftRadius: widthRatio(6),
+    borderTopRightRadius: widthRatio(6),
+    backgroundColor: colors.white,
+  },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    width: '100%',
+  },
+  link: { justifyContent: 'center', minHeight: thumb },
+  choices: { flexGrow: 0, flexShrink: 1, width: '100%' },
+  wrapping: { flexDirection: 'row', flexWrap: 'wrap' },
+  date: { width: '50%', gap: spacing(1), paddingRight: widthRatio(2) },
+  dateField: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: thumb,
+    paddingHorizontal: widthRatio(3),
+    borderWidth: 1,
+    borderColor: colors.primaryRGBA,
+    borderRadius: widthRatio(2),
+  },
+});

@@ -1,0 +1,143 @@
+import { useCallback, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Touchable } from '@/components/buttons/Touchable';
+import { HeaderWithTitleWhiteBg } from '@/components/layout/HeaderWithTitleWhiteBg';
+import { ListingShimmerLoading } from '@/components/lists/ListingShimmerLoading';
+import { PagedList } from '@/components/lists/PagedList';
+import { TextTag } from '@/components/text/TextTag';
+import { ThemedText } from '@/components/text/ThemedText';
+import { UserRole } from '@/constants/userRoles';
+import { useChoices } from '@/hooks/useChoices';
+import { useOnReturn } from '@/hooks/useOnReturn';
+import { asPage, usePagedList } from '@/hooks/usePagedList';
+import type { InfringementRecord } from '@/records/infringements';
+import { infringementsService } from '@/services/infringementsService';
+import { useAppSelector } from '@/store/hooks';
+import { activeRole } from '@/store/selectors';
+import { colors, fonts, heightRatio, thumb, widthRatio } from '@/theme';
+
+import { queryOf, type Filters } from './filters';
+import { FilterSheet, type PanelName } from './FilterSheet';
+import { InfringementsListItem } from './InfringementsListItem';
+import { TurningIcon } from './TurningIcon';
+
+/** The cases of a company, or of one driver. */
+export function InfringmentsListingScreen() {
+  const role = useAppSelector(activeRole);
+  const isManager = role === UserRole.Signatory;
+  const [filters, setFilters] = useState<Filters>({});
+  const [panel, setPanel] = useState<PanelName>('sort');
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const [isRefreshed, setIsRefreshed] = useState(false);
+  const [driverRequests, setDriverRequests] = useState(0);
+  const drivers = useChoices(
+    driverRequests,
+    async () => (await infringementsService.getInfingementsDrivers()).data,
+  );
+  const cases = usePagedList<InfringementRecord>({
+    load: async page =>
+      asPage(
+        (
+          await infringementsService.getAvailableInfingements({
+            ...queryOf(filters),
+            page: page > 1 ? page : undefined,
+          })
+        ).data,
+      ),
+  });
+  const renderRow = useCallback(
+    (item: InfringementRecord) => <InfringementsListItem item={item} role={role} />,
+    [role],
+  );
+
+  function refresh() {
+    setIsRefreshed(true);
+    cases.reload();
+  }
+  useOnReturn(refresh);
+
+  function apply(changes: Filters) {
+    const keys = Object.keys(changes) as (keyof Filters)[];
+    if (keys.every(key => changes[key] === filters[key])) return;
+    setFilters({ ...filters, ...changes });
+    setIsRefreshed(false);
+    // Should this fail, cases that don't fit the filters must not pass for those that do.
+    cases.changeRows(() => []);
+    cases.reload();
+  }
+
+  function openPanel(name: PanelName) {
+    setPanel(name);
+    setIsSheetOpen(true);
+    if (name === 'driver') setDriverRequests(driverRequests + 1);
+  }
+
+  const { sort, driver, status, start, end } = filters;
+  const hasDates = Boolean(start && end);
+  const chips: { name: PanelName; title: string; isActive: boolean }[] = [
+    { name: 'sort', title: (sort ?? 'sort').toUpperCase(), isActive: Boolean(sort) },
+    ...(isManager
+      ? [{ name: 'driver' as const, title: driver?.driver_name ?? 'DRIVER', isActive: Boolean(driver) }]
+      : []),
+    { name: 'status', title: (status ?? 'status').toUpperCase(), isActive: Boolean(status) },
+    { name: 'dates', title: 'DATE RANGE', isActive: hasDates },
+  ];
+
+  return (
+    <HeaderWithTitleWhiteBg
+      title="Tacho Infringements"
+      rightLabel="Refresh"
+      rightIcon={<TurningIcon isTurning={isRefreshed && cases.isLoading} />}
+      onRightPress={() => !cases.isLoading && refresh()}
+    >
+      <View style={styles.filters}>
+        {!cases.isLoading && (
+          <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+            {chips.map(({ name, ...chip }) => (
+              <TextTag key={name} {...chip} onPress={() => openPanel(name)} />
+            ))}
+          </ScrollView>
+        )}
+      </View>
+      {(sort || driver || status || hasDates) && (
+        <Touchable
+          onPress={() =>
+            apply({ sort: undefined, driver: undefined, status: undefined, start: undefined, end: undefined })
+          }
+          style={styles.clear}
+        >
+          <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy}>
+            Clear filters
+          </ThemedText>
+        </Touchable>
+      )}
+      <PagedList
+        list={cases}
+        renderRow={renderRow}
+        onRefresh={null}
+        onEndReachedThreshold={0.5}
+        rowGap={heightRatio(1.5)}
+        skeleton={<ListingShimmerLoading />}
+        isSkeletonAlways
+        contentContainerStyle={styles.rows}
+      />
+      <FilterSheet
+        panel={panel}
+        isOpen={isSheetOpen}
+        close={() => setIsSheetOpen(false)}
+        applied={filters}
+        apply={apply}
+        drivers={drivers}
+      />
+    </HeaderWithTitleWhiteBg>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The rows stay where they are while the chips are hidden.
+  filters: { minHeight: thumb + heightRatio(1), marginVertical: heightRatio(1) },
+  chips: { paddingHorizontal: widthRatio(3) },
+  clear: { justifyContent: 'center', minHeight: thumb, paddingHorizontal: widthRatio(5) },
+  rows: { alignItems: 'center', paddingBottom: heightRatio(4) },
+});

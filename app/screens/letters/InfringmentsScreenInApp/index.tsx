@@ -1,0 +1,37 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { useAnswer } from '@/hooks/useAnswer';
+import { useOwnRoute } from '@/hooks/useOwnRoute';
+import { goBack, navigate, screens, type ScreenProps } from '@/navigation';
+import type { InfringementRecord } from '@/records/infringements';
+import { infringementsService } from '@/services/infringementsService';
+
+import { Acknowledgement, type LetterToSign } from '../Acknowledgement';
+import { isOverOpenWork } from '../DriverLetter/openWork';
+
+const letterOf = ({ document_url, pushed_type, driver_infringements = [] }: InfringementRecord) => ({
+  document: document_url,
+  offences: driver_infringements,
+  isDocumentAlone: Boolean(document_url) && pushed_type === 'manual',
+});
+
+function leave() {
+  if (isOverOpenWork()) goBack();
+  else navigate(screens.mainStack, { screen: screens.main.dashboard });
+}
+
+/** A notification opens a letter that is to be signed. */
+export function InfringmentsScreenInApp({ route }: ScreenProps<typeof screens.infringementAlertInApp>) {
+  const id = route.params?.id;
+  const { answer: record, ...loading } = useAnswer(id, () => infringementsService.getInfringementById(id!));
+  const { replace } = useOwnRoute();
+
+  const isSigned = record?.signed === 1;
+  const showSigned = useEffectEvent(() => replace(screens.infringmentsDetailPDFViewer, { id }));
+  useEffect(() => {
+    if (isSigned) showSigned();
+  }, [isSigned]);
+
+  const letter: LetterToSign | undefined = record && !isSigned ? { id: id!, ...letterOf(record) } : undefined;
+  return <Acknowledgement letter={letter} loading={loading} onClose={leave} />;
+}

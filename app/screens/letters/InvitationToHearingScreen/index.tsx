@@ -1,0 +1,15 @@
+import type { screens, ScreenProps } from '@/navigation';
+import { infringementsService } from '@/services/infringementsService';
+
+import { ManagerLetter } from '../ManagerLetter';
+import { Invitation } from './Invitation';
+
+/** The transport manager invites a driver to a hearing. */
+export const InvitationToHearingScreen = ({ route }: ScreenProps<typeof screens.invitationToHearing>) => (
+  <ManagerLetter
+    id={route.params.id}
+    titleOf={letter => letter?.driver?.full_name}
+    load={infringementsService.invitationToHearing}
+    compose={letter => <Invitation letter={letter} {...route.params} />}
+  />
+);

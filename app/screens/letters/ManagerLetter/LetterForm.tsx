@@ -1,0 +1,63 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { usePopupShow } from '@/components/dialogs/usePopupShow';
+import { FormBody } from '@/components/layout/FormBody';
+import { useOwnRoute } from '@/hooks/useOwnRoute';
+import { useSave } from '@/hooks/useSave';
+import { showAlert } from '@/platform/dialogs';
+import { spacing, widthRatio } from '@/theme';
+
+type Props = PropsWithChildren<{
+  /** Stays above the letter. */
+  banner?: ReactNode;
+  isDisabled?: boolean;
+  /** What the manager reads in the place of sending. */
+  missing?: string;
+  send: () => Promise<unknown>;
+}>;
+
+/** A letter that is being written, with the button that sends it to its driver. */
+export function LetterForm({ banner, isDisabled, missing, send, children }: Props) {
+  const { isSaving, save } = useSave();
+  const { openPopup } = usePopupShow();
+  const { close } = useOwnRoute();
+
+  function sendToDriver() {
+    if (missing) return showAlert('Error', missing);
+    void save({
+      send,
+      onSaved: (_, isHere) => {
+        openPopup({ title: 'Success', description: 'Successfully sent to driver', status: 'success' });
+        if (isHere) close();
+      },
+    });
+  }
+
+  return (
+    <>
+      {banner}
+      <FormBody
+        foot={
+          <ButtonWidget
+            w={92}
+            fontSize={18}
+            progress="Please wait..."
+            isDisabled={isDisabled}
+            isLoading={isSaving}
+            onPress={sendToDriver}
+          >
+            Send to Driver
+          </ButtonWidget>
+        }
+      >
+        <View style={styles.letter}>{children}</View>
+      </FormBody>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  letter: { gap: spacing(4), width: widthRatio(92) },
+});

@@ -1,0 +1,87 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { usePopupShow } from '@/components/dialogs/usePopupShow';
+import { TransportManagerChoice } from '@/components/inputs/TransportManagerChoice';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { FactsGrid, type Fact } from '@/components/lists/FactsGrid';
+import { LoadFailure } from '@/components/lists/LoadFailure';
+import { PdfDocument } from '@/components/media/PdfDocument';
+import { TextBadge } from '@/components/text/TextBadge';
+import { useAnswer } from '@/hooks/useAnswer';
+import { useOwnRoute } from '@/hooks/useOwnRoute';
+import type { Id } from '@/records/common';
+import type { IssuedLetter, LetterIssueResponse, SignatoryChoice } from '@/records/infringements';
+import { spacing, widthRatio } from '@/theme';
+
+type Props = {
+  id: Id;
+  titleOf: (letter?: LetterIssueResponse) => string | undefined;
+  load: (id: Id) => Promise<LetterIssueResponse>;
+  /** What stands over a letter that is issued. */
+  factsOf?: (issued: IssuedLetter) => Fact[];
+  /** Writes a new letter. */
+  compose: (letter: LetterIssueResponse) => ReactElement;
+};
+
+/** A letter of the transport manager to a driver. The back end knows whether it is issued, or may be written. */
+export function ManagerLetter({ id, titleOf, load, factsOf, compose }: Props) {
+  const { answer: letter, isLoading, hasFailed, retry } = useAnswer(id, () => load(id));
+  const { openPopup } = usePopupShow();
+  const { close } = useOwnRoute();
+
+  function viewOf(shown: LetterIssueResponse): ReactElement {
+    switch (String(shown.msg_key)) {
+      case '0': {
+        const issued = shown.data as IssuedLetter;
+        return (
+          <>
+            <TextBadge>Already Issued</TextBadge>
+            {factsOf && (
+              <View style={styles.facts}>
+                <FactsGrid facts={factsOf(issued)} />
+              </View>
+            )}
+            <PdfDocument uri={issued.document_url ?? ''} style={styles.document} />
+          </>
+        );
+      }
+      case '1':
+        return compose(shown);
+      case '2':
+        return (
+          <TransportManagerChoice
+            managers={(shown.data as SignatoryChoice[]).map(({ id: signatoryId, name, last_name }) => ({
+              id: signatoryId,
+              name: [name, last_name].filter(Boolean).join(' '),
+            }))}
+            onNamed={isHere => {
+              openPopup({
+                title: 'Success',
+                description: 'Successfully sent to transport manager',
+                status: 'success',
+              });
+              if (isHere) close();
+            }}
+            onRefused={why => openPopup({ title: 'Error', description: why, status: 'error' })}
+          />
+        );
+      case '3':
+        return <TextBadge>Notification letter pending from driver side!</TextBadge>;
+      default:
+        return <LoadFailure onRefresh={retry} />;
+    }
+  }
+
+  return (
+    <HeaderWithTitleLayout title={titleOf(letter)} isLoader={isLoading}>
+      {letter && viewOf(letter)}
+      {hasFailed && <LoadFailure onRefresh={retry} />}
+    </HeaderWithTitleLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  facts: { paddingHorizontal: widthRatio(4), paddingVertical: spacing(3) },
+  document: { flex: 1 },
+});

@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
+import { RadioGroup } from '@/components/inputs/RadioGroup';
+import { PdfBox } from '@/components/media/PdfBox';
+import { useAnswer } from '@/hooks/useAnswer';
+import { useOwnRoute } from '@/hooks/useOwnRoute';
+import { goBack, screens, type ScreenProps } from '@/navigation';
+import { sameId, type Id } from '@/records/common';
+import { NotificationLetterStatus as Status } from '@/records/infringements';
+import { generalService } from '@/services/generalService';
+import { infringementsService } from '@/services/infringementsService';
+import { colors } from '@/theme';
+
+import { DriverLetter } from '../DriverLetter';
+import { useAnswerToLetter } from '../DriverLetter/useAnswerToLetter';
+
+const longestComment = 200;
+
+/** Nothing counts as a failure: a letter that waits for an answer must be there to read. */
+async function loadLetter(id: Id) {
+  const { notification_letter: letter, notification_letter_reject: mayReject } =
+    await infringementsService.getNotificationLetterDetailById(id);
+  const isWaiting = sameId(letter?.status, Status.Issued);
+  return letter && (letter.document_url || !isWaiting) ? { letter, isWaiting, mayReject } : undefined;
+}
+
+/** The driver accepts an invitation to a hearing, or says why not. */
+export function NotificationLetter({ route }: ScreenProps<typeof screens.notificationLetter>) {
+  const id = route.params?.id;
+  const { answer: loaded, ...loading } = useAnswer(id, () => loadLetter(id!));
+  const [isRead, setIsRead] = useState(false);
+  const [choice, setChoice] = useState<number>();
+  const [comment, setComment] = useState('');
+  const answer = useAnswerToLetter();
+  const { replace } = useOwnRoute();
+
+  const showAnswered = useEffectEvent((caseId?: Id) =>
+    replace(screens.infringmentNotificationPdfViewer, { id: caseId }),
+  );
+  useEffect(() => {
+    if (loaded && !loaded.isWaiting) showAnswered(loaded.letter.tacho_report_download_id);
+  }, [loaded]);
+
+  const send = () =>
+    generalService.acceptNotificationLetter({ status: choice ?? 0, reason: comment, letter_id: Number(id) });
+
+  return (
+    <DriverLetter
+      title="Notification Letter"
+      exit={<VectorIconBtn name="arrow-left" color={colors.errorRed} onPress={goBack} />}
+      isThere={Boolean(loaded?.isWaiting)}
+      loading={loading}
+      answer={answer}
+      comment={comment}
+      setComment={setComment}
+      commentLimit={longestComment}
+      canContinue={isRead && (choice === Status.Accepted || comment.trim() !== '')}
+      onContinue={() => void answer.answer(send)}
+    >
+      <PdfBox
+        uri={loaded?.letter.document_url ?? ''}
+        width={88}
+        height={55}
+        borderColor={colors.errorRed}
+        onShown={() => setIsRead(true)}
+      />
+      <RadioGroup
+        options={[
+          { label: 'I hereby acknowledge and accept the notification letter.', value: Status.Accepted },
+          {
+            label: 'I hereby reject the notification letter.',
+            value: Status.Rejected,
+            isDisabled: !loaded?.mayReject,
+          },
+        ]}
+        onSelect={({ value }) => setChoice(value)}
+      />
+    </DriverLetter>
+  );
+}

@@ -1,0 +1,38 @@
+import { PdfScreen } from '@/components/media/PdfScreen';
+import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
+import { LoadFailure } from '@/components/lists/LoadFailure';
+import { useAnswer } from '@/hooks/useAnswer';
+import type { Id } from '@/records/common';
+import type { InfringementRecord } from '@/records/infringements';
+import { infringementsService } from '@/services/infringementsService';
+
+type Props = { route: { params?: { id?: Id } } };
+
+/** One letter of a case, known by the case's id alone. */
+const viewerOf = (addressIn: (record: InfringementRecord) => string | null | undefined) =>
+  function LetterViewer({ route }: Props) {
+    const id = route.params?.id;
+    const {
+      answer: record,
+      isLoading,
+      hasFailed,
+      retry,
+    } = useAnswer(id, () => infringementsService.getInfringementById(id!));
+    return (
+      <PdfScreen
+        title={record?.driver_name}
+        uri={record && addressIn(record)}
+        cross="left"
+        isLoader={isLoading}
+      >
+        {hasFailed && <LoadFailure onRefresh={retry} />}
+        {record && !addressIn(record) && <EmptyListComponent />}
+      </PdfScreen>
+    );
+  };
+
+export const InfringementPdfViewer = viewerOf(({ document_url }) => document_url);
+export const InfringementNotificationPdfViewer = viewerOf(
+  ({ notification_letter: letter }) => letter?.document_url,
+);
+export const InfringementDecisionPdfViewer = viewerOf(({ decision_letter: letter }) => letter?.document_url);

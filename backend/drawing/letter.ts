@@ -1,0 +1,22 @@
+import { createPdf } from './pdf';
+
+const brand = '#2c478b';
+
+export type LetterPeople = Record<'driver' | 'company' | 'manager', string>;
+
+/** A letter of a company to one of its drivers. */
+export function letterDocument(
+  { driver, company, manager }: LetterPeople,
+  title: string,
+  paragraphs: string[],
+): Buffer {
+  const pdf = createPdf();
+  pdf.box(0, 0, pdf.page.width, 8, brand);
+  pdf.paragraph(company, { size: 11, colour: '#5b6678' });
+  pdf.paragraph(title, { size: 22, bold: true, colour: brand });
+  pdf.paragraph(`Dear ${driver},`, { size: 12 });
+  for (const text of paragraphs) pdf.paragraph(text, { size: 12 });
+  pdf.paragraph('Yours sincerely,', { size: 12 });
+  pdf.paragraph(manager, { size: 12, bold: true });
+  return pdf.toBuffer();
+}
