@@ -17,7 +17,14 @@ export const keptFiles = {
     if (isKept(uri)) return uri;
     if (!folder().exists) folder().create({ intermediates: true });
     const name = createId();
-    await new File(withFileScheme(uri)).copy(new File(folder(), name));
+    const copy = new File(folder(), name);
+    try {
+      await new File(withFileScheme(uri)).copy(copy);
+    } catch (error) {
+      // A full phone may have taken half of it.
+      if (copy.exists) copy.delete();
+      throw error;
+    }
     return scheme + name;
   },
   /** Where the file is now. */

@@ -18,7 +18,10 @@ const longestMs = 12 * 60 * 60 * 1000;
 
 export const isCheckOpen = () => !store.getState().vehicleChecks.isReportFormCompleted;
 
-export const isCheckTooOld = () => Date.now() - (store.getState().vehicleChecks.begunAt ?? 0) > longestMs;
+export function isCheckTooOld(): boolean {
+  const { submittedForm, begunAt = 0 } = store.getState().vehicleChecks;
+  return !submittedForm && Date.now() - begunAt > longestMs;
+}
 
 /** Drops a check that was left open. */
 export function abandonOpenCheck(): void {

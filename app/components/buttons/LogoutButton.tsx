@@ -5,12 +5,12 @@ import { ButtonWidget } from './ButtonWidget';
 
 type Props = {
   isDisabled?: boolean;
-  /** Called when it has ended, whether or not the account has left. */
-  onEnd?: () => void;
+  /** Called when the account has left; a logout may fail or be given up. */
+  onLeft?: () => void;
 };
 
 /** Of the gates before the home: they must not lock anybody out of their other accounts. */
-export function LogoutButton({ isDisabled, onEnd }: Props) {
+export function LogoutButton({ isDisabled, onLeft }: Props) {
   const { isLeaving, logOut } = useLogout();
   return (
     <ButtonWidget
@@ -22,7 +22,7 @@ export function LogoutButton({ isDisabled, onEnd }: Props) {
       fontSize={14}
       isDisabled={isDisabled}
       isLoading={isLeaving}
-      onPress={() => void logOut().then(onEnd)}
+      onPress={() => void logOut().then(hasLeft => hasLeft && onLeft?.())}
     >
       Logout
     </ButtonWidget>

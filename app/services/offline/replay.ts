@@ -56,15 +56,19 @@ let isConnectionNew = false;
 export function replayQueue({ hasNewConnection = false } = {}): Promise<void> {
   isCalled = true;
   isConnectionNew ||= hasNewConnection;
-  running ??= run().finally(() => (running = undefined));
+  running ??= run();
   return running;
 }
 
 async function run(): Promise<void> {
-  while (isCalled) {
-    const asksAgain = isConnectionNew;
-    isCalled = isConnectionNew = false;
-    await sendInTurn(asksAgain);
+  try {
+    while (isCalled) {
+      const asksAgain = isConnectionNew;
+      isCalled = isConnectionNew = false;
+      await sendInTurn(asksAgain);
+    }
+  } finally {
+    running = undefined;
   }
 }
 

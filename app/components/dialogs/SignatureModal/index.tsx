@@ -53,7 +53,7 @@ export function SignatureModal({ isVisible, setIsVisible, isSidebar, onComplete 
       <View style={styles.page}>
         <View style={styles.head}>
           {isSidebar ? <RedCrossBtn onPress={() => !isBusy && close()} /> : <View />}
-          <LogoutButton isDisabled={isBusy} onEnd={() => setIsVisible(false)} />
+          <LogoutButton isDisabled={isBusy} onLeft={() => setIsVisible(false)} />
         </View>
         <ThemedText accessibilityRole="header" color={colors.primary} fontFamily={fonts.ltbold} fontSize={22}>
           {signature ? 'Update Signature' : 'Add Signature'}
