@@ -3,13 +3,22 @@ import { StyleSheet, View } from 'react-native';
 import { colors, heightRatio, widthRatio } from '@/theme';
 
 type Props = {
+  /** What has come so far, for those who can't see it. */
+  label: string;
   /** 0 to 100. */
   value: number;
   bgColor?: string;
 };
 
-export const ProgressLine = ({ value, bgColor = colors.primary }: Props) => (
-  <View role="progressbar" aria-valuenow={value} aria-valuemin={0} aria-valuemax={100} style={styles.track}>
+export const ProgressLine = ({ label, value, bgColor = colors.primary }: Props) => (
+  <View
+    role="progressbar"
+    aria-label={label}
+    aria-valuenow={value}
+    aria-valuemin={0}
+    aria-valuemax={100}
+    style={styles.track}
+  >
     <View style={[styles.fill, { width: `${value}%`, backgroundColor: bgColor }]} />
   </View>
 );

@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     ...shadows[2],
     flexDirection: 'row',
     alignItems: 'center',
-    gap: spacing(2),
+    gap: spacing(3),
     width: widthRatio(92),
     minHeight: 72,
     paddingVertical: spacing(3),

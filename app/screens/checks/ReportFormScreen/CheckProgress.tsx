@@ -11,7 +11,7 @@ type Props = { total: number; part: number; text: string };
 /** How far the driver has come. It stays in view. */
 export const CheckProgress = ({ total, part, text }: Props) => (
   <View style={styles.bar}>
-    <ProgressLine value={getPercentage(total, part)} />
+    <ProgressLine label={text} value={getPercentage(total, part)} />
     <ThemedText color={colors.darkCharcol} fontFamily={fonts.ltHeavy} fontSize={14}>
       {text}
     </ThemedText>

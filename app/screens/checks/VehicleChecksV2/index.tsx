@@ -40,7 +40,7 @@ export function VehicleChecksV2() {
   const questions = useAppSelector(questionsOf);
   const [facts] = useState(() => factsOf(store.getState().vehicleChecks.vehicleDefectReportFormData, name));
   const [shownPicture, setShownPicture] = useState<string>();
-  const { answers, change, choosePicture, chooser } = useAnswerMap();
+  const { answers, change, choosePicture, chooser, isTakingPhoto } = useAnswerMap();
   const { isSaving, handleSubmit } = useTableSubmission(answers);
 
   const answered = questions.filter(({ id }) => answers[id]?.action).length;
@@ -53,7 +53,7 @@ export function VehicleChecksV2() {
           <FactsGrid facts={facts} />
           <View style={styles.progress}>
             <ThemedText>{`Progress: ${answered}/${questions.length} questions answered`}</ThemedText>
-            <ProgressLine value={getPercentage(questions.length, answered)} />
+            <ProgressLine label="Questions answered" value={getPercentage(questions.length, answered)} />
           </View>
           <View style={styles.headings}>
             {headings.map((heading, i) => (
@@ -81,6 +81,7 @@ export function VehicleChecksV2() {
             fontSize={17}
             h={7}
             isDisabled={!isComplete}
+            isLoading={isTakingPhoto}
             onPress={() => void handleSubmit()}
             style={styles.submit}
           >

@@ -16,7 +16,7 @@ export function useAnswerMap() {
   const change = (id: number, part: RowAnswer) =>
     setAnswers(held => ({ ...held, [id]: { ...held[id], ...part } }));
 
-  const { ToastComponent, uploadImageModel } = useImageUpload(
+  const { ToastComponent, uploadImageModel, isImageUploading } = useImageUpload(
     useStableCallback(({ base64 }) => {
       if (pictured !== undefined && base64) change(pictured, { picture: toJpegDataUrl(base64) });
     }),
@@ -29,6 +29,7 @@ export function useAnswerMap() {
       setPictured(id);
       uploadImageModel();
     },
+    isTakingPhoto: isImageUploading,
     chooser: ToastComponent,
   };
 }

@@ -23,7 +23,7 @@ export function DriverStatProgressItem({ title, progress, color, isRemaining, he
         <Feather aria-hidden name={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color={colors.primary} />
       </View>
       <View style={styles.bar}>
-        <ProgressLine value={progress} bgColor={color} />
+        <ProgressLine label={title} value={progress} bgColor={color} />
         <DirectionBadge isBack={isRemaining} />
       </View>
       <CollapsableContainer expanded={isOpen}>
