@@ -51,11 +51,7 @@ export function CustomDropdownWidget<T>({
 
   return (
     <View style={[styles.widget, { marginTop: heightRatio(mt) }]}>
-      {label ? (
-        <ThemedText fontSize={13} style={styles.label}>
-          {label}
-        </ThemedText>
-      ) : null}
+      {label ? <ThemedText style={styles.label}>{label}</ThemedText> : null}
       <SelectField
         selected={selectedOption}
         placeHolder={prompt}

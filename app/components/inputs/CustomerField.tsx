@@ -11,6 +11,8 @@ type Props = {
   onSelect?: (customer: ClientOption) => void;
   label?: string;
   placeHolder?: string;
+  /** Percent of the window's width. */
+  width?: number;
 };
 
 const nameOf = ({ company_name }: ClientOption) => company_name;

@@ -1,6 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 
+import { StyleSheet } from 'react-native';
+
 import { BaseImageButton } from '@/components/buttons/BaseImageButton';
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { RecordFields, type RecordField } from '@/components/inputs/RecordFields';
 import { reasonRule, StatusField, type StatusValues } from '@/components/inputs/StatusField';
 import { FormBody } from '@/components/layout/FormBody';
@@ -9,6 +12,7 @@ import { useRecordForm, type RecordForm, type Rule } from '@/hooks/useRecordForm
 import { useSave } from '@/hooks/useSave';
 import { goBack } from '@/navigation';
 import { showToast } from '@/platform/toasts';
+import { colors, heightRatio, spacing } from '@/theme';
 
 type Props<Values extends StatusValues> = {
   /** Whose details are changed: "vehicle". */
@@ -58,13 +62,19 @@ export function EditForm<Values extends StatusValues>({
   return (
     <FormBody
       foot={
-        <BaseImageButton
-          text={isHeld ? String(editable || '') : saveText}
-          width={90}
-          isDisabled={isHeld || !isChanged}
-          isLoading={isSaving}
-          onPress={submit}
-        />
+        isHeld ? (
+          <ButtonWidget isDisabled w={90} bg={colors.red2} fontSize={16} style={styles.reason}>
+            {editable}
+          </ButtonWidget>
+        ) : (
+          <BaseImageButton
+            text={saveText}
+            width={90}
+            isDisabled={!isChanged}
+            isLoading={isSaving}
+            onPress={submit}
+          />
+        )
       }
     >
       <HeadingBar title={`Please insert ${noun} details`} />
@@ -88,3 +98,14 @@ export function EditForm<Values extends StatusValues>({
     </FormBody>
   );
 }
+
+const styles = StyleSheet.create({
+  // It tells why, so it must be read, however long it is.
+  reason: {
+    height: undefined,
+    minHeight: heightRatio(7),
+    paddingVertical: spacing(2),
+    borderRadius: 7,
+    opacity: 1,
+  },
+});

@@ -17,12 +17,13 @@ export type FleetCardProps = {
   /** What the badge says. */
   status: Text;
   onPress: () => void;
-  /** The first one changes the record. */
+  /** The first one changes the record. One alone stands beside the lines, two below them. */
   buttons: { text: string; onPress: () => void }[];
 };
 
 /** A driver, trailer or vehicle in its list. */
 export function FleetCard({ title, lines, isActive, status, onPress, buttons }: FleetCardProps) {
+  const isBeside = buttons.length === 1;
   const tint = isActive ? colors.primaryGreen : colors.red2;
   return (
     <View style={styles.card}>
@@ -41,23 +42,29 @@ export function FleetCard({ title, lines, isActive, status, onPress, buttons }: 
           </ThemedText>
         </View>
         {lines.filter(Boolean).map((line, index) => (
-          <ThemedText key={index} fontSize={13} color={colors.textGrey} numberOfLines={1}>
+          <ThemedText
+            key={index}
+            fontSize={13}
+            color={colors.textGrey}
+            numberOfLines={1}
+            style={isBeside && styles.beside}
+          >
             {line}
           </ThemedText>
         ))}
       </Touchable>
-      <View style={styles.buttons}>
-        {buttons.map((button, index) => (
+      <View style={[styles.buttons, isBeside && styles.corner]}>
+        {buttons.map(({ text, onPress }, index) => (
           <ButtonWidget
-            key={button.text}
+            key={text}
             fontSize={13}
             bg={colors.gray}
             color={colors.primary}
-            leftIcon={index === 0 && <IconWidget name="pen" size={4} color={colors.primary} />}
-            style={styles.button}
-            onPress={button.onPress}
+            leftIcon={index === 0 && <IconWidget name="pen" size={3.5} color={colors.primary} />}
+            style={[styles.button, isBeside && styles.small]}
+            onPress={onPress}
           >
-            {button.text}
+            {text}
           </ButtonWidget>
         ))}
       </View>
@@ -65,18 +72,22 @@ export function FleetCard({ title, lines, isActive, status, onPress, buttons }: 
   );
 }
 
+const padding = widthRatio(4);
+const smallWidth = widthRatio(24);
+
 const styles = StyleSheet.create({
   card: {
     ...shadows[2],
     width: widthRatio(92),
-    padding: widthRatio(4),
+    padding,
     gap: heightRatio(1.5),
     borderWidth: 1,
     borderColor: colors.borderGrey,
     borderRadius: widthRatio(3),
     backgroundColor: colors.white,
   },
-  record: { gap: 4 },
+  // As high as the badge with the button below it.
+  record: { gap: 4, minHeight: 82 },
   top: { flexDirection: 'row', alignItems: 'center', gap: widthRatio(2) },
   title: { flex: 1 },
   badge: {
@@ -85,6 +96,9 @@ const styles = StyleSheet.create({
     borderRadius: widthRatio(4),
     overflow: 'hidden',
   },
+  beside: { marginRight: smallWidth + spacing(2) },
   buttons: { flexDirection: 'row', gap: widthRatio(3) },
+  corner: { position: 'absolute', right: padding, bottom: padding },
   button: { flex: 1, height: 44 },
+  small: { flex: 0, width: smallWidth },
 });

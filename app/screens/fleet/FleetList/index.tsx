@@ -92,6 +92,7 @@ export function FleetList<Row>({ list }: { list: FleetListOf<Row> }) {
         </View>
         {isInstaller && (
           <CustomerField
+            width={92}
             selected={customer?.company_name}
             onSelect={chosen => choose({ customer: chosen })}
           />
