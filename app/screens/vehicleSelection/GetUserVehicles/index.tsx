@@ -1,6 +1,8 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
+import { AddVehicleModal } from '@/components/dialogs/AddVehicleModal';
 import { CameraIcon } from '@/components/icons';
 import { Touchable } from '@/components/buttons/Touchable';
 import { SearchBar } from '@/components/inputs/SearchBar';
@@ -10,9 +12,12 @@ import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { PagedList } from '@/components/lists/PagedList';
 import { SkeletonBoxList } from '@/components/lists/SkeletonBoxList';
+import { UserRole } from '@/constants/userRoles';
 import { useImageUpload } from '@/hooks/useImageUpload';
 import type { ScreenProps, screens } from '@/navigation';
 import type { VehicleRecord } from '@/records/vehicle';
+import { useAppSelector } from '@/store/hooks';
+import { activeRole } from '@/store/selectors';
 import { colors, hitSlop, spacing } from '@/theme';
 
 import { openVehicle } from './openVehicle';
@@ -28,7 +33,12 @@ export function GetUserVehicles({ route: { params = {} } }: Props) {
   const { type, isHideAdd } = params;
   const [searchText, setSearchText] = useState('');
   const grid = useVehicleGrid(searchText);
-  const { isRecognizing, recognizePlate } = usePlateSearch(vehicle => openVehicle(vehicle, type));
+  const [form, setForm] = useState<{ isVisible: boolean; isShort?: boolean; vehicleNo?: string }>();
+  const { isRecognizing, recognizePlate } = usePlateSearch(
+    vehicle => openVehicle(vehicle, type),
+    vehicleNo => setForm({ isVisible: true, isShort: true, vehicleNo }),
+  );
+  const mayAdd = useAppSelector(activeRole) === UserRole.Signatory && !isHideAdd;
   const { ToastComponent, uploadImageModel } = useImageUpload(photo => void recognizePlate(photo.uri));
 
   const renderVehicle = useCallback(
@@ -43,7 +53,19 @@ export function GetUserVehicles({ route: { params = {} } }: Props) {
   const rowHeight = cardHeight + gridGap;
 
   return (
-    <HeaderWithTitleLayout title="Vehicle Selection">
+    <HeaderWithTitleLayout
+      title="Vehicle Selection"
+      rightComponent={
+        mayAdd && (
+          <VectorIconBtn
+            name="plus-circle"
+            size={7}
+            accessibilityLabel="Add Vehicle"
+            onPress={() => setForm({ isVisible: true })}
+          />
+        )
+      }
+    >
       <View style={styles.top}>
         <SearchBar
           placeholder="Search"
@@ -89,6 +111,18 @@ export function GetUserVehicles({ route: { params = {} } }: Props) {
       {hasRows && grid.failed && <LoadFailure isLine onRefresh={grid.retry} />}
       {ToastComponent}
       <FullScreenLoader visible={isRecognizing} />
+      {mayAdd && form && (
+        <AddVehicleModal
+          {...form}
+          setIsVisible={isVisible => setForm({ ...form, isVisible })}
+          onComplete={({ data }, isHere) => {
+            grid.reload();
+            if (!isHere) return;
+            setForm({ ...form, isVisible: false });
+            if (data?.vehicle?.id) openVehicle(data.vehicle, type);
+          }}
+        />
+      )}
     </HeaderWithTitleLayout>
   );
 }

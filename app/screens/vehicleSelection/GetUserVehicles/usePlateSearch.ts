@@ -11,10 +11,21 @@ import { store } from '@/store/store';
 
 import { getHighestScorePlate } from './getHighestScorePlate';
 
-/** Finds a vehicle by a photo of its number plate, and opens it. */
-export function usePlateSearch(open: (vehicle: VehicleRecord) => void) {
+/**
+ * Finds a vehicle by a photo of its number plate, and opens it. Managers may add one that nobody has: `add` gets its plate,
+ * where one could be read.
+ */
+export function usePlateSearch(open: (vehicle: VehicleRecord) => void, add: (plate: string) => void) {
   const [isRecognizing, setIsRecognizing] = useState(false);
   const navigation = useNavigation();
+
+  const isManager = () => activeRole(store.getState()) === UserRole.Signatory;
+
+  const offerToAdd = (plate = '') =>
+    showAlert('Alert', 'No vehicle found, Do you want to add it manually? ', [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'OK', onPress: () => add(plate) },
+    ]);
 
   async function checkSingleVehicle(registration: string) {
     const { data } = await vehicleService.checkSingleVehicleV3(registration);
@@ -23,9 +34,9 @@ export function usePlateSearch(open: (vehicle: VehicleRecord) => void) {
     const isKnown = Number(data?.is_vehicle_exists) === 1;
     const isOwn = Number(data?.own_company) === 1;
     if (isKnown && isOwn && data?.vehicle?.id) open(data.vehicle);
-    else if (isKnown && !isOwn && activeRole(store.getState()) === UserRole.Signatory)
-      showAlert('Vehicle already exists and owned by another company');
-    else showAlert('Vehicle not found');
+    else if (isOwn || !isManager()) showAlert('Vehicle not found');
+    else if (isKnown) showAlert('Vehicle already exists and owned by another company');
+    else offerToAdd(registration);
   }
 
   /** Without an answer the driver may try again, or search by hand. */
@@ -35,7 +46,9 @@ export function usePlateSearch(open: (vehicle: VehicleRecord) => void) {
     setIsRecognizing(false);
     const plate = answer && getHighestScorePlate(answer);
     if (plate) await checkSingleVehicle(plate).catch(() => undefined);
-    else if (answer) showAlert('Alert', 'Vehicle not found');
+    else if (!answer || !navigation.isFocused()) return;
+    else if (isManager()) offerToAdd();
+    else showAlert('Alert', 'Vehicle not found');
   }
 
   return { isRecognizing, recognizePlate };
