@@ -1,4 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import { useWindowState } from './useWindowState';
 
 type Options<Answer> = {
   text: string;
@@ -19,29 +21,35 @@ type State<Answer> = { text: string; step: 'typing' | 'running' | 'settled'; ans
  * counts as a failure.
  */
 export function useLookUp<Answer>({ text, isAsked, ask, delayMs = 0, onAnswer }: Options<Answer>) {
-  const [state, setState] = useState<State<Answer>>({ text, step: 'typing' });
-  if (state.text !== text) setState({ text, step: 'typing' });
+  const [state, setState] = useWindowState<State<Answer>>('look-up', { text, step: 'typing' });
   const tell = useEffectEvent((answer: Answer) => answer && onAnswer?.(answer));
+  // In a window that was hidden meanwhile: asked again, it would replace what was mended since.
+  const wasSettled = useRef(state.text === text && state.step === 'settled');
 
   useEffect(() => {
-    if (!isAsked) return;
+    if (wasSettled.current) {
+      wasSettled.current = false;
+      return;
+    }
     let isPresent = true;
+    const step = (next: State<Answer>) => isPresent && setState(next);
+    step({ text, step: 'typing' });
+    if (!isAsked) return;
     const settle = (answer?: Answer) => {
-      if (!isPresent) return;
-      setState({ text, step: 'settled', answer });
-      if (answer) tell(answer);
+      step({ text, step: 'settled', answer });
+      if (isPresent && answer) tell(answer);
     };
     const timer = setTimeout(() => {
-      setState({ text, step: 'running' });
+      step({ text, step: 'running' });
       ask(text).then(settle, () => settle());
     }, delayMs);
     return () => {
       isPresent = false;
       clearTimeout(timer);
     };
-  }, [text, isAsked, ask, delayMs]);
+  }, [text, isAsked, ask, delayMs, setState]);
 
-  const { step, answer } = state;
+  const { step, answer }: State<Answer> = state.text === text ? state : { text, step: 'typing' };
   return {
     isRunning: isAsked && step === 'running',
     /** Nothing is known yet: the typing pauses, or the request is under way. */

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { useFieldPlaces } from './useFieldPlaces';
+import { useWindowState } from './useWindowState';
 
 /** What must hold before a record is sent, and what the user reads while it doesn't; nothing where the button is dead then. */
 export type Rule<Values> = {
@@ -22,7 +23,7 @@ export const required = <Values>(field: keyof Values & string, message = ''): Ru
  */
 export function useRecordForm<Values extends object>(start: Values, rules: Rule<Values>[] = []) {
   const [stored] = useState(start);
-  const [{ values }, setState] = useState({ values: stored, found: [] as (keyof Values)[] });
+  const [{ values }, setState] = useWindowState('form', { values: stored, found: [] as (keyof Values)[] });
   const places = useFieldPlaces<keyof Values & string>();
   const keys = Object.keys({ ...stored, ...values }) as (keyof Values)[];
 

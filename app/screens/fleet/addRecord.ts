@@ -2,6 +2,6 @@
 export type AddRecordProps = {
   isVisible: boolean;
   setIsVisible: (isVisible: boolean) => void;
-  /** Called after a save. `isHere`: the form still shows, and is to be closed. */
-  onComplete: (isHere: boolean) => void;
+  /** Called after a save. The form may have been closed meanwhile, and opened for another record. */
+  onComplete: () => void;
 };

@@ -71,7 +71,7 @@ export const VehicleTable = (props: Props) => (
         <ThemedText color={colors.textGrey} style={styles.label}>
           {label}
         </ThemedText>
-        <ThemedText fontFamily={fonts.ltHeavy} style={styles.value}>
+        <ThemedText testID="value" fontFamily={fonts.ltHeavy} style={styles.value}>
           {value}
         </ThemedText>
       </View>

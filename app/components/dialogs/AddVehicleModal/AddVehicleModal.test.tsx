@@ -3,6 +3,7 @@ import axios from 'axios';
 import { Provider } from 'react-redux';
 
 import { showAlert } from '@/platform/dialogs';
+import { ScreenInFront } from '@/platform/screenWindows';
 import { apiInstance } from '@/services/api/apiInstance';
 import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
 import { store } from '@/store/store';
@@ -57,12 +58,16 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 async function open(form: { isShort?: boolean; vehicleNo?: string } = {}) {
-  render(
+  const screenOf = (isInFront: boolean) => (
     <Provider store={store}>
-      <AddVehicleModal isVisible setIsVisible={jest.fn()} onComplete={onComplete} {...form} />
-    </Provider>,
+      <ScreenInFront value={isInFront}>
+        <AddVehicleModal isVisible setIsVisible={jest.fn()} onComplete={onComplete} {...form} />
+      </ScreenInFront>
+    </Provider>
   );
+  const { rerender } = render(screenOf(true));
   await settle();
+  return (isInFront: boolean) => act(async () => rerender(screenOf(isInFront)));
 }
 
 test('a vehicle never gets the dates of another registration', async () => {
@@ -95,7 +100,7 @@ test('a vehicle never gets the dates of another registration', async () => {
     },
   ]);
   expect(Object.keys(sentVehicles()[0].body as object)).toHaveLength(7);
-  expect(onComplete).toHaveBeenCalledWith(expect.objectContaining({ data: expect.anything() }), true);
+  expect(onComplete).toHaveBeenCalledWith(expect.objectContaining({ data: expect.anything() }));
 });
 
 test('the short form keeps what was typed, and a look-up never empties it', async () => {
@@ -125,4 +130,20 @@ test('an MOT that ends before it began is not saved', async () => {
     'Next MOT should be greater than or equal to Last MOT',
   );
   expect(sentVehicles()).toEqual([]);
+});
+
+test('what was mended outlasts a notification that was tapped meanwhile', async () => {
+  const bringToFront = await open();
+  await type('Registration Number', 'AB12CDE');
+  await settle(1000);
+  await type('Make', 'BETA');
+  await bringToFront(false);
+  expect(screen.queryByLabelText('Make')).toBeNull();
+  await bringToFront(true);
+  await settle(2000);
+  expect(['Registration Number', 'Make', 'Model'].map(name => field(name).props.value)).toEqual([
+    'AB12CDE',
+    'BETA',
+    'T45',
+  ]);
 });

@@ -28,8 +28,8 @@ export type VehicleFormProps = {
   vehicleNo?: string;
   /** For a vehicle that stands before the user: its dates may be picked, and the wheel plan comes first. */
   isShort?: boolean;
-  /** Gets the new vehicle. `isHere`: the form still shows, and is to be closed. */
-  onComplete: (answer: VehicleAnswer, isHere: boolean) => void;
+  /** Gets the new vehicle. The form may have been closed meanwhile, and opened for another one. */
+  onComplete: (answer: VehicleAnswer) => void;
 };
 
 const typingPauseMs = 1000;
@@ -133,9 +133,9 @@ export function VehicleForm({ vehicleNo = '', isShort = false, onComplete }: Veh
           values.next_mot,
           values.client_id,
         ),
-      onSaved: (answer, isHere) => {
+      onSaved: answer => {
         showToast(answer.data?.msg);
-        onComplete(answer, isHere);
+        onComplete(answer);
       },
     });
   }

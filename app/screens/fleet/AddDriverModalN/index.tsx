@@ -85,9 +85,9 @@ function DriverForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
     if (!isLongEnough) return showToast('Username should be at least 6 characters long');
     void save({
       send: () => driverService.addSignatoryDriver(driverParts(values, user)),
-      onSaved: (answer, isHere) => {
+      onSaved: answer => {
         showToast(answer.data?.msg);
-        onComplete(isHere);
+        onComplete();
       },
     });
   }

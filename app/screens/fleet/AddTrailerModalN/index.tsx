@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { PageModal } from '@/components/dialogs/PageModal';
 import { CustomerField } from '@/components/inputs/CustomerField';
@@ -12,6 +10,7 @@ import { useLookUp } from '@/hooks/useLookUp';
 import { required, useRecordForm } from '@/hooks/useRecordForm';
 import { sayWhy, useSave } from '@/hooks/useSave';
 import { useWheelPlans } from '@/hooks/useWheelPlans';
+import { useWindowState } from '@/hooks/useWindowState';
 import { showAlert } from '@/platform/dialogs';
 import { showToast } from '@/platform/toasts';
 import { sameId } from '@/records/common';
@@ -46,7 +45,7 @@ function TrailerForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
   const isInstaller = user?.role === UserRole.Installer;
   const plans = useWheelPlans('trailer');
   // Looked up as it is typed, shown and saved in capitals.
-  const [typed, setTyped] = useState('');
+  const [typed, setTyped] = useWindowState('typed', '');
   const form = useRecordForm<TrailerValues>(newTrailer, [
     required('registration_number', 'Enter Registration Number'),
     required('wheel_plan', 'Select wheel plan'),
@@ -75,9 +74,9 @@ function TrailerForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
     if (!plan) return showAlert('No any wheel plan available');
     void save({
       send: () => trailersService.addSignatoryTrailer(trailerParts(user, values, lookUp.answer)),
-      onSaved: (answer, isHere) => {
+      onSaved: answer => {
         showToast(answer.data?.msg);
-        onComplete(isHere);
+        onComplete();
       },
       onRefused: sayWhyNot,
     });

@@ -61,7 +61,7 @@ export function FleetCard({ title, lines, isActive, status, onPress, buttons }: 
             bg={colors.gray}
             color={colors.primary}
             leftIcon={index === 0 && <IconWidget name="pen" size={3.5} color={colors.primary} />}
-            style={[styles.button, isBeside && styles.small]}
+            style={[styles.button, isBeside ? styles.small : styles.half]}
             onPress={onPress}
           >
             {text}
@@ -99,6 +99,7 @@ const styles = StyleSheet.create({
   beside: { marginRight: smallWidth + spacing(2) },
   buttons: { flexDirection: 'row', gap: widthRatio(3) },
   corner: { position: 'absolute', right: padding, bottom: padding },
-  button: { flex: 1, height: 44 },
-  small: { flex: 0, width: smallWidth },
+  button: { height: 44 },
+  half: { flex: 1 },
+  small: { width: smallWidth },
 });

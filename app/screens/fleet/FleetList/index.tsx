@@ -40,7 +40,8 @@ export function FleetList<Row>({ list }: { list: FleetListOf<Row> }) {
   const { title, addLabel, AddForm, statuses, load, cardOf } = list;
   const isInstaller = useAppSelector(activeRole) === UserRole.Installer;
   const [filter, setFilter] = useState<Filter>({ status: 'all' });
-  const [isAdding, setIsAdding] = useState(false);
+  // One of its own for each opening of the form.
+  const [opening, setOpening] = useState<object>();
   const { status, customer } = filter;
   const records = usePagedList<Row, Counts>({
     key: [status, customer?.id],
@@ -72,7 +73,7 @@ export function FleetList<Row>({ list }: { list: FleetListOf<Row> }) {
           accessibilityLabel={addLabel}
           iconName="plus"
           bg={colors.white}
-          onPress={() => setIsAdding(true)}
+          onPress={() => setOpening({})}
         />
       }
     >
@@ -105,11 +106,11 @@ export function FleetList<Row>({ list }: { list: FleetListOf<Row> }) {
         contentContainerStyle={styles.rows}
       />
       <AddForm
-        isVisible={isAdding}
-        setIsVisible={setIsAdding}
-        onComplete={isHere => {
+        isVisible={Boolean(opening)}
+        setIsVisible={() => setOpening(undefined)}
+        onComplete={() => {
           records.reload();
-          if (isHere) setIsAdding(false);
+          setOpening(present => (present === opening ? undefined : present));
         }}
       />
     </HeaderWithTitleLayout>

@@ -9,9 +9,7 @@ import { FleetList, type FleetListOf } from '../FleetList';
 const vehicles: FleetListOf<VehicleRecord> = {
   title: 'Vehicles',
   addLabel: 'Add Vehicle',
-  AddForm: ({ onComplete, ...form }) => (
-    <AddVehicleModal {...form} onComplete={(_, isHere) => onComplete(isHere)} />
-  ),
+  AddForm: AddVehicleModal,
   statuses: { active: 'active', inactive: 'disabled', all: 'all' },
   async load(page, client_id, status) {
     const { data } = await vehicleService.getVehiclesV3Custom(page, client_id, status);

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -14,6 +15,7 @@ import { PagedList } from '@/components/lists/PagedList';
 import { SkeletonBoxList } from '@/components/lists/SkeletonBoxList';
 import { UserRole } from '@/constants/userRoles';
 import { useImageUpload } from '@/hooks/useImageUpload';
+import { useStableCallback } from '@/hooks/useStableCallback';
 import type { ScreenProps, screens } from '@/navigation';
 import type { VehicleRecord } from '@/records/vehicle';
 import { useAppSelector } from '@/store/hooks';
@@ -28,12 +30,18 @@ import { gridGap, heightOfCard, VehicalSelectionCard, widthOfCard } from './Vehi
 
 type Props = ScreenProps<typeof screens.getUserVehicles>;
 
+/** An object of its own for each opening. */
+type AddForm = { isVisible: boolean; isShort?: boolean; vehicleNo?: string };
+const closed: AddForm = { isVisible: false };
+
 /** Every check, instant report, tyre and torque reading begins here, with its vehicle. */
 export function GetUserVehicles({ route: { params = {} } }: Props) {
   const { type, isHideAdd } = params;
   const [searchText, setSearchText] = useState('');
   const grid = useVehicleGrid(searchText);
-  const [form, setForm] = useState<{ isVisible: boolean; isShort?: boolean; vehicleNo?: string }>();
+  const navigation = useNavigation();
+  const [form, setForm] = useState<AddForm>(closed);
+  const presentForm = useStableCallback(() => form);
   const { isRecognizing, recognizePlate } = usePlateSearch(
     vehicle => openVehicle(vehicle, type),
     vehicleNo => setForm({ isVisible: true, isShort: true, vehicleNo }),
@@ -111,15 +119,15 @@ export function GetUserVehicles({ route: { params = {} } }: Props) {
       {hasRows && grid.failed && <LoadFailure isLine onRefresh={grid.retry} />}
       {ToastComponent}
       <FullScreenLoader visible={isRecognizing} />
-      {mayAdd && form && (
+      {mayAdd && (
         <AddVehicleModal
           {...form}
-          setIsVisible={isVisible => setForm({ ...form, isVisible })}
-          onComplete={({ data }, isHere) => {
+          setIsVisible={() => setForm(closed)}
+          onComplete={({ data }) => {
             grid.reload();
-            if (!isHere) return;
-            setForm({ ...form, isVisible: false });
-            if (data?.vehicle?.id) openVehicle(data.vehicle, type);
+            if (presentForm() !== form) return;
+            setForm(closed);
+            if (data?.vehicle?.id && navigation.isFocused()) openVehicle(data.vehicle, type);
           }}
         />
       )}
