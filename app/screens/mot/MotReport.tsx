@@ -34,7 +34,7 @@ const DueBox = ({ title, line }: { title: string; line: string }) => (
     <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize={20} textAlign="center">
       {title}
     </ThemedText>
-    <ThemedText color={colors.white} textAlign="center">
+    <ThemedText color={colors.white} fontSize={13} textAlign="center">
       {line}
     </ThemedText>
   </View>
@@ -85,7 +85,8 @@ const styles = StyleSheet.create({
     flex: 1,
     justifyContent: 'center',
     gap: spacing(1),
-    padding: spacing(4),
+    paddingHorizontal: spacing(1),
+    paddingVertical: spacing(4),
     borderRadius: widthRatio(3),
     backgroundColor: colors.primary,
   },
