@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     width: widthRatio(90),
     padding: widthRatio(4),
     borderWidth: 1,
-    borderColor: colors.primaryRGBA,
+    borderColor: colors.outline,
     borderRadius: widthRatio(2),
     backgroundColor: colors.white,
   },

@@ -27,7 +27,7 @@ export function FleetCard({ title, lines, isActive, status, onPress, buttons }: 
   const tint = isActive ? colors.primaryGreen : colors.red2;
   return (
     <View style={styles.card}>
-      <Touchable onPress={onPress} style={styles.record}>
+      <Touchable onPress={onPress} style={[styles.record, isBeside && styles.roomy]}>
         <View style={styles.top}>
           <ThemedText fontFamily={fonts.ltHeavy} fontSize={16} numberOfLines={1} style={styles.title}>
             {title}
@@ -86,8 +86,9 @@ const styles = StyleSheet.create({
     borderRadius: widthRatio(3),
     backgroundColor: colors.white,
   },
+  record: { gap: 4 },
   // As high as the badge with the button below it.
-  record: { gap: 4, minHeight: 82 },
+  roomy: { minHeight: 82 },
   top: { flexDirection: 'row', alignItems: 'center', gap: widthRatio(2) },
   title: { flex: 1 },
   badge: {

@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: widthRatio(3),
     borderWidth: 1,
-    borderColor: colors.primaryRGBA,
+    borderColor: colors.outline,
     borderRadius: widthRatio(2),
   },
   clear: { width: widthRatio(20), height: 44 },
