@@ -209,6 +209,51 @@ test.describe('a trailer, on 10 June 2024', () => {
   });
 });
 
+test('replaces the papers of a document, and says why', async ({ page, backEnd }) => {
+  await signIn(page, 'manager');
+  await openMenu(page, 'Vehicle', 'View');
+  await choose(page, 'Select Vehicle', 'YJ21 KLM');
+  await choose(page, 'Select Document Type', 'Inspection(PMI)');
+  await page.getByRole('tab', { name: 'Followup Documents' }).click();
+  await expect(shownTab(page)).toHaveText('Followup Documents');
+  await page.getByRole('button', { name: 'Update Document' }).first().click();
+
+  const [first, second, third, fourth] = [
+    paper('sheet.pdf', 'front'),
+    paper('sheet.pdf', 'the other side'),
+    paper('brakes.pdf'),
+    paper('tyres.pdf'),
+  ];
+  await attach(page, first, second);
+  await attach(page, third, fourth, paper('lights.pdf'));
+  await expect(page.getByText('Maximum 4 files allowed')).toBeVisible();
+  await press(page, 'OK');
+  await expect(page.getByRole('button', { name: 'Remove' })).toHaveCount(2);
+  await attach(page, third, fourth);
+  await expect(page.getByRole('button', { name: /^Select Document/ })).toBeHidden();
+  await press(page, 'Update');
+  await expect(page.getByText('Please enter a reason.')).toBeVisible();
+  await press(page, 'OK');
+  await page.getByLabel('Reason').fill('The old scan was blurred');
+  await press(page, 'Update');
+  await expect(page.getByText('Document updated successfully!')).toBeVisible();
+
+  const [{ parts }] = await backEnd.expectReceived('POST /api/update_follow_up_document');
+  expect(parts!.map(({ name, value, file }) => [name, value ?? file?.size])).toEqual([
+    ['file[0]', first.buffer.length],
+    ['file[1]', second.buffer.length],
+    ['file[2]', third.buffer.length],
+    ['file[3]', fourth.buffer.length],
+    ['vehicel_document_id', '1'],
+    ['reason', 'The old scan was blurred'],
+    ['reasonService', 'next_inspection'],
+  ]);
+  const asked = backEnd.received('GET /api/v3/vehicle-document-center/1').length;
+  await press(page, 'OK');
+  await backEnd.expectReceived('GET /api/v3/vehicle-document-center/1', asked + 2);
+  await expect(shownTab(page)).toHaveText('Followup Documents');
+});
+
 test('one driver’s papers never stand under another’s name', async ({ page, backEnd }) => {
   const card = { id: 3, initial_tacho_expiry: '2031-03-05', initial_tacho_card_image_url: 'card.pdf' };
   backEnd.answerNext('GET /api/driver-document-center/14', {

@@ -7,10 +7,15 @@ import { DriverDocumentCenter } from './DriverDocumentCenter';
 import { PMIPdfViewer } from './PMIPdfViewer';
 import { TrailerDocumentCenter } from './TrailerDocumentCenter';
 import { TrailerDocumentCenterUpload } from './TrailerDocumentCenterUpload';
+import { UpdateDocumentCenterDocScreen } from './UpdateDocumentCenterDocScreen';
+import { UpdateDriverDocCenterDoc } from './UpdateDriverDocCenterDoc';
+import { UpdateTrailerDocCenterDoc } from './UpdateTrailerDocCenterDoc';
 
 const ofItem = ({ vehicleId }: { vehicleId?: unknown }) => vehicleId;
 const ofUpload = ({ vehicleIdParam, typeParam }: { vehicleIdParam?: unknown; typeParam?: unknown }) =>
   [vehicleIdParam, typeParam].join();
+/** First documents are told apart by their owner and type, later ones by themselves. */
+const ofReplacement = (params: object) => JSON.stringify(params);
 
 export const documentsRoutes: Routes = {
   [screens.documentCenter]: recordScreen(() => DocumentCenterScreen, ofItem),
@@ -18,5 +23,8 @@ export const documentsRoutes: Routes = {
   [screens.driverDocumentCenter]: recordScreen(() => DriverDocumentCenter, ofItem),
   [screens.uploadDocumentCenter]: recordScreen(() => DocumentUpload, ofUpload),
   [screens.uploadTrailerDocumentCenter]: recordScreen(() => TrailerDocumentCenterUpload, ofUpload),
+  [screens.updateDocumentCenterDoc]: recordScreen(() => UpdateDocumentCenterDocScreen, ofReplacement),
+  [screens.updateTrailerDocumentCenterDoc]: recordScreen(() => UpdateTrailerDocCenterDoc, ofReplacement),
+  [screens.updateDriverDocumentCenterDoc]: recordScreen(() => UpdateDriverDocCenterDoc, ofReplacement),
   [screens.pmiPDFsViewer]: recordScreen(() => PMIPdfViewer),
 };
