@@ -19,9 +19,14 @@ test('a swipe brings the other tab to the front and leaves the first as it was',
   const search = screen.getByPlaceholderText('Search');
   fireEvent.changeText(search, 'AB12');
 
-  fireEvent.scroll(pages, { nativeEvent: { contentOffset: { x: 180 } } });
+  const scrollTo = (x: number, width = 400) =>
+    fireEvent.scroll(pages, { nativeEvent: { contentOffset: { x }, layoutMeasurement: { width } } });
+  scrollTo(180);
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Initial');
-  fireEvent.scroll(pages, { nativeEvent: { contentOffset: { x: 390 } } });
+  scrollTo(390);
+  // Another screen lies above it in a browser.
+  fireEvent(pages, 'layout', { nativeEvent: { layout: { width: 0 } } });
+  scrollTo(0, 0);
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Followup');
   expect(onShow.mock.calls).toEqual([[1]]);
   expect(screen.queryByPlaceholderText('Search')).toBeNull();

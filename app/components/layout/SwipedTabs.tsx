@@ -3,6 +3,7 @@ import {
   ScrollView,
   StyleSheet,
   View,
+  type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
@@ -23,9 +24,12 @@ export function SwipedTabs({ tabs, onShow }: Props) {
   const [width, setWidth] = useState(widthRatio(100));
   const [shown, setShown] = useState(0);
 
+  // A browser gives a screen that lies under another one neither width nor place: the tab stays then.
+  const followLayout = ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width || width);
   function followScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-    const index = Math.round(nativeEvent.contentOffset.x / width);
-    if (index === shown || !tabs[index]) return;
+    const { contentOffset, layoutMeasurement } = nativeEvent;
+    const index = Math.round(contentOffset.x / width);
+    if (!layoutMeasurement.width || index === shown || !tabs[index]) return;
     setShown(index);
     onShow?.(index);
   }
@@ -57,7 +61,7 @@ export function SwipedTabs({ tabs, onShow }: Props) {
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={16}
         onScroll={followScroll}
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        onLayout={followLayout}
       >
         {tabs.map(({ title, content }, index) => (
           <View key={title} aria-hidden={index !== shown} style={{ flex: 1, width }}>
