@@ -45,6 +45,19 @@ test('accounts stand side by side, each with its own home', async ({ page, backE
   expect(backEnd.received('POST /api/logout').map(({ account }) => account)).toEqual(['driver', 'mwalsh']);
 });
 
+test('a login that was given up takes nobody out of their account', async ({ page, backEnd }) => {
+  await signIn(page, 'driver');
+  await openSwitcher(page, 'Tom Hartley');
+  backEnd.answerNext('POST /api/login', { delayMs: 2000 });
+  const answer = page.waitForResponse(/\/api\/login/);
+  await addAccount(page, 'mwalsh');
+  await backEnd.expectReceived('POST /api/login', 2);
+  await page.getByRole('button', { name: 'Back' }).click();
+  await answer;
+  await openSwitcher(page, 'Tom Hartley');
+  await expect(page.getByRole('dialog', { name: 'Accounts' })).not.toContainText('Mick Walsh');
+});
+
 async function openDeletion(page: Page) {
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByRole('button', { name: 'Delete Account' }).click();

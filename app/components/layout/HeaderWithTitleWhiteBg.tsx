@@ -5,6 +5,7 @@ import { IconBox } from '@/components/icons/IconBox';
 import { colors } from '@/theme';
 
 import { HeaderWithTitleLayout } from './HeaderWithTitleLayout';
+import { ScreenHeader } from './ScreenHeader';
 
 type Props = Omit<ComponentProps<typeof HeaderWithTitleLayout>, 'style'> & {
   /** Makes a button of `rightIcon`, which is called `rightLabel`. */
@@ -14,7 +15,7 @@ type Props = Omit<ComponentProps<typeof HeaderWithTitleLayout>, 'style'> & {
 };
 
 /** The usual header with a button at its end, by itself or with the screen below it. */
-export const HeaderWithTitleWhiteBg = ({
+export function HeaderWithTitleWhiteBg({
   onRightPress,
   rightIcon,
   rightLabel,
@@ -24,15 +25,9 @@ export const HeaderWithTitleWhiteBg = ({
     </IconBox>
   ),
   ...header
-}: Props) => (
-  <HeaderWithTitleLayout
-    {...header}
-    {...(!header.children && { style: styles.alone })}
-    rightComponent={rightComponent}
-  />
-);
+}: Props) {
+  const Header = header.children ? HeaderWithTitleLayout : ScreenHeader;
+  return <Header backgroundColor={colors.white} {...header} rightComponent={rightComponent} />;
+}
 
-const styles = StyleSheet.create({
-  alone: { backgroundColor: colors.white },
-  button: { borderWidth: 0 },
-});
+const styles = StyleSheet.create({ button: { borderWidth: 0 } });

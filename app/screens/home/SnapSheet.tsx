@@ -5,7 +5,7 @@ import { useSharedValue, type SharedValue } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, heightRatio, hitSlop, shadows, widthRatio } from '@/theme';
+import { colors, heightRatio, shadows, thumb, widthRatio } from '@/theme';
 
 /** What scrolls in a sheet: at its top a pull moves the sheet. The list is for many rows. */
 export { BottomSheetFlatList as SnapSheetList, BottomSheetScrollView as SnapSheetScroll };
@@ -38,11 +38,10 @@ export function SnapSheet({ snapPoints, head, children, onChange, edge }: Props)
   const grabber = (
     <Touchable
       accessibilityLabel={isHigh ? 'Pull the sheet down' : 'Pull the sheet up'}
-      hitSlop={hitSlop}
       style={styles.grabber}
       onPress={() => sheet.current?.snapToIndex(isHigh ? 0 : highest)}
     >
-      <Svg aria-hidden width={widthRatio(20)} height={widthRatio(4)} viewBox="0 0 80 16">
+      <Svg aria-hidden width={widthRatio(20)} height={grabberHeight} viewBox="0 0 80 16">
         <Path
           d="M5 11 40 5 75 11"
           fill="none"
@@ -97,6 +96,8 @@ export function SnapSheet({ snapPoints, head, children, onChange, edge }: Props)
   );
 }
 
+const grabberHeight = widthRatio(4);
+
 const styles = StyleSheet.create({
   ground: {
     ...shadows[10],
@@ -104,5 +105,14 @@ const styles = StyleSheet.create({
     borderTopRightRadius: widthRatio(6),
     backgroundColor: colors.white,
   },
-  grabber: { alignItems: 'center', paddingTop: heightRatio(1.5), paddingBottom: heightRatio(0.5) },
+  // High enough for a thumb, it lies over the beginning of what follows.
+  grabber: {
+    alignItems: 'center',
+    alignSelf: 'center',
+    width: widthRatio(40),
+    height: thumb,
+    marginBottom: heightRatio(2) + grabberHeight - thumb,
+    paddingTop: heightRatio(1.5),
+    zIndex: 1,
+  },
 });

@@ -51,7 +51,9 @@ export function BottomSheetForAssets({ isLoading, onRetry, onChange }: Props) {
       }}
       head={
         hasNothing && onRetry ? (
-          <LoadFailure isLine title="Your vehicles could not be loaded" onRefresh={onRetry} />
+          <View style={styles.failure}>
+            <LoadFailure isLine title="Your vehicles could not be loaded" onRefresh={onRetry} />
+          </View>
         ) : (
           <AssetCount count={vehicles?.length} isLoading={isLoading} />
         )
@@ -110,6 +112,7 @@ const styles = StyleSheet.create({
     // Low, the sheet ends above the first row.
     marginBottom: heightRatio(1.5),
   },
+  failure: { marginTop: -spacing(2) },
   words: { color: colors.textGrey, fontFamily: fonts.ltbold, fontSize: textRatio(22) },
   list: { paddingBottom: heightRatio(15) },
 });
