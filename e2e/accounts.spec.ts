@@ -16,6 +16,9 @@ async function addAccount(page: Page, username: string) {
 /** The home greets the account that it belongs to. */
 const home = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`\\d{4} ${name}$`) });
 
+// A letter to sign would open before his home.
+test.beforeEach(({ backEnd }) => backEnd.setUser('mwalsh', { infringements_letter: null }));
+
 test('accounts stand side by side, each with its own home', async ({ page, backEnd }) => {
   await signIn(page, 'driver');
   await openSwitcher(page, 'Tom Hartley');
