@@ -38,33 +38,26 @@ async function showMessage(message: PushMessage) {
     await displayNotification(message);
 }
 
+function openIn(delay: number, message: PushMessage | PushData | undefined, isWanted = () => true) {
+  if (message) setTimeout(() => isWanted() && void openTapped(message), delay);
+}
+
+// The press that starts the app is told before anything is drawn.
+eventEmitter.on<PushData>('notificationReceived', data => openIn(afterPress, data, isAppActive));
+
 /** Registers the device for push messages, shows those that arrive and opens the screens of those that are tapped. */
 export function usePushMessages() {
   useEffect(() => {
-    const timers = new Set<ReturnType<typeof setTimeout>>();
-    const routeIn = (delay: number, message: PushMessage | PushData | undefined, isWanted = () => true) => {
-      if (!message) return;
-      const timer = setTimeout(() => {
-        timers.delete(timer);
-        if (isWanted()) void openTapped(message);
-      }, delay);
-      timers.add(timer);
-    };
-
     void deleteNotificationChannels(['fcm_fallback_notification_channel']);
     void registerForPush().catch(() => undefined);
     void getStartMessage()
-      .then(message => routeIn(afterStart, message))
+      .then(message => openIn(afterStart, message))
       .catch(() => undefined);
 
     const subscriptions = [
       onForegroundMessage(message => void showMessage(message).catch(() => undefined)),
-      onOpenedFromBackground(message => routeIn(afterBackground, message)),
-      eventEmitter.on<PushData>('notificationReceived', data => routeIn(afterPress, data, isAppActive)),
+      onOpenedFromBackground(message => openIn(afterBackground, message)),
     ];
-    return () => {
-      subscriptions.forEach(end => end());
-      timers.forEach(clearTimeout);
-    };
+    return () => subscriptions.forEach(end => end());
   }, []);
 }

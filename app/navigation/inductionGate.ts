@@ -62,7 +62,7 @@ export async function openVehicleChecks(
   // A tapped notification may have led elsewhere.
   if (answer?.status !== 200 || !isStillActive() || askedOn !== navigationRef.getCurrentRoute()?.key) return;
   if (hasSignedInductions(answer.user)) return openVehicles(type);
-  const signNow = { text: 'Sign Now', onPress: () => openInductions(answer.user) };
+  const signNow = { text: 'Sign Now', onPress: () => isStillActive() && openInductions(answer.user) };
   showAlert('Alert', 'Please sign all of your mandatory inductions before doing driver checks.', [
     ...(isRouteBuilt(inductionRoute(answer.user)) ? [signNow] : []),
     { text: 'Cancel', style: 'cancel' },

@@ -26,7 +26,7 @@ export function useVehicleIssues() {
     if (vehicle.id === loadingId) return;
     const isStillActive = rememberAccount();
     setLoadingId(vehicle.id);
-    const alert = await alertOf(vehicle);
+    const alert = await alertOf(vehicle, () => isStillActive() && follow(vehicle));
     setLoadingId(undefined);
     if (isStillActive() && navigation.isFocused()) showAlert(...alert);
   }
@@ -34,14 +34,17 @@ export function useVehicleIssues() {
   return { loadingId, openVehicle };
 }
 
-async function alertOf(vehicle: VehicleWithMapData): Promise<Parameters<typeof showAlert>> {
+async function alertOf(
+  vehicle: VehicleWithMapData,
+  followIt: () => void,
+): Promise<Parameters<typeof showAlert>> {
   const understood: AlertButton[] = [{ text: 'ok' }];
   if (!(await checkAppNetwork2()))
     return ['No Internet', 'Please check your connection and try again.', understood];
 
   const choices: AlertButton[] = [
     { text: 'Cancel', style: 'cancel' },
-    { text: 'Live Tracking', onPress: () => follow(vehicle) },
+    { text: 'Live Tracking', onPress: followIt },
   ];
   try {
     const issues = await vehiclesManagementService.getVehicleIssues(vehicle.id);

@@ -2,6 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { LoadFailure } from '@/components/lists/LoadFailure';
 import { CardModal } from '@/components/dialogs/CardModal';
 import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
 
@@ -24,54 +25,59 @@ export function ClockHours({ driverId, driverName }: { driverId: number; driverN
   const cancel = clockOutStep === 'sending' ? undefined : clock.cancelClockOut;
 
   return (
-    <View style={styles.card}>
-      {hasClockedIn ? (
-        <View style={styles.running}>
-          <View style={styles.left}>
-            <ThemedText fontFamily={fonts.ltHeavy}>Timer Started - In Progress</ThemedText>
-            <ButtonWidget
-              bg={colors.red3}
-              borderRadius={3}
-              fontSize={16}
-              fontFamily={fonts.ltHeavy}
-              isDisabled={isClockingIn}
-              onPress={clock.askToClockOut}
-            >
-              Clock out
-            </ButtonWidget>
-          </View>
-          <View style={styles.badge}>
-            {clockedInAt === undefined ? (
-              <ActivityIndicator color={colors.white} accessibilityLabel="Clocking in" />
-            ) : (
-              <ElapsedTime since={clockedInAt} />
-            )}
-          </View>
-        </View>
-      ) : (
-        <>
-          <ThemedText fontFamily={fonts.ltHeavy}>Driver Clock in</ThemedText>
-          <SlideClockIn isBusy={clock.isReading} onComplete={position => void clock.clockIn(position)} />
-        </>
+    <>
+      {clock.retry && (
+        <LoadFailure isLine title="Your clock hours could not be loaded" onRefresh={clock.retry} />
       )}
-      <CardModal
-        isVisible={clockOutStep !== undefined}
-        onClose={cancel}
-        title="Confirmation"
-        buttons={[
-          { children: 'Cancel', bg: colors.red3, isDisabled: !cancel, onPress: clock.cancelClockOut },
-          {
-            children: 'Yes',
-            isLoading: clockOutStep === 'locating' || clockOutStep === 'sending',
-            onPress: () => void clock.clockOut(),
-          },
-        ]}
-      >
-        <ThemedText color={colors.textGrey} fontSize={16} textAlign="center">
-          Are you sure you want to clock out?
-        </ThemedText>
-      </CardModal>
-    </View>
+      <View style={styles.card}>
+        {hasClockedIn ? (
+          <View style={styles.running}>
+            <View style={styles.left}>
+              <ThemedText fontFamily={fonts.ltHeavy}>Timer Started - In Progress</ThemedText>
+              <ButtonWidget
+                bg={colors.red3}
+                borderRadius={3}
+                fontSize={16}
+                fontFamily={fonts.ltHeavy}
+                isDisabled={isClockingIn}
+                onPress={clock.askToClockOut}
+              >
+                Clock out
+              </ButtonWidget>
+            </View>
+            <View style={styles.badge}>
+              {clockedInAt === undefined ? (
+                <ActivityIndicator color={colors.white} accessibilityLabel="Clocking in" />
+              ) : (
+                <ElapsedTime since={clockedInAt} />
+              )}
+            </View>
+          </View>
+        ) : (
+          <>
+            <ThemedText fontFamily={fonts.ltHeavy}>Driver Clock in</ThemedText>
+            <SlideClockIn isBusy={clock.isReading} onComplete={position => void clock.clockIn(position)} />
+          </>
+        )}
+        <CardModal
+          isVisible={clockOutStep !== undefined}
+          onClose={cancel}
+          title="Confirmation"
+          buttons={[
+            { children: 'Cancel', bg: colors.red3, isDisabled: !cancel, onPress: clock.cancelClockOut },
+            {
+              children: 'Yes',
+              isLoading: clockOutStep === 'locating' || clockOutStep === 'sending',
+              onPress: () => void clock.clockOut(),
+            },
+          ]}
+        >
+          <ThemedText color={colors.textGrey} fontSize={16} textAlign="center">
+            Are you sure you want to clock out?
+          </ThemedText>
+        </CardModal>
+      </View>
+    </>
   );
 }
 

@@ -24,7 +24,7 @@ async function readStart(driverId: number): Promise<{ since?: number }> {
 
 /** A driver's working day: what the server knows of it, and how it begins and ends. */
 export function useClock(driverId: number, driverName: string) {
-  const { answer, isLoading: isReading } = useAnswer(driverId, () => readStart(driverId));
+  const { answer, isLoading: isReading, hasFailed, retry } = useAnswer(driverId, () => readStart(driverId));
   /** What has happened here since counts more than that answer, also when it comes late. */
   const [change, setChange] = useState<{ since?: number }>();
   const [isClockingIn, setIsClockingIn] = useState(false);
@@ -81,6 +81,8 @@ export function useClock(driverId: number, driverName: string) {
   return {
     clockedInAt: (change ?? answer)?.since,
     isReading: isReading && !change,
+    /** Given when it isn't known whether the day has begun. */
+    retry: hasFailed && !change ? retry : undefined,
     isClockingIn,
     clockIn,
     clockOutStep,

@@ -41,7 +41,7 @@ const MenuSection = ({ heading, menu }: SidebarMenuSection) =>
         <ThemedText
           accessibilityRole="header"
           fontFamily={fonts.ltbold}
-          color="#00000088"
+          color={colors.textGrey}
           style={styles.heading}
         >
           {heading}
