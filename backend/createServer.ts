@@ -26,6 +26,7 @@ import { reviewRoutes } from './domains/review';
 import { signatoryRoutes } from './domains/signatories';
 import { accountRoutes, openAccountRoutes } from './domains/signIn';
 import { telematicsRoutes } from './domains/telematics';
+import { relayThreads } from './domains/threads';
 import { trailerRoutes } from './domains/trailers';
 import { torqueRoutes } from './domains/torque';
 import { tyreRoutes } from './domains/tyres';
@@ -83,6 +84,7 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
   media(app, world);
   pages(app, world);
   const sockets = positions(app, world);
+  relayThreads(sockets);
   mountOpen(app, world, { ...lookupRoutes, ...enquiryRoutes });
   await app.register(async api => mountOpen(api, world, telematicsRoutes), { prefix: '/api/V1' });
   await app.register(

@@ -1,24 +1,29 @@
-import type { Id } from '@/records/common';
+import { sameId, type Id } from '@/records/common';
 
 import { usePagedList, type Page } from './usePagedList';
 import { useStableCallback } from './useStableCallback';
 
-type Options<Message> = {
+type Options<Message, Extra> = {
   /** Gives one page, newest message first. */
-  load: (page: number) => Promise<Page<Message> | undefined>;
+  load: (page: number) => Promise<Page<Message, Extra> | undefined>;
   /** Tells messages apart; by their `id` unless given. */
   idOf?: (message: Message) => Id | undefined;
 };
 
 /** The messages of a chat, newest first, for `ChatThread`. */
-export function useChatThread<Message>(options: Options<Message>) {
-  const messages = usePagedList<Message>(options);
+export function useChatThread<Message, Extra = undefined>(options: Options<Message, Extra>) {
+  const messages = usePagedList<Message, Extra>(options);
 
-  /** Puts in front what was just sent, or came in by itself. */
+  /** Puts in front what was just sent, or came in by itself. The same message may come both ways. */
   const addMessage = useStableCallback((message: Message) => {
-    messages.changeRows(rows => [message, ...rows]);
+    const id = messages.idOf(message);
+    messages.changeRows(rows =>
+      rows.some(held => sameId(messages.idOf(held), id)) ? rows : [message, ...rows],
+    );
     // A first page that was asked for before may lack it.
     if (messages.isLoading || messages.isRefreshing) messages.refresh();
   });
   return { messages, addMessage };
 }
+
+export type ChatMessages<Message, Extra = undefined> = ReturnType<typeof useChatThread<Message, Extra>>;

@@ -14,8 +14,8 @@ const most = 80;
 /** A mouse can't pull: it gets a button. */
 const hasMouse = () => window.matchMedia?.('(hover: hover)').matches ?? false;
 
-/** The same for a browser: a strip above the content, which a finger pulls open. */
-export function RefreshControl({ refreshing, onRefresh, children }: RefreshControlProps) {
+/** The same for a browser: a strip before the content, which a finger pulls open. */
+export function RefreshControl({ refreshing, onRefresh, inverted = false, children }: RefreshControlProps) {
   const frame = useRef<HTMLDivElement>(null);
   const [pulled, setPulled] = useState(0);
   const release = useEffectEvent((distance: number) => {
@@ -36,7 +36,8 @@ export function RefreshControl({ refreshing, onRefresh, children }: RefreshContr
       },
       touchmove(event: TouchEvent) {
         if (start === undefined) return;
-        distance = Math.min((event.touches[0].clientY - start) / 2, most);
+        const down = event.touches[0].clientY - start;
+        distance = Math.min((inverted ? -down : down) / 2, most);
         if (distance <= 0) return;
         // The browser's own pull loads the whole page again.
         if (event.cancelable) event.preventDefault();
@@ -50,7 +51,7 @@ export function RefreshControl({ refreshing, onRefresh, children }: RefreshContr
     const kinds = Object.keys(follow) as (keyof typeof follow)[];
     kinds.forEach(kind => element.addEventListener(kind, follow[kind], { passive: false }));
     return () => kinds.forEach(kind => element.removeEventListener(kind, follow[kind]));
-  }, []);
+  }, [inverted]);
 
   const strip = (
     <View style={[styles.strip, { height: refreshing ? enough : pulled || undefined }]}>

@@ -18,12 +18,13 @@ type Props = {
   /** What the user reads who sends nothing. */
   emptyText: string;
   mayPhotosGoAlone?: boolean;
+  placeholder?: string;
 };
 
 const mostPhotos = 3;
 
 /** Where a message is written. It stays here until it is taken; what was typed meanwhile stays longer. */
-export function ChatInputBar({ send, emptyText, mayPhotosGoAlone = false }: Props) {
+export function ChatInputBar({ send, emptyText, mayPhotosGoAlone = false, placeholder }: Props) {
   const [text, setText] = useState('');
   const photos = usePhotos(mostPhotos);
   const { isSaving, save } = useSave();
@@ -47,6 +48,7 @@ export function ChatInputBar({ send, emptyText, mayPhotosGoAlone = false }: Prop
       <AppInput
         accessibilityLabel="Message"
         rounded="full"
+        placeholder={placeholder}
         value={text}
         onChangeText={setText}
         rightElement={

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import { useChatThread } from '@/hooks/useChatThread';
 import type { Page } from '@/hooks/usePagedList';
 import { openGallery } from '@/platform/camera';
 import { toasts } from '@/platform/toasts';
@@ -11,6 +12,8 @@ import { store } from '@/store/store';
 
 import type { ChatDraft } from './ChatInputBar';
 import { ReportChat } from './ReportChat';
+
+type Saved = ReportComment | void;
 
 jest.mock('@/platform/camera', () => ({ openCamera: jest.fn(), openGallery: jest.fn() }));
 
@@ -24,17 +27,30 @@ const messageOf = (id: number, comment: string): ReportComment => ({
 /** A chat whose requests are answered by hand. */
 async function openChat(settings: { mayPhotosGoAlone?: boolean } = {}) {
   const loads: ((page: Page<ReportComment>) => void)[] = [];
-  const sent: { draft: ChatDraft; accept: () => void; refuse: (why?: object) => void }[] = [];
+  const sent: {
+    draft: ChatDraft;
+    accept: (saved?: ReportComment) => void;
+    refuse: (why?: object) => void;
+  }[] = [];
   const load = () => new Promise<Page<ReportComment>>(answer => void loads.push(answer));
   const save = (draft: ChatDraft) =>
-    new Promise<void>((accept, refuse) => void sent.push({ draft, accept, refuse }));
+    new Promise<Saved>((accept, refuse) => void sent.push({ draft, accept, refuse }));
+  const Chat = () => {
+    const chat = useChatThread({ load });
+    addMessage = chat.addMessage;
+    return (
+      <ReportChat chat={chat} save={save} mayWrite emptyText="Please enter your message" {...settings} />
+    );
+  };
+  let addMessage!: (message: ReportComment) => void;
   const { unmount } = render(
     <Provider store={store}>
-      <ReportChat load={load} save={save} mayWrite emptyText="Please enter your message" {...settings} />
+      <Chat />
     </Provider>,
   );
+  const hear = (message: ReportComment) => act(async () => addMessage(message));
   const answer = (...rows: ReportComment[]) => act(async () => loads.at(-1)!({ rows, page: 1, lastPage: 1 }));
-  return { loads, sent, answer, unmount };
+  return { loads, sent, answer, hear, unmount };
 }
 
 const field = () => screen.getByLabelText('Message');
@@ -90,6 +106,19 @@ test('a reload that began before a message was sent doesn’t take it away', asy
   expect(chat.loads).toHaveLength(3);
   await chat.answer(messageOf(2, 'The M6 was closed'), messageOf(1, 'Why?'));
   expect(screen.getAllByText('The M6 was closed')).toHaveLength(1);
+});
+
+test('a message that comes back from the server shows once', async () => {
+  const chat = await openChat();
+  await chat.answer();
+  await type('The M6 was closed');
+  await press('Send');
+  const saved = messageOf(7, 'The M6 was closed');
+  await act(async () => chat.sent[0].accept(saved));
+  await chat.hear(saved);
+  await chat.hear(messageOf(8, 'Thank you'));
+  expect(screen.getAllByText('The M6 was closed')).toHaveLength(1);
+  expect(screen.getByText('Thank you')).toBeTruthy();
 });
 
 test('three different photos at most, which go alone only where they may', async () => {

@@ -1,11 +1,15 @@
 import { useCallback, type PropsWithChildren } from 'react';
+import { StyleSheet } from 'react-native';
 
-import { useChatThread } from '@/hooks/useChatThread';
-import type { Page } from '@/hooks/usePagedList';
+import { Touchable } from '@/components/buttons/Touchable';
+import { RefreshIcon } from '@/components/icons';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import type { ChatMessages } from '@/hooks/useChatThread';
 import { sameId } from '@/records/common';
 import type { ReportComment } from '@/records/reportComment';
 import { useAppSelector } from '@/store/hooks';
 import { activeUserId } from '@/store/selectors';
+import { colors, hitSlop, widthRatio } from '@/theme';
 
 import { ChatInputBar, type ChatDraft } from './ChatInputBar';
 import { ChatThread } from './ChatThread';
@@ -13,9 +17,9 @@ import { InfringementMessageItem } from './InfringementMessageItem';
 
 type Props = PropsWithChildren<{
   title?: string;
-  /** Gives one page, newest message first. */
-  load: (page: number) => Promise<Page<ReportComment> | undefined>;
-  save: (draft: ChatDraft) => Promise<unknown>;
+  chat: ChatMessages<ReportComment, unknown>;
+  /** Resolves once the message is taken, with the saved record where the back end gives it. */
+  save: (draft: ChatDraft) => Promise<ReportComment | undefined | void>;
   mayWrite: boolean;
   mayPhotosGoAlone?: boolean;
   /** What the user reads who sends nothing. */
@@ -23,15 +27,15 @@ type Props = PropsWithChildren<{
 }>;
 
 /** The chat that hangs off an infringement or an accident report. Its children stand there where nobody may write. */
-export function ReportChat({ title, load, save, mayWrite, children, ...input }: Props) {
+export function ReportChat({ title, chat, save, mayWrite, children, ...input }: Props) {
   const userId = useAppSelector(activeUserId)!;
-  const { messages, addMessage } = useChatThread<ReportComment>({ load });
+  const { messages, addMessage } = chat;
 
   async function send(draft: ChatDraft) {
-    await save(draft);
+    const saved = await save(draft);
     const now = new Date();
     addMessage({
-      id: now.getTime(),
+      id: saved?.id ?? now.getTime(),
       comment: draft.text,
       created_at: now.toISOString(),
       user: { id: userId },
@@ -46,8 +50,25 @@ export function ReportChat({ title, load, save, mayWrite, children, ...input }: 
   );
 
   return (
-    <ChatThread title={title} messages={messages} renderMessage={renderMessage}>
-      {mayWrite ? <ChatInputBar {...input} send={send} /> : children}
-    </ChatThread>
+    <HeaderWithTitleLayout
+      title={title}
+      rightComponent={
+        <Touchable
+          accessibilityLabel="Refresh"
+          hitSlop={hitSlop}
+          isDisabled={messages.isLoading}
+          onPress={messages.reload}
+          style={styles.refresh}
+        >
+          <RefreshIcon width={5} height={5} fill={colors.primary} />
+        </Touchable>
+      }
+    >
+      <ChatThread messages={messages} renderMessage={renderMessage} onRefresh={null}>
+        {mayWrite ? <ChatInputBar {...input} send={send} /> : children}
+      </ChatThread>
+    </HeaderWithTitleLayout>
   );
 }
+
+const styles = StyleSheet.create({ refresh: { alignItems: 'center', width: widthRatio(8) } });

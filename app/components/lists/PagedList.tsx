@@ -1,4 +1,4 @@
-import { createElement, isValidElement, memo, useCallback, type ReactElement } from 'react';
+import { createElement, isValidElement, memo, useCallback, type ReactElement, type Ref } from 'react';
 import { FlatList, View, type FlatListProps, type ViewToken } from 'react-native';
 
 import type { PagedRows } from '@/hooks/usePagedList';
@@ -12,6 +12,7 @@ import { SkeletonListCard } from './SkeletonListCard';
 
 type Props<Row> = Omit<FlatListProps<Row>, 'data' | 'renderItem' | 'refreshControl' | 'onRefresh'> & {
   list: PagedRows<Row, unknown>;
+  ref?: Ref<FlatList<Row>>;
   /** Keep the function the same from one drawing to the next: rows are drawn anew when it changes. */
   renderRow: (row: Row, index: number) => ReactElement | null;
   /** Space between the rows. As a `gap` of the content it isn't measured with them, and long lists go blank. */
@@ -86,7 +87,13 @@ export function PagedList<Row>({
       onEndReached={next}
       onViewableItemsChanged={loadAtLastRow}
       refreshControl={
-        onRefresh ? <RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} /> : undefined
+        onRefresh ? (
+          <RefreshControl
+            refreshing={isRefreshing}
+            onRefresh={onRefresh}
+            inverted={flatList.inverted ?? undefined}
+          />
+        ) : undefined
       }
     />
   );

@@ -8,6 +8,7 @@ import { store } from '@/store/store';
 import { checkAppNetwork } from '../checkNetwork/checkAppNetwork';
 import { apiInstance, bearer, type ApiEnvelope } from './apiInstance';
 import { pageText, queryText, type Query } from './query';
+import { whileItMoves } from './whileItMoves';
 
 export type Call<Body, Result> = {
   /** Default: `post` with a body, else `get`. */
@@ -38,6 +39,8 @@ export type Call<Body, Result> = {
   token?: string;
   /** In milliseconds, for what the user waits for. The client's own time is meant for photos on a weak signal. */
   timeout?: number;
+  /** In place of a time limit: for photos and videos on any signal, while the user waits. */
+  endsWhenStill?: boolean;
   /** Raises the app's busy flag until the call has settled. */
   busy?: boolean;
   /** Asks first whether the internet can be reached; rejects with `true` when it can't. */
@@ -69,13 +72,16 @@ async function send<Body>(options: Call<Body, unknown>) {
     if (probe && !(await checkAppNetwork())) throw true;
     // It would go out with the next account's token.
     if (!isStillActive()) throw undefined;
-    const response: AxiosResponse<Body> | undefined = await apiInstance.request({
+    const request = {
       method,
       url,
       data: body,
       timeout,
       headers: token ? { Authorization: bearer(token) } : undefined,
-    });
+    };
+    const response: AxiosResponse<Body> | undefined = options.endsWhenStill
+      ? await whileItMoves(watch => apiInstance.request({ ...request, ...watch }))
+      : await apiInstance.request(request);
     const accepted = passes(options, response);
     if (accepted && response?.data && isStillActive()) options.keep?.(response.data);
     return { response, accepted };

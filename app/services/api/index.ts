@@ -8,3 +8,4 @@ export {
 export { call, callForResponse } from './call';
 export { dateRange, filled, pathTo, type Query } from './query';
 export { answerOf, isAccepted, isAcceptedRecord, isRefusedBody, refusalText } from './refusals';
+export { whileItMoves } from './whileItMoves';

@@ -69,6 +69,7 @@ let report: (position: object) => void;
 jest.mocked(openSocket).mockReturnValue({
   on: (_, listener) => (report = listener as typeof report),
   emit: jest.fn(),
+  emitWithRetry: jest.fn(),
   close: jest.fn(),
 });
 

@@ -1,6 +1,7 @@
 import { ReportChat } from '@/components/chat/ReportChat';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { useAnswer } from '@/hooks/useAnswer';
+import { useChatThread } from '@/hooks/useChatThread';
 import { asPage } from '@/hooks/usePagedList';
 import { photoParts } from '@/hooks/usePhotos';
 import type { screens, ScreenProps } from '@/navigation';
@@ -15,20 +16,23 @@ export function InfringementChatScreen({ route }: ScreenProps<typeof screens.inf
     hasFailed,
     retry,
   } = useAnswer(id, () => infringementsService.getInfringementById(id));
+  const chat = useChatThread({
+    load: async page => asPage((await infringementsService.getInfingementChat(id, page)).data.comments),
+  });
 
   return (
     <ReportChat
       title={record?.driver_name}
       mayWrite={record?.tm_status === InfringementTmStatus.Open}
       emptyText="Please enter your message"
-      load={async page => asPage((await infringementsService.getInfingementChat(id, page)).data.comments)}
-      save={({ text, photos }) =>
-        infringementsService.sendInfringementChatMessage([
+      chat={chat}
+      save={async ({ text, photos }) => {
+        await infringementsService.sendInfringementChatMessage([
           ['tacho_report_download_id', String(id)],
           ['comments', text],
           ...photoParts(photos, 'comment_images', 'chatmessage'),
-        ])
-      }
+        ]);
+      }}
     >
       {hasFailed && <LoadFailure isLine onRefresh={retry} />}
     </ReportChat>
