@@ -284,3 +284,65 @@ test('one driver’s papers never stand under another’s name', async ({ page, 
   await press(page, 'Refresh');
   await expect(page.getByText('This could not be loaded')).toBeHidden();
 });
+
+test.describe('a driver, on 12 March 2025', () => {
+  test.use({ clockStart: '2025-03-12T09:00:00Z' });
+
+  test('may work here without an end; a category of the licence is renewed', async ({ page, backEnd }) => {
+    backEnd.answerNext('GET /api/drivers/8', {
+      answer: {
+        driver: { id: 8, user_id: 14, no_limit: '0', immigrant_expiry_date: '01/02/2025' },
+      },
+    });
+    backEnd.answerNext('GET /api/drivers-licences/8', {
+      answer: {
+        data: [{ driving_license_category_id: 3, category: { name: 'C' }, expiry_date: '2025-03-20' }],
+      },
+    });
+    await signIn(page, 'manager');
+    await openMenu(page, 'Driver', 'Upload');
+    await choose(page, 'Select Driver', 'Mick Walsh');
+    await choose(page, /^Type/, 'Document');
+    await choose(page, /^Document Type/, 'RTW');
+    await pickDay(page, 'Next RTW', '2027-02-01');
+    await page.getByRole('checkbox', { name: 'No Limit' }).click();
+    await expect(page.getByRole('button', { name: 'Next RTW', exact: true })).toBeDisabled();
+    await attach(page, paper('visa.pdf'));
+    await press(page, 'Upload');
+    await expect(page.getByText('Document Uploaded Successfully!')).toBeVisible();
+    const [sent] = await backEnd.expectReceived('POST /api/save_driver_document');
+    expect(fieldsOf(sent)).toEqual({
+      type: 'document',
+      service: 'immigrant_expiry_date',
+      driver_id: '8',
+      last_expiry: '01/02/2025',
+      next_expiry: '',
+      no_limit: 'on',
+      file: 'visa.pdf',
+    });
+    await press(page, 'OK');
+    await expect(page.getByRole('heading', { name: 'Driver Documents (Mick Walsh)' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Select Event Type, RTW Document' })).toBeVisible();
+    await press(page, 'Back');
+
+    await openMenu(page, 'Driver', 'Driver Licence');
+    await choose(page, 'Select Driver', 'Mick Walsh');
+    await expect(page.getByText('✓  Valid').first()).toBeVisible();
+    await press(page, 'Upload document');
+    await choose(page, /^Licence/, 'C');
+    await pickDay(page, 'Next Expiry', '2030-03-20');
+    await press(page, 'Upload');
+    await expect(page.getByText('Licence Category Uploaded Successfully!')).toBeVisible();
+    const [, renewal] = await backEnd.expectReceived('POST /api/save_driver_document', 2);
+    expect(fieldsOf(renewal)).toEqual({
+      type: 'license',
+      driver_id: '8',
+      category_id: '3',
+      last_expiry: '20/03/2025',
+      next_expiry: '20/03/2030',
+    });
+    await press(page, 'OK');
+    await page.getByRole('tab', { name: 'Followup' }).click();
+    await expect(page.getByText('20-Mar-2030')).toBeInViewport();
+  });
+});

@@ -27,3 +27,6 @@ export const formDay = (day: DayText | Date): string =>
 
 /** What is due today is overdue. */
 export const isDue = (day: Date) => day <= new Date();
+
+/** The latest day that date fields offer. */
+export const farAway = new Date(2100, 11, 31);

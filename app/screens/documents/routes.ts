@@ -4,6 +4,8 @@ import { screens } from '@/navigation';
 import { DocumentCenterScreen } from './DocumentCenterScreen';
 import { DocumentUpload } from './DocumentUpload';
 import { DriverDocumentCenter } from './DriverDocumentCenter';
+import { DriverDocumentCenterUpload } from './DriverDocumentCenterUpload';
+import { DriverLicenceView } from './DriverLicenceView';
 import { PMIPdfViewer } from './PMIPdfViewer';
 import { TrailerDocumentCenter } from './TrailerDocumentCenter';
 import { TrailerDocumentCenterUpload } from './TrailerDocumentCenterUpload';
@@ -14,6 +16,8 @@ import { UpdateTrailerDocCenterDoc } from './UpdateTrailerDocCenterDoc';
 const ofItem = ({ vehicleId }: { vehicleId?: unknown }) => vehicleId;
 const ofUpload = ({ vehicleIdParam, typeParam }: { vehicleIdParam?: unknown; typeParam?: unknown }) =>
   [vehicleIdParam, typeParam].join();
+const ofDriverUpload = (params: { driverIdParam?: unknown; typeParam?: unknown; inTypeParam?: unknown }) =>
+  [params.driverIdParam, params.typeParam, params.inTypeParam].join();
 /** First documents are told apart by their owner and type, later ones by themselves. */
 const ofReplacement = (params: object) => JSON.stringify(params);
 
@@ -23,6 +27,11 @@ export const documentsRoutes: Routes = {
   [screens.driverDocumentCenter]: recordScreen(() => DriverDocumentCenter, ofItem),
   [screens.uploadDocumentCenter]: recordScreen(() => DocumentUpload, ofUpload),
   [screens.uploadTrailerDocumentCenter]: recordScreen(() => TrailerDocumentCenterUpload, ofUpload),
+  [screens.driverDocumentCenterUpload]: recordScreen(() => DriverDocumentCenterUpload, ofDriverUpload),
+  [screens.driverDriverLicenceView]: recordScreen(
+    () => DriverLicenceView,
+    ({ driverIdParam }) => driverIdParam,
+  ),
   [screens.updateDocumentCenterDoc]: recordScreen(() => UpdateDocumentCenterDocScreen, ofReplacement),
   [screens.updateTrailerDocumentCenterDoc]: recordScreen(() => UpdateTrailerDocCenterDoc, ofReplacement),
   [screens.updateDriverDocumentCenterDoc]: recordScreen(() => UpdateDriverDocCenterDoc, ofReplacement),

@@ -11,7 +11,7 @@ export const FieldLabel = ({ text, isRequired, children }: Props) => (
   <View style={styles.field}>
     <ThemedText>
       {text}
-      {isRequired && <ThemedText color={colors.red2}> *</ThemedText>}
+      {isRequired && <ThemedText color={colors.errorRed}> *</ThemedText>}
     </ThemedText>
     {children}
   </View>

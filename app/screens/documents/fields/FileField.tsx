@@ -77,7 +77,7 @@ export function FileField({
           </ButtonWidget>
           <ButtonWidget
             {...small}
-            bg={colors.red2}
+            bg={colors.errorRed}
             onPress={() => onChange(files.filter((_, i) => i !== index))}
           >
             Remove

@@ -7,11 +7,11 @@ import { hexToRgba } from '@/utils/colors';
 /** Stands in the place of a form for a document that isn't due yet. `lines` say since when and until when it holds. */
 export const NotEligibleBanner = ({ lines = [] }: { lines?: string[] }) => (
   <View role="alert" style={styles.banner}>
-    <ThemedText color={colors.red2} fontFamily={fonts.ltHeavy} fontSize={17} textAlign="center">
+    <ThemedText color={colors.errorRed} fontFamily={fonts.ltHeavy} fontSize={17} textAlign="center">
       Not eligible at this moment.
     </ThemedText>
     {lines.map(line => (
-      <ThemedText key={line} color={colors.red2} textAlign="center">
+      <ThemedText key={line} color={colors.errorRed} textAlign="center">
         {line}
       </ThemedText>
     ))}

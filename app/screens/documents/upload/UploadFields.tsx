@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { TickCheckBoxwidget } from '@/components/inputs/TickCheckBoxwidget';
 import { ValueSelectDropdown } from '@/components/inputs/ValueSelectDropdown';
-import { colors, heightRatio, shadows, widthRatio } from '@/theme';
+import { StepCard } from '@/components/layout/StepCard';
 
 import { DayField } from '../fields/DayField';
 import { FieldLabel } from '../fields/FieldLabel';
@@ -115,23 +115,12 @@ export function UploadFields<Asset>({ known, fleet, showMessage }: Props<Asset>)
   };
 
   return (
-    <View style={styles.card}>
+    <StepCard>
       {shownFields(known, form).map(field => (
         <View key={field}>{fields[field]}</View>
       ))}
-    </View>
+    </StepCard>
   );
 }
 
 const select = { width: 80, height: 6 };
-
-const styles = StyleSheet.create({
-  card: {
-    ...shadows[3],
-    gap: heightRatio(2),
-    width: widthRatio(90),
-    padding: widthRatio(5),
-    borderRadius: widthRatio(4),
-    backgroundColor: colors.white,
-  },
-});

@@ -2,7 +2,7 @@ import { addDays, addYears, isToday, startOfMonth } from 'date-fns';
 
 import type { FormParts } from '@/utils/formParts';
 
-import { formDay, readDay } from '../days';
+import { farAway, formDay, readDay } from '../days';
 import { asText, type FieldName, type Newest, type UploadForm, type UploadType } from './uploadType';
 
 /** What the rules go by: the type, and what the record knows of its newest document. */
@@ -123,8 +123,6 @@ export function missingFields(known: Case, form: UploadForm): string[] {
     return value ? [] : [missing];
   });
 }
-
-const farAway = new Date(2100, 11, 31);
 
 /** Which days a date field offers. A new document is younger than the last one, and never of the future. */
 export function daysOffered({ type, newest }: Case, form: UploadForm, field: FieldName) {

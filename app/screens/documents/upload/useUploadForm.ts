@@ -1,7 +1,6 @@
-import { useState } from 'react';
-
 import type { Id } from '@/records/common';
 
+import { useDraft } from '../useDraft';
 import type { UploadForm, UploadType } from './uploadType';
 
 type Subject<Asset> = { id: Id; name: string; record: Asset; type: UploadType<Asset> };
@@ -33,21 +32,18 @@ export const firstForm = <Asset>({ id, name, record, type }: Subject<Asset>): Up
  * The form of one document. Each record that is loaded for it begins a new one; of the one before, only the choice of
  * counting day by day stays.
  */
-export function useUploadForm<Asset>({ record, type, ...item }: Partial<Subject<Asset>>) {
-  const [draft, setDraft] = useState<{ record: Asset; form: UploadForm }>();
-  const { id, name } = item;
-  if (!record || !type || !id || !name) return undefined;
-
-  const form =
-    draft?.record === record
-      ? draft.form
-      : { ...firstForm({ id, name, record, type }), day_to_day: draft?.form.day_to_day ?? false };
+export function useUploadForm<Asset>({ id, name, record, type }: Partial<Subject<Asset>>) {
+  const subject = id && name && record && type ? { id, name, record, type } : undefined;
+  const [form, setForm] = useDraft<UploadForm | undefined>(record, previous =>
+    subject ? { ...firstForm(subject), day_to_day: previous?.day_to_day ?? false } : previous,
+  );
+  if (!subject || !form) return undefined;
   return {
-    type,
-    newest: type.newestOf(record),
-    record,
+    type: subject.type,
+    record: subject.record,
+    newest: subject.type.newestOf(subject.record),
     form,
-    setForm: (changed: UploadForm) => setDraft({ record, form: changed }),
+    setForm,
   };
 }
 
