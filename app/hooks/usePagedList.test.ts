@@ -165,12 +165,22 @@ test('what the device has can be used at once, and no row moves when the answer 
     usePagedList<Row>({ load: page => ask(page), onDevice: () => rowsOf(3, 1) }),
   );
   expect(result.current.rows).toEqual(rowsOf(3, 1));
-  await act(async () => asked[0].answer({ rows: [{ id: 1, text: 'new' }, ...rowsOf(2, 3)] }));
+  await act(async () => asked[0].answer({ rows: [{ id: 1, text: 'new' }, ...rowsOf(2, 3)], lastPage: 3 }));
   expect(result.current.rows).toEqual([{ id: 3 }, { id: 1, text: 'new' }, { id: 2 }]);
 
+  // Back on the list after some scrolling: it goes on where it was.
+  act(() => result.current.next());
+  await act(async () => asked[1].answer(pageOf([4], 2)));
+  act(() => result.current.reload());
+  await act(async () => asked[2].answer(pageOf([1, 2, 3])));
+  act(() => result.current.next());
+  expect(asked[3].page).toBe(3);
+
   act(() => result.current.refresh());
-  await act(async () => asked[1].answer(pageOf([1, 2])));
+  await act(async () => asked[4].answer(pageOf([1, 2])));
   expect(result.current.rows).toEqual(rowsOf(1, 2));
+  act(() => result.current.next());
+  expect(asked[5].page).toBe(2);
 });
 
 test('a message added on the device stays in front of the next page', async () => {

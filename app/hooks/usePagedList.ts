@@ -88,8 +88,8 @@ export function usePagedList<Row, Extra = undefined>({
     lastPage: 1,
   }));
   if (state.query !== query) {
-    const rows = onDevice?.() ?? state.rows;
-    setState({ ...state, query, request: firstLoad, rows, failure: undefined });
+    const known = onDevice && { rows: onDevice(), page: 1, lastPage: 1 };
+    setState({ ...state, ...known, query, request: firstLoad, failure: undefined });
   }
 
   const loaderOf = useEffectEvent(({ kind, load: repeated = load }: Request<Row, Extra>) =>
@@ -104,7 +104,8 @@ export function usePagedList<Row, Extra = undefined>({
     return (held: State<Row, Extra>): State<Row, Extra> => ({
       query,
       rows: place ? place(held.rows, rows, idOf) : rows,
-      page: answer.page || page,
+      // Rows that stay are followed by the page after theirs.
+      page: Math.max(answer.page || page, place ? held.page : 1),
       lastPage: answer.lastPage || (kind === 'next' ? held.lastPage : 1),
       extra: answer.extra ?? held.extra,
       failure: kind === 'next' ? held.failure : undefined,
