@@ -10,6 +10,7 @@ import { isFromOwnPage } from './core/ownPages';
 import { mountOpen, mountSignedIn } from './core/routes';
 import { handToBundler, serveWebApp } from './core/webApp';
 import { checkRoutes } from './domains/checks';
+import { customerRoutes } from './domains/customers';
 import { driverRoutes } from './domains/drivers';
 import { formRoutes } from './domains/forms';
 import { generalRoutes } from './domains/general';
@@ -98,6 +99,7 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
         driverRoutes,
         trailerRoutes,
         signatoryRoutes,
+        customerRoutes,
         formRoutes,
         checkRoutes,
         reviewRoutes,

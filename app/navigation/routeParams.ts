@@ -1,10 +1,12 @@
 import type { ScreenTypes, TyreWheelManagementType } from '@/constants/screenTypes';
 import type { Id } from '@/records/common';
+import type { ClientRecord } from '@/records/customer';
 import type { PmiSheet } from '@/records/documents';
 import type { DriverRecord } from '@/records/driver';
 import type { SavedMot } from '@/records/government';
 import type { PushedType } from '@/records/infringements';
 import type { SavedTorqueReading, TorqueReportRecord } from '@/records/reports';
+import type { SignatoryUser } from '@/records/signatory';
 import type { TrailerRecord } from '@/records/trailer';
 import type { VehicleRecord, VehicleWithMapData } from '@/records/vehicle';
 import type { WheelPlanSetup } from '@/records/wheels';
@@ -184,6 +186,12 @@ export type RouteParams = {
     reasonService: string;
   };
   [screens.pmiPDFsViewer]: ById & { title: string };
+
+  // Customers and signatories
+  [screens.clientDetail]: { item: ClientRecord };
+  [screens.editClient]: { id: Id };
+  [screens.signatoryDetail]: { item: SignatoryUser };
+  [screens.editSignatory]: { id: Id };
 
   // Letters, inductions, training documents
   [screens.notificationLetter]: ById & { url?: string; allow_reject_again?: unknown };

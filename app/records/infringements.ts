@@ -60,6 +60,9 @@ export type InfringementRecord = {
   driver_infringements?: DriverInfringement[];
 };
 
+/** A driver who has cases. */
+export type InfringementDriver = { driver_user_id: Id; driver_name: string };
+
 export type SignatoryChoice = { id: Id; name?: string; last_name?: string };
 export type IssuedLetter = { document_url?: string; comment?: string; issue_date?: string };
 

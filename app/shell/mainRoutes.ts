@@ -2,6 +2,7 @@ import type { Routes } from '@/components/routes/lazyScreen';
 import { screens } from '@/navigation';
 import { accountsRoutes } from '@/screens/accounts/routes';
 import { checksRoutes } from '@/screens/checks/routes';
+import { customersRoutes } from '@/screens/customers/routes';
 import { defectReportsRoutes } from '@/screens/defectReports/routes';
 import { documentsRoutes } from '@/screens/documents/routes';
 import { entryRoutes } from '@/screens/entry/routes';
@@ -24,6 +25,7 @@ export const mainRoutes: Routes = {
   [screens.mainStack]: DrawerNavigator,
   ...accountsRoutes,
   ...checksRoutes,
+  ...customersRoutes,
   ...defectReportsRoutes,
   ...documentsRoutes,
   ...entryRoutes,

@@ -40,7 +40,7 @@ export type Account = {
   inductionsSigned: boolean;
   aiTermsAccepted: boolean;
   driver?: DriverFacts;
-  signatory?: { id: number; signature: string };
+  signatory?: { id: number; signature: string; position?: string; isDriver?: boolean };
   /** Fields of the user's record that a test has set. */
   laidOver?: Partial<AccountUser>;
 };
@@ -74,6 +74,9 @@ const people: [
   face: string,
 ][] = [
   [7, 'client', 'Helen', 'Marsden', UserRole.Client, 'helen'],
+  [8, 'moorgate', 'Alan', 'Pickles', UserRole.Client, ''],
+  [9, 'calder', 'Nadia', 'Rahman', UserRole.Client, ''],
+  [10, 'swaledale', 'George', 'Metcalfe', UserRole.Client, ''],
   [11, 'driver', 'Tom', 'Hartley', UserRole.Driver, 'tom'],
   [12, 'driver2', 'Aisha', 'Khan', UserRole.Driver, 'aisha'],
   [13, 'newdriver', 'Jack', 'Turner', UserRole.Driver, 'jack'],
@@ -96,21 +99,27 @@ const people: [
 /** Days until the driver card expires, where that is soon. */
 const soonExpiring: Record<string, number> = { driver2: 12, pnowak: 5, kfirth: 26 };
 
+const outOfUse = ['wcooper', 'swaledale'];
+const withoutCompany = [UserRole.Installer, UserRole.TechSupport];
+
 export function seedAccounts(clock: Clock): Account[] {
   return people.map(([id, username, name, last_name, role, face]) => {
     const isNew = username === 'newdriver';
+    const isOwner = role === UserRole.Client;
+    const domain = isOwner && id !== demoCompanyId ? username : 'fairbeck';
+    const picture = face && `${here}/uploads/people/${face}.png`;
     const person: Account = {
       id,
       username,
       password: demoPassword,
       name,
       last_name,
-      email: `${name}.${last_name}@fairbeck.example`.toLowerCase(),
+      email: `${name}.${last_name}@${domain}.example`.toLowerCase(),
       role,
-      company_id: [UserRole.Installer, UserRole.TechSupport].includes(role) ? null : demoCompanyId,
-      status: username === 'wcooper' ? 'inactive' : 'active',
-      picture: `${here}/uploads/people/${face}.png`,
-      selfie: isNew ? '' : `${here}/uploads/people/${face}.png`,
+      company_id: isOwner ? id : withoutCompany.includes(role) ? null : demoCompanyId,
+      status: outOfUse.includes(username) ? 'inactive' : 'active',
+      picture,
+      selfie: isNew ? '' : picture,
       termsPending: isNew,
       inductionsSigned: !isNew,
       aiTermsAccepted: false,
@@ -120,7 +129,11 @@ export function seedAccounts(clock: Clock): Account[] {
         ? { ...withoutCards, id: id - 6 }
         : driverWithCards(clock, person, soonExpiring[username]);
     if (role === UserRole.Signatory)
-      person.signatory = { id: id - 16, signature: signatureOf(fullName(person)) };
+      person.signatory = {
+        id: id - 16,
+        signature: signatureOf(fullName(person)),
+        position: username === 'manager' ? 'Transport manager' : '',
+      };
     return person;
   });
 }

@@ -8,10 +8,14 @@ export type Company = {
   name: string;
   /** What a driver signs up with. */
   code: string;
+  /** Of its registration: no other company's. */
+  number: string;
   description: string;
   address: string;
   email: string;
-  status: 'active' | 'inactive';
+  /** Address of an uploaded logo; the others are drawn. */
+  logo?: string;
+  added: Date;
   /** Of the manager who writes the letters to drivers, the id of the profile. */
   transportManager: number | null;
 };
@@ -24,45 +28,49 @@ export const seedCompanies = (): Company[] => [
     id: demoCompanyId,
     name: 'Fairbeck Haulage',
     code: 'FAIR24',
+    number: '04417283',
+    added: new Date('2019-03-11T10:00:00Z'),
     description: 'General haulage and groupage from Leeds and York',
     address: '14 Skelton Grange Road, Leeds LS10 1RS',
     email: 'office@fairbeck.example',
-    status: 'active',
     transportManager: 5,
   },
   {
     id: 8,
     name: 'Moorgate Timber',
     code: 'MOOR18',
+    number: '02961540',
+    added: new Date('2021-09-02T10:00:00Z'),
     description: 'Timber and builders’ supplies',
     address: 'Wharf Yard, Selby YO8 8AP',
     email: 'transport@moorgate.example',
-    status: 'active',
     transportManager: null,
   },
   {
     id: 9,
     name: 'Calder Fresh Foods',
     code: 'CALD31',
+    number: '07733915',
+    added: new Date('2023-05-24T10:00:00Z'),
     description: 'Chilled food distribution',
     address: '3 Cold Store Way, Brighouse HD6 1QR',
     email: 'fleet@calderfresh.example',
-    status: 'active',
     transportManager: null,
   },
   {
     id: 10,
     name: 'Swaledale Aggregates',
     code: 'SWAL07',
+    number: '01184672',
+    added: new Date('2024-02-14T10:00:00Z'),
     description: 'Quarry products and concrete',
     address: 'Quarry Lane, Richmond DL11 6HB',
     email: 'office@swaledale.example',
-    status: 'inactive',
     transportManager: null,
   },
 ];
 
-export const logoOf = ({ name }: Company) => `${here}/uploads/logos/${fileNameOf(name)}`;
+export const logoOf = ({ name, logo }: Company) => logo ?? `${here}/uploads/logos/${fileNameOf(name)}`;
 
 /** The company as the records of its people and vehicles carry it, everything switched on. */
 export const companyRecord = (company: Company) =>

@@ -1,10 +1,10 @@
 import { UserRole } from '@/constants/userRoles';
+import type { SignatoryRecord, SignatoryUser } from '../../app/records/signatory';
 
 import { byId, nextId, ok, paged, refuseFields } from '../core/answers';
 import type { Call, Routes } from '../core/routes';
 import type { World } from '../world';
 import { fullName, type Account } from './accounts';
-import { companyRecord, demoCompanyId } from './companies';
 
 type Signatory = Account & Required<Pick<Account, 'signatory'>>;
 
@@ -15,31 +15,25 @@ const visibleSignatories = (world: World, account: Account, clientId?: unknown):
   );
 };
 
-function signatoryRecord(world: World, person: Signatory) {
-  const client = companyRecord(byId(world.companies, person.company_id, 'Company'));
-  const { id, name, last_name, email, username, status, picture } = person;
+/** The profile. By itself it carries the account, in a list the account carries it. */
+function signatoryRecord(world: World, { signatory, company_id }: Signatory): SignatoryRecord {
+  const company = byId(world.companies, company_id, 'Company');
   return {
-    id: person.signatory.id,
-    user_id: id,
-    client_id: person.company_id,
-    company_name: client.company_name,
-    client,
-    digital_signature_image_url: person.signatory.signature,
-    user: {
-      id,
-      name,
-      last_name,
-      full_name: fullName(person),
-      email,
-      username,
-      status,
-      profile_picture: picture,
-    },
+    id: signatory.id,
+    client_id: company.id,
+    company_name: company.name,
+    address: company.address,
+    description: company.description,
+    position: signatory.position,
+    is_driver: Number(Boolean(signatory.isDriver)),
   };
 }
 
 type SignatoryForm = Partial<
-  Record<'name' | 'last_name' | 'username' | 'email' | 'password' | 'status' | 'client_id', string>
+  Record<
+    'name' | 'last_name' | 'email' | 'password' | 'status' | 'client_id' | 'is_driver' | 'reasonText',
+    string
+  >
 >;
 
 const findSignatory = (world: World, account: Account, id: unknown) =>
@@ -49,13 +43,17 @@ const findSignatory = (world: World, account: Account, id: unknown) =>
     'Signatory',
   ).person;
 
-function applyForm(person: Signatory, { status, client_id, ...form }: SignatoryForm) {
-  const { name, last_name, username, email, password } = form;
-  const given = Object.entries({ name, last_name, username, email, password }).filter(([, value]) => value);
+function applyForm(person: Signatory, { status, client_id, is_driver, ...form }: SignatoryForm) {
+  const { name, last_name, email, password } = form;
+  const given = Object.entries({ name, last_name, email, password }).filter(([, value]) => value);
   Object.assign(person, Object.fromEntries(given));
   if (client_id) person.company_id = Number(client_id);
-  if (status) person.status = ['active', '1'].includes(status) ? 'active' : 'inactive';
+  if (status) person.status = status === 'active' ? 'active' : 'inactive';
+  // A form leaves the switch out while it is off.
+  person.signatory.isDriver = is_driver === 'true';
 }
+
+const missing = (value?: string) => !value?.trim() && 'This field is required.';
 
 export const signatoryRoutes: Routes = {
   'GET /signatories': ({ world, account, query }) => {
@@ -66,7 +64,13 @@ export const signatoryRoutes: Routes = {
         paged(
           all.filter(({ status }) => !query.status || status === query.status),
           query.page,
-          person => signatoryRecord(world, person),
+          (person): SignatoryUser => ({
+            id: person.id,
+            full_name: fullName(person),
+            email: person.email,
+            status: person.status,
+            signatory: signatoryRecord(world, person),
+          }),
         ),
       ),
       total_active: active,
@@ -74,38 +78,55 @@ export const signatoryRoutes: Routes = {
     };
   },
 
-  'GET /signatoryDetail/:id': ({ world, account, params }) =>
-    ok(signatoryRecord(world, findSignatory(world, account, params.id))),
+  'GET /signatoryDetail/:id': ({ world, account, params }) => {
+    const person = findSignatory(world, account, params.id);
+    const { name, last_name, email, status } = person;
+    return {
+      status: 200,
+      signatory: { ...signatoryRecord(world, person), user: { name, last_name, email, status } },
+    };
+  },
 
   'POST /create-signatory': ({ world, account, body }: Call<SignatoryForm>) => {
-    const missing = (value?: string) => !value?.trim() && 'This field is required.';
     refuseFields({
       name: missing(body.name),
-      email: missing(body.email),
-      username: world.accounts.some(({ username }) => username === body.username)
-        ? 'The username has already been taken.'
-        : missing(body.username),
+      last_name: missing(body.last_name),
+      client_id: missing(body.client_id),
+      email: world.accounts.some(({ email }) => email === body.email)
+        ? 'The email has already been taken.'
+        : missing(body.email),
       password: missing(body.password),
     });
     const person: Signatory = {
-      ...visibleSignatories(world, account)[0],
       id: nextId(world.accounts),
-      role: UserRole.Signatory,
-      company_id: account.company_id ?? demoCompanyId,
+      // There is no field for one: the e-mail address signs in.
+      username: body.email!,
+      password: '',
+      name: '',
       last_name: '',
+      email: '',
+      role: UserRole.Signatory,
+      company_id: account.company_id,
+      status: 'active',
       picture: '',
       selfie: '',
       termsPending: true,
+      inductionsSigned: true,
+      aiTermsAccepted: false,
       signatory: { id: nextId(world.accounts.flatMap(({ signatory }) => signatory ?? [])), signature: '' },
     };
     applyForm(person, body);
     world.accounts.push(person);
-    return ok({ msg: 'Signatory created successfully' });
+    return { status: 200, msg: 'Signatory created successfully' };
   },
 
   'POST /update-signatory/:id': ({ world, account, params, body }: Call<SignatoryForm>) => {
-    applyForm(findSignatory(world, account, params.id), body);
-    return ok({ msg: 'Signatory updated successfully' });
+    const person = findSignatory(world, account, params.id);
+    refuseFields({
+      reasonText: body.status && body.status !== person.status && missing(body.reasonText),
+    });
+    applyForm(person, body);
+    return { status: 200, msg: 'Signatory updated successfully' };
   },
 
   'GET /clients-dropdown': ({ world, account }) =>

@@ -1,6 +1,7 @@
 import { urlConstants } from '@/constants/urlConstants';
 import type { Flag, Id } from '@/records/common';
 import type {
+  InfringementDriver,
   InfringementRecord,
   LetterIssueResponse,
   NotificationLetterRecord,
@@ -23,8 +24,6 @@ export type InfringementFilters = {
   start_date?: string;
   end_date?: string;
 };
-
-export type InfringementDriver = { driver_user_id: Id; driver_name: string };
 
 const queryOf = ({ id, is_signed, is_tm_check, is_sorted, page, ...days }: InfringementFilters) =>
   filled({

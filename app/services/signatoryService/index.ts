@@ -9,11 +9,12 @@ import type {
   SignatoryOption,
 } from '@/records/signatory';
 
-import { answerOf, call, isAccepted, pathTo, type ApiEnvelope, type Page } from '../api';
+import { answerOf, call, isAccepted, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
+import { statusText } from '../statusText';
 
 export type SignatoryPage = { data?: Page<SignatoryUser>; total_active?: number; total_inactive?: number };
 
-const statusTexts: Record<number, string | undefined> = { 0: 'inactive', 1: 'active' };
+type Saved = DataOf<{ msg?: string } | undefined>;
 
 const optionsOf =
   <Option>(path: string) =>
@@ -27,13 +28,13 @@ export const signatoryService = {
     call<SignatoryPage>({
       path: urlConstants.getSignatories,
       page,
-      filters: { client_id, status: statusTexts[status ?? -1] },
+      filters: { client_id, status: statusText(status) },
       accept: 'answer',
     }),
 
   /** Rejects with the whole refusing answer: the form reads its HTTP status and its field errors. */
   saveSignatory: (form: FormParts) =>
-    call({
+    call<Saved>({
       path: urlConstants.createSignatory,
       body: form,
       accept: 'answer',
@@ -49,7 +50,7 @@ export const signatoryService = {
     }),
 
   updateSignatory: (form: FormParts, id: Id) =>
-    call({
+    call<Saved>({
       path: pathTo(urlConstants.updateSignatory, id),
       body: form,
       accept: 'answer',

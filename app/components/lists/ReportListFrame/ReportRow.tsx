@@ -5,12 +5,10 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { colors, fonts, heightRatio, shadows, widthRatio } from '@/theme';
 
-type Text = string | null | undefined;
-
 type Props = {
-  title: Text;
+  title: ReactNode;
   /** Below the title, each with a text at the left and one at the right. A line without either is left out. */
-  lines: [left: Text, right?: Text][];
+  lines: [left: ReactNode, right?: ReactNode][];
   onPress?: () => void;
   /** At the right end of what can be pressed. */
   icon?: ReactNode;

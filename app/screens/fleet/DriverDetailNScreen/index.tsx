@@ -1,10 +1,11 @@
 import type { screens, ScreenProps } from '@/navigation';
 import { StyleSheet, View } from 'react-native';
 
+import { orDash, RecordDetail } from '@/components/layout/RecordDetail';
 import { RatioImage } from '@/components/media/RatioImage';
 import { colors, widthRatio } from '@/theme';
 
-import { companyFacts, orDash, RecordDetail } from '../RecordDetail';
+import { companyFacts } from '../companyFacts';
 
 export function DriverDetailNScreen({ route }: ScreenProps<typeof screens.drivers.driverDetailNewScreen>) {
   const { user, dob, client } = route.params.item;

@@ -1,5 +1,7 @@
 import type { screens, ScreenProps } from '@/navigation';
 import { CustomerField } from '@/components/inputs/CustomerField';
+import { EditForm } from '@/components/layout/EditForm';
+import { EditRecord } from '@/components/layout/EditRecord';
 import { UserRole } from '@/constants/userRoles';
 import { required, type Rule } from '@/hooks/useRecordForm';
 import type { Id } from '@/records/common';
@@ -12,8 +14,6 @@ import { emailPattern } from '@/utils/emailPattern';
 import type { FormParts } from '@/utils/formParts';
 
 import { BirthdayField } from '../BirthdayField';
-import { EditRecord } from '../EditRecord';
-import { EditForm } from '../EditRecord/EditForm';
 
 const valuesOf = ({ user, client_id, dob }: DriverRecord) => ({
   name: user?.name,

@@ -1,5 +1,7 @@
 import type { screens, ScreenProps } from '@/navigation';
 import { CustomerField } from '@/components/inputs/CustomerField';
+import { EditForm } from '@/components/layout/EditForm';
+import { EditRecord } from '@/components/layout/EditRecord';
 import { UserRole } from '@/constants/userRoles';
 import { required } from '@/hooks/useRecordForm';
 import type { Id } from '@/records/common';
@@ -8,9 +10,7 @@ import { trailersService } from '@/services/trailersService';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 
-import { EditRecord } from '../EditRecord';
-import { EditForm } from '../EditRecord/EditForm';
-import { WheelPlanEntry } from '../EditRecord/WheelPlanEntry';
+import { WheelPlanEntry } from '../WheelPlanEntry';
 
 const valuesOf = (trailer: TrailerRecord) => ({
   registration_number: trailer.registration_number,

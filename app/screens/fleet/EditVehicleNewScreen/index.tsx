@@ -1,5 +1,7 @@
 import type { screens, ScreenProps } from '@/navigation';
 import { CustomerField } from '@/components/inputs/CustomerField';
+import { EditForm } from '@/components/layout/EditForm';
+import { EditRecord } from '@/components/layout/EditRecord';
 import { UserRole } from '@/constants/userRoles';
 import { required } from '@/hooks/useRecordForm';
 import type { Id } from '@/records/common';
@@ -10,9 +12,7 @@ import { useAppSelector } from '@/store/hooks';
 import { activeRole } from '@/store/selectors';
 import { KeyboardType } from '@/theme';
 
-import { EditRecord } from '../EditRecord';
-import { EditForm } from '../EditRecord/EditForm';
-import { WheelPlanEntry } from '../EditRecord/WheelPlanEntry';
+import { WheelPlanEntry } from '../WheelPlanEntry';
 
 const valuesOf = (vehicle: VehicleRecord) => ({
   year_of_registration: vehicle.year_of_registration,

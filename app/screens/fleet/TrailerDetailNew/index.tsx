@@ -1,6 +1,7 @@
 import type { screens, ScreenProps } from '@/navigation';
+import { orDash, RecordDetail } from '@/components/layout/RecordDetail';
 
-import { companyFacts, orDash, RecordDetail } from '../RecordDetail';
+import { companyFacts } from '../companyFacts';
 
 export function TrailerDetailNew({ route }: ScreenProps<typeof screens.trailerDetailNew>) {
   const { item } = route.params;

@@ -1,8 +1,9 @@
 import type { screens, ScreenProps } from '@/navigation';
+import { dashIfAbsent, orDash, RecordDetail } from '@/components/layout/RecordDetail';
 import { useWheelPlans } from '@/hooks/useWheelPlans';
 import { sameId } from '@/records/common';
 
-import { companyFacts, dashIfAbsent, orDash, RecordDetail } from '../RecordDetail';
+import { companyFacts } from '../companyFacts';
 
 export function VehicleDetailNew({ route }: ScreenProps<typeof screens.vehicleDetailNew>) {
   const { item } = route.params;

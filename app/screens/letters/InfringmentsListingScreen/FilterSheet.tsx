@@ -1,22 +1,20 @@
 import { startOfDay } from 'date-fns';
 import { useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { BaseButton } from '@/components/buttons/BaseButton';
-import { Touchable } from '@/components/buttons/Touchable';
-import { ModalSliderLayout } from '@/components/dialogs/ModalSliderLayout';
+import { LinkButton } from '@/components/buttons/LinkButton';
+import { ResultsSheet } from '@/components/dialogs/ResultsSheet';
 import { CalendarIcon } from '@/components/icons';
 import { DatePickerField } from '@/components/inputs/DatePickerField';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { SpinnerLoader } from '@/components/loading/SpinnerLoader';
-import { CardHeading } from '@/components/text/CardHeading';
 import { TextTag } from '@/components/text/TextTag';
 import { ThemedText } from '@/components/text/ThemedText';
 import type { Choices } from '@/hooks/useChoices';
 import { showAlert } from '@/platform/dialogs';
 import { sameId } from '@/records/common';
-import type { InfringementDriver } from '@/services/infringementsService';
-import { colors, fonts, heightRatio, spacing, thumb, widthRatio } from '@/theme';
+import type { InfringementDriver } from '@/records/infringements';
+import { colors, spacing, thumb, widthRatio } from '@/theme';
 import { formatDateToDMY } from '@/utils/dates';
 
 import type { Filters } from './filters';
@@ -117,17 +115,13 @@ export function FilterSheet({ panel, isOpen, close, applied, apply, drivers }: P
         <>
           {dateField('Start Date', 'start')}
           {dateField('End Date', 'end')}
-          <Touchable
+          <LinkButton
+            text="Clear Dates"
             onPress={() => {
               choose(noDates);
               apply(noDates);
             }}
-            style={styles.link}
-          >
-            <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy}>
-              Clear Dates
-            </ThemedText>
-          </Touchable>
+          />
         </>
       ),
     },
@@ -143,43 +137,19 @@ export function FilterSheet({ panel, isOpen, close, applied, apply, drivers }: P
   }
 
   return (
-    <ModalSliderLayout isVisible={isOpen} setIsVisible={close} closesOutside label={heading}>
-      <View style={styles.sheet}>
-        <View style={styles.head}>
-          <CardHeading>{heading}</CardHeading>
-          <Touchable onPress={close} style={styles.link}>
-            <ThemedText color={colors.primary}>Hide</ThemedText>
-          </Touchable>
-        </View>
-        <ScrollView style={styles.choices} contentContainerStyle={styles.wrapping}>
-          {choices}
-        </ScrollView>
-        <BaseButton title="Show results" onPress={showResults} />
-      </View>
-    </ModalSliderLayout>
+    <ResultsSheet
+      heading={heading}
+      isOpen={isOpen}
+      close={close}
+      showText="Show results"
+      onShow={showResults}
+    >
+      {choices}
+    </ResultsSheet>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: {
-    alignItems: 'center',
-    gap: heightRatio(2),
-    width: widthRatio(100),
-    maxHeight: heightRatio(75),
-    padding: widthRatio(5),
-    borderTopLeftRadius: widthRatio(6),
-    borderTopRightRadius: widthRatio(6),
-    backgroundColor: colors.white,
-  },
-  head: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    width: '100%',
-  },
-  link: { justifyContent: 'center', minHeight: thumb },
-  choices: { flexGrow: 0, flexShrink: 1, width: '100%' },
-  wrapping: { flexDirection: 'row', flexWrap: 'wrap' },
   date: { width: '50%', gap: spacing(1), paddingRight: widthRatio(2) },
   dateField: {
     flexDirection: 'row',

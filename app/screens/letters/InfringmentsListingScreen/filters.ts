@@ -1,4 +1,5 @@
-import type { InfringementDriver, InfringementFilters } from '@/services/infringementsService';
+import type { InfringementDriver } from '@/records/infringements';
+import type { InfringementFilters } from '@/services/infringementsService';
 import { formatDateToDMY } from '@/utils/dates';
 
 export type Filters = {

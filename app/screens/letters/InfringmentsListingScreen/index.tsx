@@ -1,12 +1,11 @@
 import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Touchable } from '@/components/buttons/Touchable';
+import { LinkButton } from '@/components/buttons/LinkButton';
 import { HeaderWithTitleWhiteBg } from '@/components/layout/HeaderWithTitleWhiteBg';
 import { ListingShimmerLoading } from '@/components/lists/ListingShimmerLoading';
 import { PagedList } from '@/components/lists/PagedList';
 import { TextTag } from '@/components/text/TextTag';
-import { ThemedText } from '@/components/text/ThemedText';
 import { UserRole } from '@/constants/userRoles';
 import { useChoices } from '@/hooks/useChoices';
 import { useOnReturn } from '@/hooks/useOnReturn';
@@ -15,7 +14,7 @@ import type { InfringementRecord } from '@/records/infringements';
 import { infringementsService } from '@/services/infringementsService';
 import { useAppSelector } from '@/store/hooks';
 import { activeRole } from '@/store/selectors';
-import { colors, fonts, heightRatio, thumb, widthRatio } from '@/theme';
+import { heightRatio, thumb, widthRatio } from '@/theme';
 
 import { queryOf, type Filters } from './filters';
 import { FilterSheet, type PanelName } from './FilterSheet';
@@ -101,16 +100,20 @@ export function InfringmentsListingScreen() {
         )}
       </View>
       {(sort || driver || status || hasDates) && (
-        <Touchable
-          onPress={() =>
-            apply({ sort: undefined, driver: undefined, status: undefined, start: undefined, end: undefined })
-          }
-          style={styles.clear}
-        >
-          <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy}>
-            Clear filters
-          </ThemedText>
-        </Touchable>
+        <View style={styles.clear}>
+          <LinkButton
+            text="Clear filters"
+            onPress={() =>
+              apply({
+                sort: undefined,
+                driver: undefined,
+                status: undefined,
+                start: undefined,
+                end: undefined,
+              })
+            }
+          />
+        </View>
       )}
       <PagedList
         list={cases}
@@ -138,6 +141,6 @@ const styles = StyleSheet.create({
   // The rows stay where they are while the chips are hidden.
   filters: { minHeight: thumb + heightRatio(1), marginVertical: heightRatio(1) },
   chips: { paddingHorizontal: widthRatio(3) },
-  clear: { justifyContent: 'center', minHeight: thumb, paddingHorizontal: widthRatio(5) },
+  clear: { paddingHorizontal: widthRatio(5) },
   rows: { alignItems: 'center', paddingBottom: heightRatio(4) },
 });

@@ -4,7 +4,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { FactsGrid, type Fact } from '@/components/lists/FactsGrid';
 import { HeadingBar } from '@/components/text/HeadingBar';
-import type { ClientCompany } from '@/records/account';
 import { heightRatio, spacing, widthRatio } from '@/theme';
 
 type Value = string | null | undefined;
@@ -13,13 +12,6 @@ export const orDash = (value: Value) => value || '-';
 
 /** A field that the back end left out reads "-", one that it has nothing for stays blank. */
 export const dashIfAbsent = (value: Value) => (value === undefined ? '-' : (value ?? ''));
-
-/** The facts of the company that a record belongs to. */
-export const companyFacts = (company?: Partial<ClientCompany> & { description?: string }): Fact[] => [
-  { label: 'Company Name', value: orDash(company?.company_name) },
-  { label: 'Description', value: orDash(company?.description) },
-  { label: 'Address', value: orDash(company?.address) },
-];
 
 type Props = {
   title: string;

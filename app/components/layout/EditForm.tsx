@@ -1,36 +1,39 @@
-import { useNavigation } from '@react-navigation/native';
-
+import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { RecordFields, type RecordField } from '@/components/inputs/RecordFields';
 import { reasonRule, StatusField, type StatusValues } from '@/components/inputs/StatusField';
-import { FormBody } from '@/components/layout/FormBody';
 import { HeadingBar } from '@/components/text/HeadingBar';
+import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { useRecordForm, type RecordForm, type Rule } from '@/hooks/useRecordForm';
 import { useSave } from '@/hooks/useSave';
-import { goBack } from '@/navigation';
 import { showToast } from '@/platform/toasts';
 import { colors, heightRatio, spacing } from '@/theme';
 
-type Props<Values extends StatusValues> = {
+import { FormBody } from './FormBody';
+
+type Props<Values extends StatusValues> = PropsWithChildren<{
   /** Whose details are changed: "vehicle". */
   noun: string;
   saveText: string;
   stored: Values;
   rules: Rule<Values>[];
-  /** In their order; the status follows them. */
+  /** In their order; the status follows them, then the children. */
   fieldsOf: (form: RecordForm<Values>) => (RecordField<Values> | false)[];
   /** What the back end calls a record that is out of use. */
   inactive: 'inactive' | 'disabled';
   /** true, or the text that says why the record can't be saved as active. */
   editable?: boolean | string;
+  statusTitle?: string;
+  /** A picture that goes with the entries isn't ready yet. */
+  isWaiting?: boolean;
   /** Sends the entries and gives what the server says of it. */
   send: (values: Values) => Promise<{ data?: { msg?: string }; msg?: string } | undefined>;
-};
+}>;
 
-/** Changes one record of the fleet. */
+/** Changes one record: a vehicle, a driver, a customer. */
 export function EditForm<Values extends StatusValues>({
   noun,
   saveText,
@@ -39,9 +42,12 @@ export function EditForm<Values extends StatusValues>({
   fieldsOf,
   inactive,
   editable,
+  statusTitle,
+  isWaiting,
   send,
+  children,
 }: Props<Values>) {
-  const navigation = useNavigation();
+  const { close } = useOwnRoute();
   const form = useRecordForm(stored, [...rules, reasonRule(stored.status)]);
   const { values, change, broken, isChanged } = form;
   const { isSaving, save } = useSave();
@@ -54,7 +60,7 @@ export function EditForm<Values extends StatusValues>({
       onSaved: (answer, isHere) => {
         showToast(answer?.data?.msg);
         showToast(answer?.msg);
-        if (isHere && navigation.isFocused()) goBack();
+        if (isHere) close();
       },
     });
   }
@@ -71,7 +77,7 @@ export function EditForm<Values extends StatusValues>({
             text={saveText}
             width={90}
             isDisabled={!isChanged}
-            isLoading={isSaving}
+            isLoading={isSaving || isWaiting}
             onPress={submit}
           />
         )
@@ -86,6 +92,7 @@ export function EditForm<Values extends StatusValues>({
             key: 'status',
             element: (
               <StatusField
+                title={statusTitle}
                 inactive={inactive}
                 stored={stored.status}
                 values={values}
@@ -95,6 +102,7 @@ export function EditForm<Values extends StatusValues>({
           },
         ]}
       />
+      {children}
     </FormBody>
   );
 }

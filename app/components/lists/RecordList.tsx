@@ -1,0 +1,46 @@
+import type { PropsWithChildren, ReactElement, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import type { PagedRows } from '@/hooks/usePagedList';
+import { heightRatio } from '@/theme';
+
+import { PagedList } from './PagedList';
+
+type Props<Row, Extra> = PropsWithChildren<{
+  title: string;
+  /** At the end of the header. */
+  rightComponent?: ReactNode;
+  /** Above the rows: counts, filters, a search. */
+  head: ReactNode;
+  /** Of `useRecordList`. */
+  records: PagedRows<Row, Extra>;
+  /** Keep the function the same from one drawing to the next. */
+  renderRow: (row: Row) => ReactElement;
+}>;
+
+/** The screen of one kind of record. Its children are the windows that it opens. */
+export const RecordList = <Row, Extra>({
+  title,
+  rightComponent,
+  head,
+  records,
+  renderRow,
+  children,
+}: Props<Row, Extra>) => (
+  <HeaderWithTitleLayout title={title} rightComponent={rightComponent}>
+    <View style={styles.head}>{head}</View>
+    <PagedList
+      list={records}
+      renderRow={renderRow}
+      rowGap={heightRatio(1.5)}
+      contentContainerStyle={styles.rows}
+    />
+    {children}
+  </HeaderWithTitleLayout>
+);
+
+const styles = StyleSheet.create({
+  head: { alignItems: 'center', gap: heightRatio(1.5), paddingVertical: heightRatio(1.5) },
+  rows: { alignItems: 'center', paddingBottom: heightRatio(4) },
+});

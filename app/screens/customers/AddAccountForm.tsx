@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+
+import { BaseImageButton } from '@/components/buttons/BaseImageButton';
+import { RecordFields, type RecordField } from '@/components/inputs/RecordFields';
+import { FormBody } from '@/components/layout/FormBody';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { HeadingBar } from '@/components/text/HeadingBar';
+import { useOwnRoute } from '@/hooks/useOwnRoute';
+import type { RecordForm } from '@/hooks/useRecordForm';
+import { sayWhy, useSave } from '@/hooks/useSave';
+import { showToast } from '@/platform/toasts';
+import type { ApiEnvelope } from '@/services/api';
+
+type Props<Values extends object> = {
+  title: string;
+  /** Whose details are entered: "customer". */
+  noun: string;
+  form: RecordForm<Values>;
+  fields: readonly (RecordField<Values> | false)[];
+  /** Something else than the rules of the form holds it back. */
+  isHeld?: boolean;
+  /** A picture that goes with the entries isn't ready yet. */
+  isWaiting?: boolean;
+  send: () => Promise<ApiEnvelope>;
+  /** Said where the server has no words of its own. */
+  savedText?: string;
+  onRefused?: (refusal: unknown) => void;
+  children?: ReactNode;
+};
+
+/** Creates an account with a login. */
+export function AddAccountForm<Values extends object>({
+  title,
+  noun,
+  form,
+  fields,
+  isHeld = false,
+  isWaiting,
+  send,
+  savedText,
+  onRefused = sayWhy,
+  children,
+}: Props<Values>) {
+  const { isSaving, save } = useSave();
+  const { close } = useOwnRoute();
+
+  const submit = () =>
+    save({
+      send,
+      onSaved: (answer, isHere) => {
+        showToast(answer.msg || savedText);
+        if (isHere) close();
+      },
+      onRefused,
+    });
+
+  return (
+    <HeaderWithTitleLayout title={title}>
+      <FormBody
+        places={form.places}
+        foot={
+          <BaseImageButton
+            text="Submit"
+            width={90}
+            isDisabled={isHeld || form.broken.length > 0}
+            isLoading={isSaving || isWaiting}
+            onPress={() => void submit()}
+          />
+        }
+      >
+        <HeadingBar title={`Please insert ${noun} details`} />
+        <RecordFields form={form} fields={fields} />
+        {children}
+      </FormBody>
+    </HeaderWithTitleLayout>
+  );
+}

@@ -1,0 +1,69 @@
+import { usePhotos } from '@/hooks/usePhotos';
+import { required, useRecordForm, type Rule } from '@/hooks/useRecordForm';
+import { clientService } from '@/services/clientService';
+import type { FormParts } from '@/utils/formParts';
+
+import { emailField, emailRule, numberRules, passwordField } from '../accountFields';
+import { AddAccountForm } from '../AddAccountForm';
+import { CompanyNumberField, useCompanyNumber } from '../CompanyNumberField';
+import { LogoField, logoParts } from '../LogoField';
+
+/** All of them are sent, also those that were left empty. */
+const newCustomer = {
+  name: '',
+  company_name: '',
+  company_number: '',
+  email: '',
+  address: '',
+  password: '',
+  confirm_password: '',
+};
+
+const rules: Rule<typeof newCustomer>[] = [
+  required('name'),
+  required('company_name'),
+  ...numberRules,
+  emailRule,
+  required('password'),
+];
+
+/** An installer creates a customer with its login account. */
+export function AddClientScreen() {
+  const form = useRecordForm(newCustomer, rules);
+  const { values, change } = form;
+  const logo = usePhotos(1);
+  const number = useCompanyNumber(values.company_number);
+
+  return (
+    <AddAccountForm
+      title="Add Customer"
+      noun="customer"
+      form={form}
+      // A check that failed says nothing of the number.
+      isHeld={number.isPending || number.isFree === false}
+      isWaiting={logo.isBusy}
+      send={() =>
+        clientService.saveClient([...logoParts(logo.photos), ...(Object.entries(values) as FormParts)])
+      }
+      fields={[
+        { key: 'name', label: 'Name' },
+        { key: 'company_name', label: 'Company Name' },
+        {
+          key: 'company_number',
+          element: (
+            <CompanyNumberField
+              value={values.company_number}
+              onChange={company_number => change({ company_number })}
+              check={number}
+            />
+          ),
+        },
+        emailField('Customer Email', form),
+        { key: 'address', label: 'Customer Address' },
+        passwordField('Customer Password'),
+      ]}
+    >
+      <LogoField label="Add Logo" logo={logo} />
+    </AddAccountForm>
+  );
+}

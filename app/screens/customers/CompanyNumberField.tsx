@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+
+import { InputWidget } from '@/components/inputs/InputWidget';
+import { Availability } from '@/components/text/Availability';
+import { ThemedText } from '@/components/text/ThemedText';
+import { useLookUp } from '@/hooks/useLookUp';
+import { clientService } from '@/services/clientService';
+import { spacing } from '@/theme';
+import { forAlphaNumaric } from '@/utils/texts';
+
+const longest = 8;
+const typingPauseMs = 1000;
+
+/** Whether a company number is still free; nothing is asked about the number on record. */
+export function useCompanyNumber(number: string, stored = '') {
+  const isAsked = number !== '' && number !== stored;
+  const { isPending, answer } = useLookUp({
+    text: number,
+    isAsked,
+    ask: clientService.checkCompanyNumber,
+    delayMs: typingPauseMs,
+  });
+  return { isAsked, isPending, isFree: answer && answer.status === 200 };
+}
+
+type Props = {
+  value: string;
+  onChange: (number: string) => void;
+  check: ReturnType<typeof useCompanyNumber>;
+  isDisabled?: boolean;
+};
+
+const label = 'Company Number';
+
+/** No two companies have the same number. */
+export const CompanyNumberField = ({ value, onChange, check, isDisabled }: Props) => (
+  <View>
+    <View style={styles.label}>
+      <ThemedText>{label}</ThemedText>
+      {check.isAsked && <Availability isChecking={check.isPending} isAvailable={check.isFree} />}
+    </View>
+    <InputWidget
+      accessibilityLabel={label}
+      autoCapitalize="characters"
+      autoCorrect={false}
+      // What is pasted may have blanks between.
+      maxLength={undefined}
+      isDisabled={isDisabled}
+      value={value}
+      onChangeText={text => onChange(forAlphaNumaric(text).slice(0, longest))}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({ label: { flexDirection: 'row', alignItems: 'center', gap: spacing(2) } });

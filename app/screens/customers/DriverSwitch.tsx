@@ -1,0 +1,19 @@
+import { StyleSheet, View } from 'react-native';
+
+import { DotCheckbox } from '@/components/inputs/DotCheckbox';
+import { ThemedText } from '@/components/text/ThemedText';
+import { spacing, widthRatio } from '@/theme';
+
+type Props = { value: boolean; onChange: (isDriver: boolean) => void; isDisabled?: boolean };
+
+/** Some signatories drive as well. */
+export const DriverSwitch = ({ value, onChange, isDisabled }: Props) => (
+  <View style={styles.field}>
+    <ThemedText>Is Driver?</ThemedText>
+    <DotCheckbox accessibilityLabel="Is Driver?" value={value} onChange={onChange} isDisabled={isDisabled} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  field: { alignItems: 'flex-start', gap: spacing(1), width: widthRatio(90) },
+});

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+
+import { PhotoStrip } from '@/components/media/PhotoStrip';
+import { PreviewImage } from '@/components/media/PreviewImage';
+import { ThemedText } from '@/components/text/ThemedText';
+import type { HeldPhoto, Photos } from '@/hooks/usePhotos';
+import { spacing, widthRatio } from '@/theme';
+import type { FormParts } from '@/utils/formParts';
+
+type Props = {
+  label: string;
+  /** Of `usePhotos`. */
+  logo: Photos;
+  /** Address of the one on record. */
+  stored?: string | null;
+};
+
+/** A company's logo. A new one takes the place of that on record. */
+export const LogoField = ({ label, logo, stored }: Props) => (
+  <View style={styles.field}>
+    <ThemedText>{label}</ThemedText>
+    <View style={styles.logos}>
+      {stored && logo.photos.length === 0 ? (
+        <View style={styles.stored}>
+          <PreviewImage uri={stored} label="Logo" width={side} height={side} resizeMode="contain" />
+        </View>
+      ) : null}
+      <PhotoStrip {...logo} />
+    </View>
+  </View>
+);
+
+export const logoParts = (photos: HeldPhoto[]): FormParts =>
+  photos.map(({ uri }, i) => ['image', { uri, name: `clientImage${i}.jpg`, type: 'image/jpeg' }]);
+
+const side = widthRatio(17);
+
+const styles = StyleSheet.create({
+  field: { width: widthRatio(90), gap: spacing(1) },
+  logos: { flexDirection: 'row', gap: widthRatio(4) },
+  // The strip leaves room for its crosses.
+  stored: { paddingTop: 10 },
+});
