@@ -3,7 +3,6 @@ import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 
 import { UserRole } from '@/constants/userRoles';
-import { goBack } from '@/navigation';
 import { toasts } from '@/platform/toasts';
 import type { DriverRecord } from '@/records/driver';
 import type { VehicleRecord } from '@/records/vehicle';
@@ -24,7 +23,8 @@ jest.mock('@react-navigation/native', () => ({
   useIsFocused: () => true,
   useNavigation: () => ({ addListener: () => () => undefined, isFocused: () => true }),
 }));
-jest.mock('@/navigation', () => ({ ...jest.requireActual('@/navigation'), goBack: jest.fn() }));
+const mockClose = jest.fn();
+jest.mock('@/hooks/useOwnRoute', () => ({ useOwnRoute: () => ({ close: mockClose }) }));
 
 const network = fakeNetwork(apiInstance);
 const plans = { status: 200, data: { wheel_plans: [{ id: 11, name: 'Trailer-3 Axles' }] } };
@@ -93,11 +93,11 @@ test('a driver leaves with a reason, whatever the stored address looks like', as
   enter('Reason', 'Retired');
   await press('Update Driver');
   expect(toasts.get()).toMatchObject([{ text: 'A shift is open' }]);
-  expect(goBack).not.toHaveBeenCalled();
+  expect(mockClose).not.toHaveBeenCalled();
 
   refuses = false;
   await press('Update Driver');
-  expect(goBack).toHaveBeenCalledTimes(1);
+  expect(mockClose).toHaveBeenCalledTimes(1);
   expect(network.sent.at(-1)).toMatchObject({
     line: 'POST /drivers/5?_method=put',
     body: [
