@@ -45,7 +45,7 @@ export function SlideClockIn({ onComplete, isBusy }: Props) {
       if (isStillActive()) onComplete(position);
     } catch {
       springBack();
-      showAlert('Error', 'Failed to get location. Please try again.');
+      if (isStillActive()) showAlert('Error', 'Failed to get location. Please try again.');
     }
     setIsLocating(false);
   }
