@@ -24,30 +24,60 @@ class Unpackers {
 }
 
 /** Browsers show a PDF only in a frame of their own, some not at all, so its pages are drawn here. */
-export function PdfView({ uri, style, onShown, onError }: PdfViewProps) {
+export function PdfView({ uri, style, onShown, onPage, onError }: PdfViewProps) {
   const pages = useRef<HTMLDivElement>(null);
+  const desk = useRef<ScrollView>(null);
+  const count = useRef(0);
   const [startedUri, setStartedUri] = useState<string>();
   const fail = useEffectEvent(onError);
-  const tellStart = useEffectEvent(() => {
-    setStartedUri(uri);
-    onShown?.();
+  const tellPage = () => {
+    const view = desk.current?.getScrollableNode() as HTMLElement | undefined;
+    if (view && count.current) onPage?.(shownPage(view, pages.current!, count.current), count.current);
+  };
+  const followDrawing = useEffectEvent((drawn: number, total: number) => {
+    count.current = total;
+    if (drawn === 1) {
+      setStartedUri(uri);
+      onShown?.();
+    }
+    tellPage();
   });
 
   useEffect(() => {
     const isLeft = new AbortController();
-    drawPages(uri, pages.current!, isLeft.signal, tellStart).catch(() => !isLeft.signal.aborted && fail());
+    drawPages(uri, pages.current!, isLeft.signal, followDrawing).catch(
+      () => !isLeft.signal.aborted && fail(),
+    );
     return () => isLeft.abort();
   }, [uri]);
 
   return (
-    <ScrollView style={[styles.desk, style]}>
+    <ScrollView
+      ref={desk}
+      scrollEventThrottle={100}
+      onScroll={tellPage}
+      onLayout={tellPage}
+      style={[styles.desk, style]}
+    >
       {startedUri !== uri && <ActivityIndicator size="large" color={colors.primary} style={styles.spinner} />}
       <div key={uri} ref={pages} />
     </ScrollView>
   );
 }
 
-async function drawPages(url: string, place: HTMLElement, isLeft: AbortSignal, onFirstPage: () => void) {
+/** The last page shows at the end of the document, once all are drawn; before, the one in the middle of the view. */
+function shownPage(view: HTMLElement, place: HTMLElement, count: number): number {
+  const drawn = [...place.children];
+  const { top, height, bottom } = view.getBoundingClientRect();
+  const isAtEnd = place.getBoundingClientRect().bottom <= bottom + pageGap;
+  if (drawn.length === count && isAtEnd) return count;
+  const passed = drawn.filter(page => page.getBoundingClientRect().top < top + height / 2).length;
+  return Math.max(1, Math.min(passed, count - 1));
+}
+
+type Follow = (drawn: number, total: number) => void;
+
+async function drawPages(url: string, place: HTMLElement, isLeft: AbortSignal, onPageDrawn: Follow) {
   // Large, so it comes with the first document.
   const { getDocument, GlobalWorkerOptions, VerbosityLevel } = await import('pdfjs-dist');
   if (isLeft.aborted) return;
@@ -65,12 +95,14 @@ async function drawPages(url: string, place: HTMLElement, isLeft: AbortSignal, o
     const canvas = document.createElement('canvas');
     Object.assign(canvas, { width: viewport.width, height: viewport.height, role: 'img' });
     canvas.ariaLabel = `Page ${number} of ${pdf.numPages}`;
-    canvas.style.cssText = 'display: block; width: 100%; margin-bottom: 10px';
+    canvas.style.cssText = `display: block; width: 100%; margin-bottom: ${pageGap}px`;
     await page.render({ canvas, viewport }).promise;
     place.append(canvas);
-    if (number === 1) onFirstPage();
+    onPageDrawn(number, pdf.numPages);
   }
 }
+
+const pageGap = 10;
 
 const styles = StyleSheet.create({
   desk: { backgroundColor: colors.gray },

@@ -22,7 +22,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A square with its text beside it; both take the press. It shows what it is told. */
+/** A square, or by its look a circle, with its text beside it; both take the press. It shows what it is told. */
 export function CheckBox({
   isChecked,
   onChange,

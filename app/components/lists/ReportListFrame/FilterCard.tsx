@@ -1,4 +1,4 @@
-import { useState, type PropsWithChildren } from 'react';
+import { useState, type PropsWithChildren, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CalendarIcon } from '@/components/icons';
@@ -17,6 +17,8 @@ type Props = PropsWithChildren<{
   onRangeSelect: (range: Required<DayRange>) => void;
   /** How the range is written into its field; as the device writes days unless given. */
   labelDay?: (day: Date) => string;
+  /** Further pickers, below the dates. */
+  below?: ReactNode;
   /** Something is chosen: it can be submitted or cleared. */
   hasChoice: boolean;
   onSubmit: () => void;
@@ -35,6 +37,7 @@ export function FilterCard({
   range,
   onRangeSelect,
   labelDay = asDevice,
+  below,
   hasChoice,
   onSubmit,
   onClear,
@@ -55,6 +58,7 @@ export function FilterCard({
           <ThemedText color={range.start ? colors.black : colors.textGrey}>{label}</ThemedText>
           <CalendarIcon width={5} height={5} />
         </Touchable>
+        {below}
         <View style={styles.buttons}>
           <ButtonWidget {...buttonLook} isDisabled={!hasChoice} onPress={onSubmit}>
             Submit

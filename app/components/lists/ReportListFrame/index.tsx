@@ -1,18 +1,17 @@
 import { format } from 'date-fns';
 import { useState, type ComponentProps } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { FilterIcon } from '@/components/icons/FilterIcon';
-import { TextTag } from '@/components/text/TextTag';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { PagedList } from '@/components/lists/PagedList';
 import type { DayRange } from '@/components/inputs/RangeCalendar/range';
 import { asPage, usePagedList } from '@/hooks/usePagedList';
 import type { ReportFilters } from '@/services/reportServices';
 import type { Id } from '@/records/common';
-import { colors, heightRatio, widthRatio } from '@/theme';
+import { heightRatio } from '@/theme';
 
 import { FilterCard } from './FilterCard';
+import { FilterTags } from './FilterTags';
 import type { ReportFilterSet } from './reportFilterSet';
 import { useFilterPickers, type PickerName } from './useFilterPickers';
 
@@ -90,20 +89,12 @@ export function ReportListFrame<Row extends { id?: Id }>({
 
   return (
     <HeaderWithTitleLayout title={title} isLoader={hasLoader && reports.isLoading}>
-      <View style={styles.tags}>
-        {hasTags && (
-          <>
-            <TextTag
-              title="Filters"
-              rightIcon={<FilterIcon isInForce={isFiltered} size={3.5} />}
-              onPress={() => setIsCardOpen(true)}
-            />
-            {isClearable && (
-              <TextTag title="Clear" bg={colors.primary} color={colors.white} onPress={handleClearFilters} />
-            )}
-          </>
-        )}
-      </View>
+      <FilterTags
+        isHidden={!hasTags}
+        isInForce={isFiltered}
+        onOpen={() => setIsCardOpen(true)}
+        onClear={isClearable ? handleClearFilters : undefined}
+      />
       <PagedList rowGap={heightRatio(1.5)} contentContainerStyle={styles.list} {...list} list={reports} />
       <FilterCard
         isVisible={isCardOpen}
@@ -122,14 +113,5 @@ export function ReportListFrame<Row extends { id?: Id }>({
 }
 
 const styles = StyleSheet.create({
-  tags: {
-    flexDirection: 'row',
-    justifyContent: 'flex-end',
-    alignItems: 'center',
-    // The rows stay where they are while the tags are hidden.
-    minHeight: heightRatio(6),
-    // With the tags' own margin they end where the rows do.
-    paddingHorizontal: widthRatio(3),
-  },
   list: { alignItems: 'center', paddingBottom: heightRatio(4) },
 });
