@@ -15,6 +15,7 @@ import { driverRoutes } from './domains/drivers';
 import { formRoutes } from './domains/forms';
 import { generalRoutes } from './domains/general';
 import { infringementRoutes } from './domains/infringementRoutes';
+import { inductionRoutes } from './domains/inductionRoutes';
 import { invoiceRoutes } from './domains/invoices';
 import { lookupRoutes } from './domains/lookups';
 import { media } from './domains/media';
@@ -28,6 +29,7 @@ import { signatoryRoutes } from './domains/signatories';
 import { accountRoutes, openAccountRoutes } from './domains/signIn';
 import { telematicsRoutes } from './domains/telematics';
 import { relayThreads } from './domains/threads';
+import { toolboxRoutes } from './domains/toolboxTalks';
 import { trailerRoutes } from './domains/trailers';
 import { torqueRoutes } from './domains/torque';
 import { tyreRoutes } from './domains/tyres';
@@ -108,6 +110,8 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
         torqueRoutes,
         paperRoutes,
         infringementRoutes,
+        inductionRoutes,
+        toolboxRoutes,
         notificationRoutes,
         invoiceRoutes,
       ])

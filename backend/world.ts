@@ -5,6 +5,7 @@ import { seedCompanies, type Company } from './domains/companies';
 import type { Shift } from './domains/drivers';
 import { seedForms, type FullForm } from './domains/forms';
 import { seedInfringements, type InfringementCase } from './domains/infringements';
+import { seedInductions, type InductionSignature } from './domains/inductions';
 import { seedInvoices, type Invoice } from './domains/invoices';
 import type { LicenceRenewal, Paper } from './domains/papers';
 import { seedPapers } from './domains/paperSeed';
@@ -12,6 +13,7 @@ import { seedNotifications, type Notification } from './domains/notifications';
 import type { LookUp } from './domains/registrations';
 import type { Report } from './domains/reports';
 import { seedReports } from './domains/reportSeed';
+import { seedToolboxTalks, type TalkAssignment } from './domains/toolboxTalks';
 import { seedTrailers, type Trailer } from './domains/trailers';
 import { seedVehicles, type Vehicle } from './domains/vehicles';
 import type { TorqueReport } from './domains/torque';
@@ -34,6 +36,9 @@ export type World = {
   papers: Paper[];
   licenceRenewals: LicenceRenewal[];
   infringements: InfringementCase[];
+  /** Newest first; so are the toolbox talks. */
+  inductionSignatures: InductionSignature[];
+  toolboxTalks: TalkAssignment[];
   shifts: Shift[];
   invoices: Invoice[];
   notifications: Notification[];
@@ -66,6 +71,8 @@ export function createWorld(clock: Clock): World {
     papers: [],
     licenceRenewals: [],
     infringements: [],
+    inductionSignatures: [],
+    toolboxTalks: [],
     shifts: [],
     invoices: seedInvoices(clock),
     notifications: [],
@@ -81,6 +88,8 @@ export function createWorld(clock: Clock): World {
   seedWheels(world);
   seedPapers(world);
   seedInfringements(world);
+  seedInductions(world);
+  seedToolboxTalks(world);
   seedNotifications(world);
   return world;
 }

@@ -2,10 +2,10 @@ import type { Page } from '@playwright/test';
 import jpeg from 'jpeg-js';
 
 import { middle, signIn, withApp, type Measurement, type OpenApp } from './app';
+import { keysToPaint } from './keysToPaint';
 import { longestPause } from './longestPause';
 
 const rounds = 9;
-const keysARound = 15;
 
 /** A picture of the size that the app sends, and like no other. */
 function takePhoto(seed: number): Buffer {
@@ -47,34 +47,6 @@ async function photographAll(page: Page, size: number) {
   }
 }
 
-/** The time from each of some keys to the picture that shows its letter. */
-async function keysToPaint(page: Page): Promise<number[]> {
-  await page.bringToFront();
-  await page.getByLabel('Report Defect').nth(1).focus();
-  // A phone has no pointer that rests on the page.
-  await page.mouse.move(0, 0);
-  const times = await page.evaluateHandle(() => {
-    const seen: number[] = [];
-    // First of all: the field lets no key past it.
-    document.addEventListener(
-      'keydown',
-      () => {
-        const pressed = performance.now();
-        const { port1, port2 } = new MessageChannel();
-        port1.onmessage = () => seen.push(performance.now() - pressed);
-        requestAnimationFrame(() => port2.postMessage(0));
-      },
-      { capture: true },
-    );
-    return seen;
-  });
-  for (let key = 0; key < keysARound; key++) {
-    await page.keyboard.press('a');
-    await page.waitForTimeout(40);
-  }
-  return times.jsonValue();
-}
-
 type Submission = { wait: number; pause: number };
 
 /** Submits a check that is refused, so that it can be done again. */
@@ -109,7 +81,8 @@ export default function measureCheckForm(): Promise<Measurement[]> {
     const keys: number[][] = [[], []];
     const submissions: Submission[][] = [[], []];
     for (let round = 0; round < rounds; round++)
-      for (const [i, page] of checks.entries()) keys[i].push(...(await keysToPaint(page)));
+      for (const [i, page] of checks.entries())
+        keys[i].push(...(await keysToPaint(page.getByLabel('Report Defect').nth(1))));
     await photographAll(small, 3);
     for (let round = 0; round < rounds; round++)
       for (const [i, page] of checks.entries()) submissions[i].push(await submit(page));

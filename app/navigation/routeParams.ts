@@ -1,10 +1,11 @@
 import type { ScreenTypes, TyreWheelManagementType } from '@/constants/screenTypes';
-import type { Id } from '@/records/common';
+import type { Flag, Id } from '@/records/common';
 import type { ClientRecord } from '@/records/customer';
 import type { PmiSheet } from '@/records/documents';
 import type { DriverRecord } from '@/records/driver';
 import type { SavedMot } from '@/records/government';
 import type { PushedType } from '@/records/infringements';
+import type { MandatoryPack } from '@/records/induction';
 import type { SavedTorqueReading, TorqueReportRecord } from '@/records/reports';
 import type { SignatoryUser } from '@/records/signatory';
 import type { TrailerRecord } from '@/records/trailer';
@@ -99,6 +100,9 @@ type CaseParams = {
   infringementLetter?: string | null;
   pushedType?: PushedType;
 };
+
+/** An induction pack by its record, and its kind: the `sort_id` of the pack. */
+type PackParams = { id: Id; induction_pack_id: Id };
 
 /** The parameters of each route that has any: `navigate` takes no others, and its screen gets these. */
 export type RouteParams = {
@@ -203,8 +207,12 @@ export type RouteParams = {
   [screens.infringementChat]: ById & { driverName?: string; isChatWorks?: boolean };
   [screens.invitationToHearing]: CaseParams;
   [screens.decisionLetter]: CaseParams & { driverName?: string };
+  [screens.inductionFormInput]: PackParams;
   [screens.inductinFormViewer]: ById & { userIdParam?: Id; is_hide_signed?: boolean };
-  [screens.tbtDetailScreen]: { item: { document_id?: Id; id?: Id } };
+  [screens.inductionHtmlFormViewer]: PackParams & { is_signed?: Flag; userIdParam?: Id };
+  [screens.signatoryInductionDocDetail]: { driver_id: Id; document_id: Id };
+  [screens.mandatoryInductionDocDetail]: { data: MandatoryPack[] };
+  [screens.tbtDetailScreen]: { item: { document_id?: Id; id?: Id; user_id?: Id } };
 
   // Accident reports and help
   [screens.accidentReportDetailPdf]: ById & { screenType: 'Personal' | 'Road' };

@@ -10,11 +10,13 @@ import { fileViewerRoutes } from '@/screens/fileViewer/routes';
 import { fleetRoutes } from '@/screens/fleet/routes';
 import { fuelRoutes } from '@/screens/fuel/routes';
 import { identityRoutes } from '@/screens/identity/routes';
+import { inductionsRoutes } from '@/screens/inductions/routes';
 import { invoicesRoutes } from '@/screens/invoices/routes';
 import { lettersRoutes } from '@/screens/letters/routes';
 import { motRoutes } from '@/screens/mot/routes';
 import { notificationsRoutes } from '@/screens/notifications/routes';
 import { offlineRequestsRoutes } from '@/screens/offlineRequests/routes';
+import { trainingDocumentsRoutes } from '@/screens/trainingDocuments/routes';
 import { vehicleSelectionRoutes } from '@/screens/vehicleSelection/routes';
 import { wheelsRoutes } from '@/screens/wheels/routes';
 
@@ -33,11 +35,13 @@ export const mainRoutes: Routes = {
   ...fleetRoutes,
   ...fuelRoutes,
   ...identityRoutes,
+  ...inductionsRoutes,
   ...invoicesRoutes,
   ...lettersRoutes,
   ...motRoutes,
   ...notificationsRoutes,
   ...offlineRequestsRoutes,
+  ...trainingDocumentsRoutes,
   ...vehicleSelectionRoutes,
   ...wheelsRoutes,
 };

@@ -37,7 +37,6 @@ export type Account = {
   picture: string;
   selfie: string;
   termsPending: boolean;
-  inductionsSigned: boolean;
   aiTermsAccepted: boolean;
   driver?: DriverFacts;
   signatory?: { id: number; signature: string; position?: string; isDriver?: boolean };
@@ -121,7 +120,6 @@ export function seedAccounts(clock: Clock): Account[] {
       picture,
       selfie: isNew ? '' : picture,
       termsPending: isNew,
-      inductionsSigned: !isNew,
       aiTermsAccepted: false,
     };
     if (role === UserRole.Driver)

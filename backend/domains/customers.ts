@@ -128,7 +128,6 @@ export const customerRoutes: Routes = {
       picture: '',
       selfie: '',
       termsPending: false,
-      inductionsSigned: true,
       aiTermsAccepted: false,
     });
     world.companies.push(company);

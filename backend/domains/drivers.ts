@@ -133,7 +133,6 @@ export const driverRoutes: Routes = {
       picture: '',
       selfie: '',
       termsPending: true,
-      inductionsSigned: false,
       driver: newDriverFacts(world),
     };
     applyForm(driver, body);

@@ -13,6 +13,8 @@ import { driverCard, logo, wheel } from '../drawing/things';
 import type { World } from '../world';
 import { demoCompanyId } from './companies';
 import { letterOf } from './infringementLetters';
+import { signedPackDocument, unsignedPackDocument } from './inductions';
+import { talkDocument } from './toolboxTalks';
 import { factsOf } from './papers';
 
 const withoutEnding = (file: string) => file.replace(/\.\w+$/, '');
@@ -65,6 +67,16 @@ export function media(app: FastifyInstance, world: World) {
   });
 
   app.get('/documents/terms.pdf', async (_, reply) => reply.type('application/pdf').send(termsDocument()));
+
+  const training: Record<string, (world: World, name: string) => Buffer> = {
+    inductions: unsignedPackDocument,
+    signed: signedPackDocument,
+    talks: talkDocument,
+  };
+  for (const [folder, draw] of Object.entries(training))
+    app.get<{ Params: { file: string } }>(`/documents/${folder}/:file`, async ({ params }, reply) =>
+      reply.type('application/pdf').send(draw(world, withoutEnding(params.file))),
+    );
 
   app.get<{ Params: { file: string } }>('/documents/invoices/:file', async ({ params }, reply) => {
     const invoice = byId(world.invoices, withoutEnding(params.file), 'Invoice');

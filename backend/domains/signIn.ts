@@ -64,7 +64,6 @@ export const openAccountRoutes: OpenRoutes = {
       picture: '',
       selfie: '',
       termsPending: true,
-      inductionsSigned: false,
       aiTermsAccepted: false,
       driver: newDriverFacts(world),
     });

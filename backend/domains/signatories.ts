@@ -111,7 +111,6 @@ export const signatoryRoutes: Routes = {
       picture: '',
       selfie: '',
       termsPending: true,
-      inductionsSigned: true,
       aiTermsAccepted: false,
       signatory: { id: nextId(world.accounts.flatMap(({ signatory }) => signatory ?? [])), signature: '' },
     };

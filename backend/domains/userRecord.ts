@@ -5,6 +5,7 @@ import { here } from '../core/files';
 import type { World } from '../world';
 import { fullName, type Account, type DriverFacts } from './accounts';
 import { companyRecord, logoOf } from './companies';
+import { hasSignedMandatory } from './inductions';
 import { waitingLetters } from './infringements';
 import { billingNotice } from './invoices';
 import { unreadCount } from './notifications';
@@ -64,7 +65,7 @@ function userRecord(world: World, account: Account): AccountUser {
     term_condition: account.termsPending ? 1 : 0,
     term_condition_id: { id: 3, document_file_url: `${here}/documents/terms.pdf` },
     ai_policy: account.aiTermsAccepted ? 1 : 0,
-    is_all_indction_pack_signed: account.inductionsSigned ? 1 : 0,
+    is_all_indction_pack_signed: hasSignedMandatory(world, account) ? 1 : 0,
     ...waitingLetters(world, account),
     vehicles: role === UserRole.Guest ? fleetOf(world, account) : [],
     company: company_id ? { id: company_id } : null,

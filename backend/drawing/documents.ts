@@ -105,3 +105,16 @@ export function paperDocument(title: string, facts: [label: string, value: strin
   });
   return pdf.toBuffer();
 }
+
+/** What is to be read: each part begins a page. */
+export function readingDocument(title: string, parts: { heading: string; text: string[] }[]): Buffer {
+  const pdf = createPdf();
+  pdf.box(0, 0, pdf.page.width, 8, brand);
+  pdf.paragraph(title, { size: 24, bold: true, colour: brand });
+  parts.forEach(({ heading, text }, i) => {
+    if (i) pdf.turnPage();
+    pdf.paragraph(heading, { size: 17, bold: true });
+    for (const paragraph of text) pdf.paragraph(paragraph, { size: 14 });
+  });
+  return pdf.toBuffer();
+}

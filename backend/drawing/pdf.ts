@@ -80,6 +80,9 @@ export function createPdf() {
       y += size * 0.6;
     },
 
+    /** Goes on at the top of a new page. */
+    turnPage: () => need(page.height),
+
     toBuffer: () => file(pages.map(commands => commands.join('\n'))),
   };
 }

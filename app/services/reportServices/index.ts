@@ -15,4 +15,4 @@ export const reportServices = {
 
 export { SignatoryReportsStatus, SignatoryReportsTypes } from './defectReview';
 export type { ReportFilters } from './reportFilters';
-export type { TbtDocumentFilters } from './trainingDocuments';
+export type { CompanyDocument, CompanyUser, TbtDocumentFilters } from './trainingDocuments';

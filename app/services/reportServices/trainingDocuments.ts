@@ -3,7 +3,7 @@ import type { UserRole } from '@/constants/userRoles';
 import type { Id } from '@/records/common';
 import type { TbtDocumentAssignment, TbtDocumentDetail } from '@/records/trainingDocument';
 
-import { call, pathTo, type ApiEnvelope, type Page, type Query } from '../api';
+import { call, isAccepted, pathTo, type ApiEnvelope, type Page, type Query } from '../api';
 
 export type TbtDocumentFilters = {
   start_date?: string | null;
@@ -18,8 +18,8 @@ export type TbtDocumentFilters = {
   page?: number;
 };
 
-type CompanyUser = { id: number; full_name?: string; user_role?: UserRole };
-type CompanyDocument = { id: number; name?: string };
+export type CompanyUser = { id: number; full_name?: string; user_role?: UserRole };
+export type CompanyDocument = { id: number; name?: string };
 
 /** Toolbox talks: the training documents that users read and sign. */
 export const trainingDocuments = {
@@ -63,7 +63,12 @@ export const trainingDocuments = {
     }),
 
   updateTBTStatus: (document_id: Id) =>
-    call({ path: urlConstants.updateTbtStatus, body: { document_id }, accept: 'http' }),
+    call({
+      path: urlConstants.updateTbtStatus,
+      body: { document_id: String(document_id) },
+      accept: 'http',
+      check: isAccepted,
+    }),
 
   getTBTArchivePdfList: () => call({ path: urlConstants.tbtPdfList, accept: 'body', busy: true }),
 };

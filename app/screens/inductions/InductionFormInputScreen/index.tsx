@@ -1,0 +1,84 @@
+import { useCallback, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { FormBody } from '@/components/layout/FormBody';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { HeadingBar } from '@/components/text/HeadingBar';
+import { ThemedText } from '@/components/text/ThemedText';
+import { useOwnRoute } from '@/hooks/useOwnRoute';
+import { useSave } from '@/hooks/useSave';
+import type { screens, ScreenProps } from '@/navigation';
+import { inductionService } from '@/services/inductionService';
+import { useAppSelector } from '@/store/hooks';
+import { activeUser } from '@/store/selectors';
+import { colors, widthRatio } from '@/theme';
+
+import type { Comments, Question } from '../forms/fields';
+import { form3 } from '../forms/form3';
+import { form4 } from '../forms/form4';
+import { packKinds } from '../packKinds';
+import { firstAnswers, isQuestion, toSend, withAnswer, type Answer } from './answers';
+import { FormField } from './FormField';
+
+/** A driver fills in one of the two forms. Saving signs it: it can't be changed afterwards. */
+export function InductionFormInputScreen({ route }: ScreenProps<typeof screens.inductionFormInput>) {
+  const { id, induction_pack_id } = route.params;
+  const form = String(induction_pack_id) === packKinds.employeeDetails ? form3 : form4;
+  const user = useAppSelector(activeUser);
+  const [answers, setAnswers] = useState(() => firstAnswers(form, user));
+  const [today] = useState(() => new Date());
+  const { isSaving, save } = useSave();
+  const { close } = useOwnRoute();
+
+  const takeAnswer = useCallback(
+    (question: Question, answer: Answer) => setAnswers(held => withAnswer(form, held, question, answer)),
+    [form],
+  );
+
+  const submit = () =>
+    save({
+      send: () => inductionService.saveInductionPackForm(id, toSend(answers)),
+      onSaved: (_, isHere) => isHere && close(),
+    });
+
+  return (
+    <HeaderWithTitleLayout isLoader={isSaving}>
+      <FormBody
+        foot={
+          <ButtonWidget w={90} fontSize={18} isLoading={isSaving} onPress={() => void submit()}>
+            Save
+          </ButtonWidget>
+        }
+      >
+        {form.map((field, place) =>
+          isQuestion(field) ? (
+            <FormField
+              key={field.name}
+              question={field}
+              answer={answers[field.name]}
+              onAnswer={takeAnswer}
+              today={today}
+              isDisabled={'onlyAfter' in field && answers[field.onlyAfter ?? ''] === 'no'}
+            />
+          ) : (
+            <Remark key={place} {...field} />
+          ),
+        )}
+      </FormBody>
+    </HeaderWithTitleLayout>
+  );
+}
+
+const Remark = ({ heading, text, isSmall }: Comments) => (
+  <>
+    {heading && <HeadingBar title={heading} />}
+    {text && (
+      <ThemedText color={colors.textGrey} fontSize={isSmall ? 12 : 14} style={styles.remark}>
+        {text}
+      </ThemedText>
+    )}
+  </>
+);
+
+const styles = StyleSheet.create({ remark: { width: widthRatio(90) } });

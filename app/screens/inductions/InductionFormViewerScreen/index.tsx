@@ -1,0 +1,160 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
+import { LoadFailure } from '@/components/lists/LoadFailure';
+import { BaseImage } from '@/components/media/BaseImage';
+import { PdfDocument } from '@/components/media/PdfDocument';
+import { ThemedText } from '@/components/text/ThemedText';
+import { useAnswer } from '@/hooks/useAnswer';
+import { useOwnRoute } from '@/hooks/useOwnRoute';
+import { useSave } from '@/hooks/useSave';
+import { screens, type ScreenProps } from '@/navigation';
+import type { Id } from '@/records/common';
+import type { InductionPack } from '@/records/induction';
+import { inductionService } from '@/services/inductionService';
+import { useAppSelector } from '@/store/hooks';
+import { activeCompany } from '@/store/selectors';
+import { colors, heightRatio, spacing, widthRatio } from '@/theme';
+
+import { isAgreement, isForm } from '../packKinds';
+import { RoundTickBox } from '../RoundTickBox';
+import { TitleBand } from '../TitleBand';
+import { agreementOf } from './agreements';
+
+/** A document or an agreement, read to its end and signed by the driver. Managers see what a driver has signed. */
+export function InductionFormViewerScreen({ route }: ScreenProps<typeof screens.inductinFormViewer>) {
+  const { id, userIdParam } = route.params ?? {};
+  const { replace } = useOwnRoute();
+  const { answer, isLoading, hasFailed, retry } = useAnswer(id, async () => {
+    const body = await inductionService.getSingleInductionFormDetail(id!, userIdParam);
+    return body && (body.data ?? null);
+  });
+
+  // A form that was filled in has a screen of its own.
+  const isFilledIn = Boolean(answer && userIdParam && isForm(answer.sort_id));
+  const showForm = useEffectEvent(({ id: packId, sort_id }: InductionPack) =>
+    replace(screens.inductionHtmlFormViewer, {
+      id: packId,
+      induction_pack_id: sort_id,
+      is_signed: true,
+      userIdParam,
+    }),
+  );
+  useEffect(() => {
+    if (isFilledIn) showForm(answer!);
+  }, [isFilledIn, answer]);
+
+  return (
+    <HeaderWithTitleLayout isLoader={isLoading || isFilledIn}>
+      {hasFailed && <LoadFailure onRefresh={retry} />}
+      {!isLoading && !hasFailed && !answer && <EmptyListComponent />}
+      {answer && !isFilledIn && <Pack pack={answer} id={id!} isOwn={!userIdParam} />}
+    </HeaderWithTitleLayout>
+  );
+}
+
+type PackProps = { pack: InductionPack; id: Id; isOwn: boolean };
+
+function Pack({ pack, id, isOwn }: PackProps) {
+  const { sort_id, title, document_file, document_file_url, driver_signature } = pack;
+  const isSigned = Boolean(pack.is_signed);
+  const [isTicked, setIsTicked] = useState(false);
+  const [isAtEnd, setIsAtEnd] = useState(isAgreement(sort_id));
+  const { isSaving, save } = useSave();
+  const { close } = useOwnRoute();
+
+  const sign = () =>
+    save({
+      send: () => inductionService.saveInductionPackForm(id),
+      onSaved: (_, isHere) => isHere && close(),
+    });
+
+  const acceptance = (
+    <View style={styles.acceptance}>
+      {isSigned && driver_signature ? <BaseImage source={{ uri: driver_signature }} /> : null}
+      <RoundTickBox
+        text="I have received and reviewed this document, and I agree to comply with its content."
+        isChecked={isTicked || isSigned}
+        isDisabled={isSigned || !isOwn || isSaving}
+        onChange={setIsTicked}
+      />
+    </View>
+  );
+
+  return (
+    <>
+      {isAgreement(sort_id) ? (
+        <ScrollView style={styles.document}>
+          <Agreement kind={sort_id} />
+          {acceptance}
+        </ScrollView>
+      ) : (
+        <>
+          <TitleBand title={title} />
+          <View style={styles.document}>
+            {document_file && document_file_url ? (
+              <PdfDocument
+                uri={document_file_url}
+                style={styles.document}
+                onPage={(page, pages) => setIsAtEnd(page === pages)}
+              />
+            ) : null}
+          </View>
+          {acceptance}
+        </>
+      )}
+      {isOwn && !isSigned && isTicked && (
+        <ButtonWidget
+          w={90}
+          fontSize={18}
+          isDisabled={!isAtEnd}
+          isLoading={isSaving}
+          onPress={() => void sign()}
+          style={styles.save}
+        >
+          Save
+        </ButtonWidget>
+      )}
+    </>
+  );
+}
+
+function Agreement({ kind }: { kind: string }) {
+  const company = useAppSelector(activeCompany)?.company_name;
+  const { title, paragraphs } = agreementOf(kind, company);
+  return (
+    <>
+      <TitleBand title={title} />
+      <View style={styles.text}>
+        {paragraphs.map((paragraph, place) => {
+          const [mark, text] = typeof paragraph === 'string' ? ['', paragraph] : paragraph;
+          return (
+            <View key={place} style={styles.paragraph}>
+              {mark ? <ThemedText style={styles.mark}>{mark}</ThemedText> : null}
+              <ThemedText color={colors.darkCharcol} style={styles.words}>
+                {text}
+              </ThemedText>
+            </View>
+          );
+        })}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  document: { flex: 1 },
+  acceptance: {
+    gap: spacing(1),
+    paddingVertical: heightRatio(1),
+    paddingHorizontal: widthRatio(5),
+  },
+  save: { alignSelf: 'center', marginBottom: heightRatio(1.5) },
+  text: { gap: spacing(3), padding: widthRatio(5) },
+  paragraph: { flexDirection: 'row' },
+  mark: { width: widthRatio(8) },
+  words: { flex: 1 },
+});

@@ -1,0 +1,26 @@
+import Entypo from '@expo/vector-icons/Entypo';
+import type { ComponentProps } from 'react';
+
+import { CheckBox } from '@/components/inputs/CheckBox';
+import { colors, widthRatio } from '@/theme';
+
+type Props = Pick<ComponentProps<typeof CheckBox>, 'isChecked' | 'onChange' | 'isDisabled' | 'text'>;
+
+const size = 24;
+
+/** The tick box of the induction packs. */
+export const RoundTickBox = (props: Props) => (
+  <CheckBox
+    {...props}
+    size={size}
+    box={{
+      borderWidth: 2,
+      borderRadius: size / 2,
+      borderColor: colors.primary,
+      backgroundColor: props.isChecked ? colors.primary : colors.white,
+    }}
+    mark={<Entypo name="check" size={14} color={colors.white} />}
+    gap={widthRatio(3)}
+    textStyle={{ fontSize: 15, color: props.isDisabled ? colors.textGrey : colors.darkCharcol }}
+  />
+);

@@ -1,0 +1,49 @@
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { useSave } from '@/hooks/useSave';
+import { navigate, screens } from '@/navigation';
+import { showAlert } from '@/platform/dialogs';
+import type { Id } from '@/records/common';
+import type { MandatoryPack } from '@/records/induction';
+import { inductionService, type MandatoryAnswer } from '@/services/inductionService';
+
+const notAllSigned = 'User has not signed all the mandatory induction documents yet';
+
+type Props = {
+  driverId: Id;
+  /** Before the documents open. */
+  onOpen: () => void;
+};
+
+/** Shows what a driver has signed of the mandatory packs, and says if some are missing. */
+export function MandatoryCheck({ driverId, onOpen }: Props) {
+  const { isSaving: isChecking, save: ask } = useSave();
+
+  function showPacks(data: MandatoryPack[]) {
+    onOpen();
+    navigate(screens.mandatoryInductionDocDetail, { data });
+  }
+
+  function tell({ message = '', mandatory_induction_packs: packs = [] }: MandatoryAnswer) {
+    const isText = typeof packs === 'string';
+    if (message === 'All ok') return showPacks(isText ? [] : packs);
+    // A text, or a list with the text in it.
+    if ((packs as string | unknown[]).includes(notAllSigned as never)) return showAlert(notAllSigned);
+    if (!isText && packs.length && message.includes(notAllSigned))
+      showAlert('Inductions', notAllSigned, [
+        { text: 'View Signed', onPress: () => showPacks(packs) },
+        { text: 'Ok' },
+      ]);
+  }
+
+  const check = () =>
+    ask({
+      send: () => inductionService.getSignatoryMandatoryInductionForDriversV2(driverId),
+      onSaved: ({ data }, isHere) => isHere && data && tell(data),
+    });
+
+  return (
+    <ButtonWidget w={80} fontSize={15} borderRadius={3} isLoading={isChecking} onPress={() => void check()}>
+      View Mandatory
+    </ButtonWidget>
+  );
+}

@@ -1,0 +1,32 @@
+import { CardModal } from '@/components/dialogs/CardModal';
+import { quietButton } from '@/components/dialogs/MessageCard';
+import { ThemedText } from '@/components/text/ThemedText';
+import { colors } from '@/theme';
+
+type Props = {
+  isVisible: boolean;
+  /** "Cancel" and the back action. */
+  onCancelPress: () => void;
+  onContinuePress: () => void;
+  /** The document is being signed: there is no way back. */
+  isLoader: boolean;
+};
+
+/** Asks before a document is signed for good. */
+export const AcceptTbtModal = ({ isVisible, onCancelPress, onContinuePress, isLoader }: Props) => (
+  <CardModal
+    isVisible={isVisible}
+    onClose={isLoader ? undefined : onCancelPress}
+    title={'Accept Terms &\nConditions'}
+    buttons={[
+      { ...quietButton, children: 'Cancel', isDisabled: isLoader, onPress: onCancelPress },
+      { children: 'Continue', isLoading: isLoader, onPress: onContinuePress },
+    ]}
+  >
+    <ThemedText color={colors.textGrey} fontSize={16} textAlign="center">
+      {
+        'Once you sign the document, you\nwill not be able to revert it again \never. Do you want to continue?'
+      }
+    </ThemedText>
+  </CardModal>
+);

@@ -1,0 +1,142 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Toggle } from '@/components/inputs/Toggle';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
+import { LoadFailure } from '@/components/lists/LoadFailure';
+import { BaseImage } from '@/components/media/BaseImage';
+import { PdfDocument } from '@/components/media/PdfDocument';
+import { ThemedText } from '@/components/text/ThemedText';
+import { useAnswer } from '@/hooks/useAnswer';
+import { useOwnRoute } from '@/hooks/useOwnRoute';
+import { sayWhy, useSave } from '@/hooks/useSave';
+import type { screens, ScreenProps } from '@/navigation';
+import { showAlert } from '@/platform/dialogs';
+import { signatureOf } from '@/records/account';
+import { sameId } from '@/records/common';
+import type { TbtDocumentDetail } from '@/records/trainingDocument';
+import { notificationService } from '@/services/notificationService';
+import { reportServices } from '@/services/reportServices';
+import { useAppSelector } from '@/store/hooks';
+import { activeUser } from '@/store/selectors';
+import { heightRatio, spacing, widthRatio } from '@/theme';
+
+import { AcceptTbtModal } from './AcceptTbtModal';
+
+/** An iPhone drops an alert that comes while a window closes. */
+const windowExitMs = 600;
+
+/** A toolbox talk as one user has it, who reads and signs it here. */
+export function TbtDetailScreen({ route }: ScreenProps<typeof screens.tbtDetailScreen>) {
+  const { item } = route.params;
+  const ownId = useAppSelector(activeUser)?.id;
+  // "57-12" names the document and its user.
+  const [documentId, joinedUser] = String(item.document_id ?? '').split('-');
+  const namedUser = item.user_id ?? (joinedUser || undefined);
+  const { answer, isLoading, hasFailed, retry } = useAnswer(documentId, async () => {
+    const { list } = await reportServices.getTBTDetailById(documentId, namedUser ?? ownId!);
+    return list ?? null;
+  });
+
+  const isAssigned = answer?.document_users?.[0]?.is_assign === 1;
+  const isMissing = Boolean(answer) && joinedUser === undefined && !isAssigned;
+  useEffect(() => {
+    if (isMissing) showAlert('This document is not assigned at the moment');
+  }, [isMissing]);
+
+  return (
+    <HeaderWithTitleLayout title="TBT PDF" isLoader={isLoading}>
+      {hasFailed && <LoadFailure onRefresh={retry} />}
+      {!isLoading && !hasFailed && !(answer?.document_file && answer.document_file_url) && (
+        <EmptyListComponent />
+      )}
+      {answer?.document_file && answer.document_file_url && (
+        <Talk
+          detail={answer}
+          uri={answer.document_file_url}
+          isOwn={namedUser === undefined ? isAssigned : sameId(namedUser, ownId)}
+        />
+      )}
+    </HeaderWithTitleLayout>
+  );
+}
+
+type TalkProps = {
+  detail: TbtDocumentDetail;
+  uri: string;
+  /** Only its own user can sign it. */
+  isOwn: boolean;
+};
+
+function Talk({ detail, uri, isOwn }: TalkProps) {
+  const user = useAppSelector(activeUser);
+  const [isAsking, setIsAsking] = useState(false);
+  const { isSaving, save } = useSave();
+  const { close } = useOwnRoute();
+  const { read_status, updated_at, name, signature } = detail.document_users?.[0] ?? {};
+  const isSigned = read_status === 1;
+
+  function ask(isOpen: boolean) {
+    setIsAsking(isOpen);
+    if (user)
+      void notificationService.changeDocumentStatus(detail.document_id, user.id).catch(() => undefined);
+  }
+
+  function begin() {
+    if (signatureOf(user)) ask(true);
+    else showAlert('Please add your digital signature first');
+  }
+
+  const sign = () =>
+    save({
+      send: () => reportServices.updateTBTStatus(detail.id),
+      onSaved: (_, isHere) => {
+        if (!isHere) return;
+        ask(false);
+        close();
+        setTimeout(() => showAlert('Successfully Signed'), windowExitMs);
+      },
+      onRefused: refusal => {
+        ask(false);
+        sayWhy(refusal);
+      },
+    });
+
+  return (
+    <>
+      <PdfDocument uri={uri} style={styles.document} />
+      <View style={styles.foot}>
+        {isOwn && (
+          <Toggle
+            label="I have read & understood above document"
+            size={52}
+            isOn={isSigned || isAsking}
+            isDisabled={isSigned}
+            onChange={begin}
+            style={styles.toggle}
+          />
+        )}
+        {isSigned && (
+          <>
+            <ThemedText>Signed At: {updated_at}</ThemedText>
+            {signature ? <BaseImage source={{ uri: signature }} /> : null}
+            <ThemedText>Signed By: {name}</ThemedText>
+          </>
+        )}
+      </View>
+      <AcceptTbtModal
+        isVisible={isAsking}
+        isLoader={isSaving}
+        onCancelPress={() => ask(false)}
+        onContinuePress={() => void sign()}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  document: { flex: 1 },
+  foot: { gap: spacing(1), paddingVertical: heightRatio(1), paddingHorizontal: widthRatio(5) },
+  toggle: { justifyContent: 'space-between' },
+});

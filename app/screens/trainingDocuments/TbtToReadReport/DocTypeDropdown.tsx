@@ -1,0 +1,36 @@
+import { ValueSelectDropdown } from '@/components/inputs/ValueSelectDropdown';
+import { useAppSelector } from '@/store/hooks';
+import { activeUser } from '@/store/selectors';
+
+/** Whom a document is for. */
+export enum TbtUserType {
+  Driver = 1,
+  Signatory,
+  Both,
+}
+
+const driver = { value: TbtUserType.Driver, label: 'Driver' };
+const signatory = { value: TbtUserType.Signatory, label: 'Signatory' };
+const both = { value: TbtUserType.Both, label: 'Both' };
+
+type Props = {
+  value?: TbtUserType;
+  onChange: (value: TbtUserType) => void;
+  disabled?: boolean;
+};
+
+/** Only the transport manager looks at the other managers by themselves. */
+export function DocTypeDropdown({ value, onChange, disabled }: Props) {
+  const isTransportManager = useAppSelector(state => activeUser(state)?.signatory?.transport_manager);
+  return (
+    <ValueSelectDropdown
+      label="User Type"
+      placeHolder="Select User Type"
+      width={80}
+      data={isTransportManager ? [driver, signatory, both] : [driver, both]}
+      value={value}
+      isDisabled={disabled}
+      onSelect={chosen => onChange(chosen.value)}
+    />
+  );
+}

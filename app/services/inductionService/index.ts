@@ -1,0 +1,91 @@
+import { urlConstants } from '@/constants/urlConstants';
+import type { Id } from '@/records/common';
+import type {
+  InductionPack,
+  InductionValues,
+  MandatoryPack,
+  SignedInduction,
+  SignedPackDetail,
+} from '@/records/induction';
+
+import { call, dateRange, isAccepted, pathTo, type DataOf, type Page } from '../api';
+
+export type SignedInductionFilters = {
+  /** The driver's user id. */
+  driver_id?: Id;
+  document_id?: Id;
+  /** Days as "yyyy-MM-dd"; they are sent as a pair. */
+  from_date?: string;
+  to_date?: string;
+  sort?: 'asc' | 'desc';
+};
+
+export type SignedInductionPage = {
+  inductionPacks?: Pick<InductionPack, 'id' | 'title'>[];
+  signed_documents?: Page<SignedInduction>;
+};
+
+/** In the place of the list stands a text where the driver has signed none. */
+export type MandatoryAnswer = { message?: string; mandatory_induction_packs?: MandatoryPack[] | string };
+
+/** Without a user it is about the signed-in driver's own pack. */
+const ofUser = (userId?: Id) => (userId === undefined ? [] : [userId]);
+
+/** What drivers read, fill in and sign when they join a company. */
+export const inductionService = {
+  getAllInductionFormsListing: () =>
+    call<InductionPack[]>({ path: urlConstants.getInductionFormsListing, accept: 'any' }),
+
+  /** Signs the pack; a form goes with its values. */
+  saveInductionPackForm: (induction_pack_id: Id, values: object = {}) =>
+    call({
+      path: urlConstants.saveInductionPackForm,
+      body: { ...values, induction_pack_id },
+      accept: 'answer',
+      check: isAccepted,
+    }),
+
+  getInductionPackForm: (induction_pack_id: Id, userId?: Id) =>
+    call<InductionValues>({
+      path: pathTo(urlConstants.viewInductionPackForm, ...ofUser(userId)),
+      query: { induction_pack_id },
+      accept: 'any',
+    }),
+
+  getSingleInductionFormDetail: (packId: Id, userId?: Id) =>
+    call<DataOf<InductionPack | undefined>>({
+      path: pathTo(urlConstants.singleInductionPack, packId, ...ofUser(userId)),
+      accept: 'any',
+    }),
+
+  getAllSigInductionFormsListing: (page = 1, filters: SignedInductionFilters = {}) =>
+    call<DataOf<SignedInductionPage | undefined>>({
+      path: urlConstants.getSigInductionDocs,
+      query: {
+        page,
+        driver_id: filters.driver_id,
+        document_id: filters.document_id,
+        ...dateRange(['from_date', 'to_date'], filters.from_date, filters.to_date),
+        sort: filters.sort,
+      },
+      accept: 'any',
+    }),
+
+  getSignatoryInductionDetail: (driver_id: Id, document_id: Id) =>
+    call<DataOf<SignedPackDetail[] | undefined>>({
+      path: urlConstants.getSignatoryInductionDetail,
+      query: { driver_id, document_id },
+      accept: 'answer',
+    }),
+
+  getSignatoryMandatoryInductionForDriversV2: (driver_id: Id) =>
+    call<DataOf<MandatoryAnswer | undefined>>({
+      path: urlConstants.getSigMandatoryDocsV2,
+      query: { driver_id },
+      accept: 'answer',
+    }),
+
+  /** The earlier form of it. */
+  getSignatoryMandatoryInductionForDrivers: (driver_id: Id) =>
+    call({ path: urlConstants.getSigMandatoryDocs, query: { driver_id }, accept: 'any' }),
+};

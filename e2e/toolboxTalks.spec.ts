@@ -1,0 +1,66 @@
+import type { Page } from '@playwright/test';
+
+import { expect, openMenu, press, signIn, test } from './journey';
+
+const list = 'GET /api/getUserDocuments/V2';
+const sign = 'POST /api/update/read/status';
+
+const talk = (page: Page) => page.getByRole('button', { name: 'Coupling and Uncoupling' });
+const read = (page: Page) => page.getByRole('switch', { name: /^I have read/ });
+
+async function openTalk(page: Page) {
+  await signIn(page, 'driver');
+  await press(page, 'Training Documents');
+  await press(page, 'To Read');
+  await talk(page).click();
+  await expect(page.getByRole('img', { name: 'Page 1 of 1' })).toBeVisible();
+}
+
+test('a driver reads a toolbox talk and signs it', async ({ page, backEnd }) => {
+  await openTalk(page);
+  expect(backEnd.received(list).map(({ search }) => search)).toEqual(['document_type=to_read&page=1']);
+
+  await read(page).click();
+  await press(page, 'Cancel');
+  await expect(read(page)).not.toBeChecked();
+
+  backEnd.answerNext(sign, { status: 400, answer: { status: 400, msg: 'Not today' } });
+  await read(page).click();
+  await press(page, 'Continue');
+  await expect(page.getByText('Not today')).toBeVisible();
+  await expect(read(page)).not.toBeChecked();
+
+  await read(page).click();
+  await press(page, 'Continue');
+  await expect(page.getByText('Successfully Signed')).toBeVisible();
+  await press(page, 'OK');
+  expect(backEnd.received(sign).at(-1)?.body).toEqual({ document_id: '301' });
+  await backEnd.expectReceived(list, 2);
+  await expect(page.getByRole('button', { name: 'Low Bridges' })).toBeVisible();
+  await expect(talk(page)).toBeHidden();
+});
+
+test('a manager looks for signed toolbox talks', async ({ page, backEnd }) => {
+  await signIn(page, 'manager');
+  await openMenu(page, 'Training Documents', 'Archive');
+  const rows = page.getByRole('button', { name: 'Winter Driving' });
+  await expect(rows.first()).toBeVisible();
+
+  await press(page, 'Filters');
+  await press(page, /^User Type/);
+  await press(page, 'Driver');
+  await backEnd.expectReceived('GET /api/getCompanyUsers?doc_type=1');
+  await backEnd.expectReceived('GET /api/getCompanyAssignedDocuments?doc_type=1');
+  await page.getByRole('checkbox', { name: 'For me only' }).click();
+  await expect(page.getByText('User Type')).toBeHidden();
+  await expect(page.getByText('Documents', { exact: true })).toBeHidden();
+
+  backEnd.answerNext(list, { status: 500 });
+  await press(page, 'Submit');
+  await expect(page.getByText('This could not be loaded')).toBeVisible();
+  await expect(rows).toHaveCount(0);
+  expect(backEnd.received(list).at(-1)?.search).toBe('document_type=signed&for_me=1&page=1');
+  await press(page, 'Clear');
+  await expect(rows.first()).toBeVisible();
+  expect(backEnd.received(list).at(-1)?.search).toBe('document_type=signed&page=1');
+});
