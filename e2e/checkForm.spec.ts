@@ -318,6 +318,8 @@ test('a check outlives a restart and a refused token, and shows to its driver al
   backEnd,
   standIn,
 }) => {
+  // It would open before his home.
+  backEnd.setUser('mwalsh', { infringements_letter: null });
   shortenForm(standIn);
   await openForm(page, 'Vehicle Start Checks');
   await passSteps(page);
