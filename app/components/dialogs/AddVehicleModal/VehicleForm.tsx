@@ -1,5 +1,5 @@
 import { BaseImageButton } from '@/components/buttons/BaseImageButton';
-import { CustomerField } from '@/components/inputs/CustomerField';
+import { CustomerEntry } from '@/components/inputs/CustomerEntry';
 import { DateTimeInputWidget } from '@/components/inputs/DateTimeInputWidget';
 import { RecordFields, type RecordField } from '@/components/inputs/RecordFields';
 import { WheelPlanField } from '@/components/inputs/WheelPlanField';
@@ -179,17 +179,7 @@ export function VehicleForm({ vehicleNo = '', isShort = false, onComplete }: Veh
             ),
           })),
           { key: 'make', label: 'Make' },
-          isInstaller && {
-            key: 'client_id',
-            element: (
-              <CustomerField
-                label="Select Customer"
-                placeHolder="Customer"
-                selected={values.client_name}
-                onSelect={({ id, company_name }) => change({ client_id: id, client_name: company_name })}
-              />
-            ),
-          },
+          isInstaller && { key: 'client_id', element: <CustomerEntry form={form} /> },
           {
             key: 'year_of_registration',
             label: text.year,

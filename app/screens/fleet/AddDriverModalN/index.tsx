@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { PageModal } from '@/components/dialogs/PageModal';
-import { CustomerField } from '@/components/inputs/CustomerField';
+import { CustomerEntry } from '@/components/inputs/CustomerEntry';
 import { InputWidget } from '@/components/inputs/InputWidget';
 import { RecordFields } from '@/components/inputs/RecordFields';
 import { FormBody } from '@/components/layout/FormBody';
@@ -15,6 +15,7 @@ import { required, useRecordForm } from '@/hooks/useRecordForm';
 import { useSave } from '@/hooks/useSave';
 import { showToast } from '@/platform/toasts';
 import type { AccountUser } from '@/records/account';
+import type { Id } from '@/records/common';
 import { authService } from '@/services/authService';
 import { driverService } from '@/services/driverService';
 import { useAppSelector } from '@/store/hooks';
@@ -41,7 +42,7 @@ const newDriver = {
   password: '',
   confirm_password: '',
 };
-type Values = typeof newDriver & { client_id?: string; client_name?: string };
+type Values = typeof newDriver & { client_id?: Id; client_name?: string };
 
 /** Creates the account of a driver. */
 export const AddDriverModalN = ({ isVisible, setIsVisible, onComplete }: AddRecordProps) => (
@@ -50,10 +51,11 @@ export const AddDriverModalN = ({ isVisible, setIsVisible, onComplete }: AddReco
   </PageModal>
 );
 
-const driverParts = (values: Values, user?: AccountUser): FormParts => [
-  ...(Object.entries(values) as FormParts),
-  ...(user?.role === UserRole.Client ? [['client_id', String(user.id)] as [string, string]] : []),
-];
+const driverParts = (values: Values, user?: AccountUser): FormParts =>
+  [
+    ...Object.entries(values),
+    ...(user?.role === UserRole.Client ? [['client_id', user.id] as const] : []),
+  ].map(([name, value]) => [name, String(value)]);
 
 function DriverForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
   const user = useAppSelector(activeUser);
@@ -110,19 +112,7 @@ function DriverForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
         fields={[
           { key: 'name', label: 'First Name' },
           { key: 'last_name', label: 'Last Name' },
-          isInstaller && {
-            key: 'client_id',
-            element: (
-              <CustomerField
-                label="Select Customer"
-                placeHolder="Customer"
-                selected={values.client_name}
-                onSelect={({ id, company_name }) =>
-                  change({ client_id: String(id), client_name: company_name })
-                }
-              />
-            ),
-          },
+          isInstaller && { key: 'client_id', element: <CustomerEntry form={form} /> },
           {
             key: 'email',
             label: 'Email',

@@ -1,6 +1,6 @@
 import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { PageModal } from '@/components/dialogs/PageModal';
-import { CustomerField } from '@/components/inputs/CustomerField';
+import { CustomerEntry } from '@/components/inputs/CustomerEntry';
 import { RecordFields } from '@/components/inputs/RecordFields';
 import { WheelPlanField } from '@/components/inputs/WheelPlanField';
 import { FormBody } from '@/components/layout/FormBody';
@@ -88,19 +88,7 @@ function TrailerForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
       <RecordFields
         form={form}
         fields={[
-          isInstaller && {
-            key: 'client_id',
-            element: (
-              <CustomerField
-                label="Select Customer"
-                placeHolder="Customer"
-                selected={values.client_name}
-                onSelect={({ id, company_name }) =>
-                  change({ client_id: String(id), client_name: company_name })
-                }
-              />
-            ),
-          },
+          isInstaller && { key: 'client_id', element: <CustomerEntry form={form} /> },
           {
             key: 'registration_number',
             label: 'Registration Number',

@@ -1,5 +1,6 @@
 import { UserRole } from '@/constants/userRoles';
 import type { AccountUser } from '@/records/account';
+import type { Id } from '@/records/common';
 import type { MotHistoryRecord } from '@/records/government';
 import { readDate, writeDate } from '@/utils/dates';
 import type { FormParts } from '@/utils/formParts';
@@ -12,7 +13,7 @@ export const newTrailer = {
   ownership_type: '',
   wheel_plan: '',
   status: 'active',
-  client_id: '',
+  client_id: '' as Id,
   last_mot: '',
   next_mot: '',
   year_of_registration: '',
