@@ -1,5 +1,3 @@
-import type { Page } from '@playwright/test';
-
 import { button, choosePhoto, expect, openMenu, press, signIn, takesPresses, test } from './journey';
 
 test.use({ clockStart: '2025-05-20T09:00:00Z' });
@@ -353,13 +351,10 @@ test('a manager adds the vehicle whose plate nobody knows, and checks it', async
     times: 'always',
   });
   backEnd.answerNext('POST /api/v3/checkvehicles', { answer: unknown, times: 'always' });
-  const photograph = async (phone: Page) => {
-    await openMenu(phone, 'Roadworthiness', 'Vehicle Checks');
-    await press(phone, 'Photograph the number plate');
-    await choosePhoto(phone, () => press(phone, 'Gallery'));
-  };
   await signIn(page, 'manager');
-  await photograph(page);
+  await openMenu(page, 'Roadworthiness', 'Vehicle Checks');
+  await press(page, 'Photograph the number plate');
+  await choosePhoto(page, () => press(page, 'Gallery'));
   await page.getByText('No vehicle found, Do you want to add it manually?').waitFor();
   await press(page, 'OK');
   await expect(page.getByLabel('Registration Number')).toHaveValue('EF56GHJ');

@@ -110,6 +110,6 @@ const styles = StyleSheet.create({
     borderRadius: widthRatio(2),
     backgroundColor: colors.white,
   },
-  disabled: { backgroundColor: colors.blackOpacity2 },
+  disabled: { backgroundColor: colors.gray },
   labelled: { gap: 3 },
 });

@@ -10,6 +10,8 @@ type Props = {
   /** Below the title, each with a text at the left and one at the right. A line without either is left out. */
   lines: [left: ReactNode, right?: ReactNode][];
   onPress?: () => void;
+  /** At the left end. */
+  picture?: ReactNode;
   /** At the right end of what can be pressed. */
   icon?: ReactNode;
   /** A button of its own beside it. */
@@ -17,9 +19,10 @@ type Props = {
 };
 
 /** A report in a list. */
-export const ReportRow = ({ title, lines, onPress, icon, action }: Props) => (
+export const ReportRow = ({ title, lines, onPress, picture, icon, action }: Props) => (
   <View style={styles.card}>
     <Touchable isDisabled={!onPress} onPress={onPress} style={styles.report}>
+      {picture}
       <View style={styles.texts}>
         <ThemedText fontFamily={fonts.ltHeavy} fontSize={16}>
           {title}

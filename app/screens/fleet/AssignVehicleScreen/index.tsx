@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
-import { TickIcon } from '@/components/icons';
+import { TickIcon, TruckIcon } from '@/components/icons';
 import { BaseSwitch } from '@/components/inputs/BaseSwitch';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
@@ -88,6 +88,7 @@ export function AssignVehicleScreen({ route }: ScreenProps<typeof screens.driver
             return (
               <ReportRow
                 title={`${item.vehicle_number ?? ''} (${item.year_of_registration ?? ''})`}
+                picture={<TruckIcon width={8} height={8} color={colors.primary} />}
                 lines={[[`${item.manufacturer ?? ''} ${item.model ?? ''}`]]}
                 action={
                   <BaseSwitch
