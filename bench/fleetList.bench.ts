@@ -31,7 +31,11 @@ export default () =>
     },
     async open(page, size) {
       await signIn(page, 'installer');
-      await page.getByRole('button', { name: 'Vehicles', exact: true }).filter({ visible: true }).last().click();
+      await page
+        .getByRole('button', { name: 'Vehicles', exact: true })
+        .filter({ visible: true })
+        .last()
+        .click();
       const row = (index: number) => page.getByText(nameOf(index), { exact: true });
       await row(0).waitFor();
       return { first: row(0), last: row(size - 1) };
