@@ -36,6 +36,8 @@ const updates = updatesUrl
 const camera = 'Take photos of defects, documents and your driver card.';
 const photos = 'Choose photos of defects and documents.';
 const savedVideos = 'Keep the videos that you record for a report.';
+const microphone = 'Ask the assistant by voice.';
+const speech = 'Turn what you say to the assistant into text.';
 const location = 'Stamp checks and working hours with where they happened.';
 
 const config: ExpoConfig = {
@@ -83,6 +85,7 @@ const config: ExpoConfig = {
     ['expo-image-picker', { cameraPermission: camera, photosPermission: photos }],
     ['expo-media-library', { savePhotosPermission: savedVideos, granularPermissions: [] }],
     ['expo-location', { locationWhenInUsePermission: location }],
+    ['expo-speech-recognition', { microphonePermission: microphone, speechRecognitionPermission: speech }],
     'expo-font',
     'expo-screen-orientation',
     'expo-secure-store',

@@ -9,6 +9,7 @@ import { here } from './core/files';
 import { isFromOwnPage } from './core/ownPages';
 import { mountOpen, mountSignedIn } from './core/routes';
 import { handToBundler, serveWebApp } from './core/webApp';
+import { assistant } from './domains/assistant';
 import { checkRoutes } from './domains/checks';
 import { customerRoutes } from './domains/customers';
 import { driverRoutes } from './domains/drivers';
@@ -57,6 +58,7 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
   const reset = (start?: Date) => {
     Object.assign(world, createWorld(createClock(start)));
     control.clear();
+    ruvo.heard.length = 0;
   };
 
   const app = fastify({ bodyLimit: largestBody, forceCloseConnections: true });
@@ -88,6 +90,7 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
   pages(app, world);
   const sockets = positions(app, world);
   relayThreads(sockets);
+  const ruvo = assistant(app, world);
   mountOpen(app, world, { ...lookupRoutes, ...enquiryRoutes });
   await app.register(async api => mountOpen(api, world, telematicsRoutes), { prefix: '/api/V1' });
   await app.register(
@@ -121,7 +124,7 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
   );
   await serveWebApp(app, dist);
 
-  return { app, world, control, sockets, reset };
+  return { app, world, control, sockets, ruvo, reset };
 }
 
 export type StandIn = Awaited<ReturnType<typeof createStandIn>>;

@@ -10,6 +10,7 @@ const server = process.env.EXPO_PUBLIC_SERVER || backend;
 const socialServer = process.env.EXPO_PUBLIC_SOCIAL_SERVER || backend;
 
 const hostOf = (address: string) => address.replace(/^\w+:\/\//, '').replace(/\/.*$/, '');
+const isPlainLoopback = (address: string) => /^http:\/\/(127\.0\.0\.1|localhost)(:|$)/.test(address);
 
 export const appConstants = {
   server,
@@ -20,6 +21,11 @@ export const appConstants = {
   livePositions: process.env.EXPO_PUBLIC_LIVE_POSITIONS || backend,
   socialServer,
   serverWithoutHttp: hostOf(socialServer),
+  /** The assistant's socket: secure everywhere but on a stand-in of this machine. */
+  assistantSocket:
+    process.env.EXPO_PUBLIC_ASSISTANT_SOCKET ||
+    `${isPlainLoopback(socialServer) ? 'ws' : 'wss'}://${hostOf(socialServer)}`,
+  assistantIntroPage: process.env.EXPO_PUBLIC_ASSISTANT_INTRO_PAGE || `${server}/animation/`,
 
   pellundApiBase: process.env.EXPO_PUBLIC_PELLUND_API_BASE || `${backend}/api/V1`,
   pellundToken: process.env.EXPO_PUBLIC_PELLUND_TOKEN || '',

@@ -12,7 +12,7 @@ export const isRealBackEnd = ({ server, serverUrl }: Record<string, unknown>) =>
 export function unsafeAddresses(settings: Record<string, unknown>): string[] {
   const names = Object.keys(settings).filter(name => {
     const value = String(settings[name]);
-    return value.startsWith('http:') || value === standInHost;
+    return /^(http|ws):/.test(value) || value === standInHost;
   });
   return isRealBackEnd(settings) ? names : [];
 }

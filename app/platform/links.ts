@@ -13,6 +13,9 @@ const mapLinks: Partial<Record<typeof Platform.OS, string>> = {
   android: `${appConstants.googleMapPage}?q=`,
 };
 
+/** The app's own page in the system's settings, where a refused permission can be granted. */
+export const openAppSettings = (): void => void Linking.openSettings().catch(() => undefined);
+
 /** Opens the system's share sheet with a link to a place. */
 export function shareMapByLatLng(lat: number | string, lng: number | string): void {
   const link = mapLinks[Platform.OS];

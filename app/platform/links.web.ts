@@ -5,5 +5,8 @@ export function goToUrl(url: string): void {
   if (isOpenableAddress(url)) window.open(url, '_blank', 'noopener');
 }
 
+/** A browser asks for each permission by itself. */
+export function openAppSettings(): void {}
+
 /** Positions are shared from phones only, whose own map opens them. */
 export function shareMapByLatLng(_lat: number | string, _lng: number | string): void {}

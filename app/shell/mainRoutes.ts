@@ -1,6 +1,7 @@
 import type { Routes } from '@/components/routes/lazyScreen';
 import { screens } from '@/navigation';
 import { accountsRoutes } from '@/screens/accounts/routes';
+import { assistantRoutes } from '@/screens/assistant/routes';
 import { checksRoutes } from '@/screens/checks/routes';
 import { customersRoutes } from '@/screens/customers/routes';
 import { defectReportsRoutes } from '@/screens/defectReports/routes';
@@ -26,6 +27,7 @@ import { DrawerNavigator } from './DrawerNavigator';
 export const mainRoutes: Routes = {
   [screens.mainStack]: DrawerNavigator,
   ...accountsRoutes,
+  ...assistantRoutes,
   ...checksRoutes,
   ...customersRoutes,
   ...defectReportsRoutes,

@@ -45,6 +45,8 @@ export const colors = {
   inputColor: '#05683A',
   aiseaGreen: '#05683A',
   aiheadingColor: '#3A7A86',
+  /** The same on the assistant's dark pages. */
+  aiheadingOnDark: '#9CCBD6',
   aiHistoryBackground: '#EDEFFA',
   aiDarkGreen: '#287B66',
   aiTextGrey: '#4F4D4D',

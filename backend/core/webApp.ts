@@ -8,7 +8,7 @@ import { isFromOwnPage } from './ownPages';
 
 /** Paths of the back ends; they are never answered with the app's page. */
 export const isBackEnd = (url: string) =>
-  /^\/(api|ai|__control|uploads|kept|documents|documetns|places|reachable|socket\.io|vehicle-enquiry|v1)\b/.test(
+  /^\/(api|ai|animation|__control|uploads|kept|documents|documetns|places|reachable|socket\.io|vehicle-enquiry|v1)\b/.test(
     url,
   );
 
@@ -55,7 +55,7 @@ export function handToBundler(app: FastifyInstance, address: string) {
   });
 
   app.server.on('upgrade', (request, socket, head) => {
-    if (request.url?.startsWith('/socket.io')) return;
+    if (isBackEnd(request.url ?? '')) return;
     if (!isFromOwnPage(request)) return void socket.destroy();
     const handed = ask({ ...target(request.headers), path: request.url });
     handed.on('upgrade', (answer, bundler, first) => {

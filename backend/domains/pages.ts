@@ -8,6 +8,13 @@ import { livePosition } from './liveFleet';
 
 type Params = { company: string; registration: string; date: string };
 
+/** Slow waves behind the assistant's first words. */
+const assistantIntro = `<!doctype html><meta name="viewport" content="width=device-width"><style>
+body{margin:0;height:100vh;overflow:hidden;background:radial-gradient(circle at 50% 35%,#153a41,#06161e 70%)}
+i{position:absolute;left:50%;top:35%;width:40vw;height:40vw;margin:-20vw;border:2px solid #4b99ab;border-radius:50%;animation:w 6s linear infinite}
+i+i{animation-delay:2s}i+i+i{animation-delay:4s}@keyframes w{from{transform:scale(.4);opacity:.9}to{transform:scale(2);opacity:0}}
+</style><i></i><i></i><i></i>`;
+
 const texts: Record<string, [title: string, paragraphs: string[]]> = {
   '/privacy-policy': [
     'Privacy policy',
@@ -57,6 +64,8 @@ export function pages(app: FastifyInstance, world: World) {
       return hasTrips ? dayPage(vehicle.registration, vehicle.road!) : notFoundPage();
     },
   );
+
+  app.get('/animation/', async (_, reply) => reply.type('text/html').send(assistantIntro));
 
   for (const [path, [title, paragraphs]] of Object.entries(texts))
     app.get(path, async (_, reply) => reply.type('text/html').send(textPage(title, paragraphs)));

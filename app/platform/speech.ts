@@ -1,0 +1,43 @@
+import { ExpoSpeechRecognitionModule as engine } from 'expo-speech-recognition';
+import { Platform } from 'react-native';
+
+export type SpeechEvents = {
+  onStart: () => void;
+  /** What was heard, the likeliest first. */
+  onResult: (alternatives: string[]) => void;
+  onEnd: () => void;
+};
+
+export type Speech = {
+  start: () => void;
+  /** Ends the listening; what was heard until then still comes. */
+  stop: () => void;
+  /** Lets go of the microphone and tells nothing more. */
+  release: () => void;
+};
+
+/** iPhones tell what they have heard so far; all others wait for the end of a sentence. */
+export const hearsWhileSpeaking = Platform.OS === 'ios';
+
+/** Asks for the microphone and, on iPhones, for the recognition, unless both were granted before. */
+export async function allowSpeech(): Promise<boolean> {
+  const { granted } = await engine.getPermissionsAsync();
+  return granted || (await engine.requestPermissionsAsync()).granted;
+}
+
+export function openSpeech({ onStart, onResult, onEnd }: SpeechEvents): Speech {
+  const listeners = [
+    engine.addListener('start', onStart),
+    engine.addListener('result', ({ results }) => onResult(results.map(({ transcript }) => transcript))),
+    // It comes after a failure, too.
+    engine.addListener('end', onEnd),
+  ];
+  return {
+    start: () => engine.start({ lang: 'en-US', interimResults: hearsWhileSpeaking }),
+    stop: () => engine.stop(),
+    release() {
+      listeners.forEach(listener => listener.remove());
+      engine.abort();
+    },
+  };
+}

@@ -1,0 +1,124 @@
+import { useEffect, useState } from 'react';
+import { Animated, Keyboard, StyleSheet, View } from 'react-native';
+
+import { Touchable } from '@/components/buttons/Touchable';
+import { AboveKeyboard } from '@/components/layout/AboveKeyboard';
+import { BgGradient } from '@/components/layout/BgGradient';
+import { hearsWhileSpeaking } from '@/platform/speech';
+import { colors, spacing, widthRatio } from '@/theme';
+
+import { ChatBotAnimation } from '../ChatBotAnimation';
+import { ChatBotHeader } from '../ChatBotHeader';
+import { ChatBotInputBar } from '../ChatBotInputBar';
+import { ChatBotListening } from '../ChatBotListening';
+import { ChatBotMessageList } from '../ChatBotMessageList';
+import { ChatBotNoInternet } from '../ChatBotNoInternet';
+import { MicrophoneIcon } from '../icons';
+import { useConversation } from './useConversation';
+import { useVoice } from './useVoice';
+
+/** The talk with Ruvo, typed or spoken. */
+export function ChatBot() {
+  const talk = useConversation();
+  const [isTranscript, setIsTranscript] = useState(false);
+
+  function ask(question?: string) {
+    if ((question ?? talk.text).trim()) setIsTranscript(true);
+    talk.ask(question);
+  }
+
+  const voice = useVoice({
+    onHeard(alternatives) {
+      if (hearsWhileSpeaking) talk.setText(alternatives.at(-1) ?? '');
+      else ask(alternatives[0]);
+    },
+    onEnd() {
+      if (hearsWhileSpeaking) ask();
+    },
+  });
+  const { isListening } = voice;
+  useEffect(() => {
+    if (isListening) Keyboard.dismiss();
+  }, [isListening]);
+
+  return (
+    <BgGradient>
+      <AboveKeyboard>
+        {isTranscript ? (
+          <>
+            <ChatBotHeader OnToggle={() => setIsTranscript(false)} />
+            <View style={styles.transcript}>
+              {talk.entries.length > 0 && (
+                <ChatBotMessageList data={talk.entries} isErrorSocket={talk.isUnreachable} />
+              )}
+            </View>
+          </>
+        ) : (
+          // Its page would stay empty if it were asked for without a connection.
+          <View style={styles.intro}>
+            {!talk.isUnreachable && <ChatBotAnimation isListening={isListening} />}
+          </View>
+        )}
+        {isListening && <ChatBotListening onCloseSpeechIcon={voice.close} textForVoice={talk.text} />}
+        <View>
+          <ChatBotInputBar
+            isListening={isListening}
+            inputValue={talk.text}
+            onChangeInputField={talk.setText}
+            disabledInput={talk.isWaiting}
+            OnRequestClose={talk.cancel}
+            onSubmitSocket={() => ask()}
+          />
+          <MicrophoneButton isListening={isListening} onPressIn={voice.press} onPressOut={voice.release} />
+        </View>
+      </AboveKeyboard>
+      {talk.isUnreachable && <ChatBotNoInternet OnPress={talk.reconnect} />}
+    </BgGradient>
+  );
+}
+
+type MicrophoneProps = { isListening: boolean; onPressIn: () => void; onPressOut: () => void };
+
+/** Is held while one speaks. */
+function MicrophoneButton({ isListening, ...press }: MicrophoneProps) {
+  const [scale] = useState(() => new Animated.Value(1));
+  const [light] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const spring = { toValue: isListening ? 1.2 : 1, damping: 5, stiffness: 150, useNativeDriver: true };
+    Animated.spring(scale, spring).start();
+    Animated.timing(light, { toValue: isListening ? 1 : 0, duration: 300, useNativeDriver: true }).start();
+  }, [scale, light, isListening]);
+
+  return (
+    <Animated.View style={[styles.microphone, { transform: [{ scale }] }]}>
+      <Animated.View style={[styles.light, { opacity: light }]} />
+      <Touchable accessibilityLabel="Speak" {...press} style={styles.press}>
+        <MicrophoneIcon width={7} height={7} />
+      </Touchable>
+    </Animated.View>
+  );
+}
+
+const size = 44;
+
+const styles = StyleSheet.create({
+  intro: { flex: 1 },
+  transcript: { flex: 1 },
+  microphone: {
+    position: 'absolute',
+    // Over the empty left end of the bar.
+    left: widthRatio(5),
+    top: spacing(2),
+    bottom: spacing(2),
+    justifyContent: 'center',
+  },
+  light: {
+    position: 'absolute',
+    alignSelf: 'center',
+    width: size,
+    height: size,
+    borderRadius: size / 2,
+    backgroundColor: colors.aiSeaGreen,
+  },
+  press: { alignItems: 'center', justifyContent: 'center', width: size, height: size },
+});

@@ -1,0 +1,104 @@
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+
+import { appConstants } from '@/constants/appConstants';
+import { openTextSocket, type TextSocket } from '@/platform/textSocket';
+import { useAppSelector } from '@/store/hooks';
+import { activeUserId, isConnected } from '@/store/selectors';
+
+import type { ChatbotMessage } from '../answers';
+
+const endsAnswer = (text: string) => text === 'aiBotDone' || text.includes('messageId');
+
+/** What was said so far. A burst of parts is drawn once. */
+function useTranscript() {
+  const [entries, setEntries] = useState<ChatbotMessage[]>([]);
+  const [drawing] = useState(() => {
+    let waiting: ChatbotMessage[] = [];
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    return {
+      add(entry: ChatbotMessage) {
+        waiting.push(entry);
+        clearTimeout(timer);
+        timer = setTimeout(() => {
+          const added = waiting;
+          waiting = [];
+          setEntries(held => [...held, ...added]);
+        }, 1);
+      },
+      end: () => clearTimeout(timer),
+    };
+  });
+  useEffect(() => drawing.end, [drawing]);
+  return { entries, add: drawing.add };
+}
+
+/** One talk with the assistant. It ends with its screen. */
+export function useConversation() {
+  const userId = useAppSelector(activeUserId);
+  const isOnline = useAppSelector(isConnected);
+  const { entries, add } = useTranscript();
+  const [text, setText] = useState('');
+  const [isWaiting, setIsWaiting] = useState(false);
+  const [attempt, setAttempt] = useState(0);
+  const socket = useRef<TextSocket>(undefined);
+
+  // Each is a connection of its own; an error counts for the one that had it.
+  const connection = useMemo(() => ({ userId, isOnline, attempt }), [userId, isOnline, attempt]);
+  const [failed, setFailed] = useState<object>();
+
+  const reconnect = () => {
+    if (isOnline) setAttempt(attempt + 1);
+  };
+
+  function ask(question = text) {
+    if (!question.trim()) return;
+    if (!socket.current?.isOpen()) {
+      // It goes out once there is a connection. Servers close idle ones.
+      setText(question);
+      if (socket.current?.isOver()) reconnect();
+      return;
+    }
+    socket.current.send(question);
+    add({ message: question, fromUser: true });
+    setIsWaiting(true);
+    setText('');
+  }
+
+  const greet = useEffectEvent(() => {
+    socket.current?.send(JSON.stringify({ type: 'connect', user_id: userId }));
+    setFailed(undefined);
+    ask();
+  });
+
+  const hear = useEffectEvent((part: string) => {
+    if (!endsAnswer(part)) return add({ message: part, fromUser: false });
+    setIsWaiting(false);
+    setText('');
+  });
+
+  useEffect(() => {
+    if (!connection.isOnline || connection.userId === undefined) return;
+    const opened = openTextSocket(
+      `${appConstants.assistantSocket}/ai/chatbot/${encodeURIComponent(connection.userId)}`,
+      { onOpen: () => greet(), onText: part => hear(part), onError: () => setFailed(connection) },
+    );
+    socket.current = opened;
+    return () => {
+      opened.close();
+      socket.current = undefined;
+    };
+  }, [connection]);
+
+  return {
+    entries,
+    text,
+    setText,
+    ask,
+    /** An answer is awaited. */
+    isWaiting,
+    /** Its answer still shows when it comes. */
+    cancel: () => setIsWaiting(false),
+    isUnreachable: !isOnline || failed === connection,
+    reconnect,
+  };
+}

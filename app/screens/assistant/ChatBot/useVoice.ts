@@ -1,0 +1,71 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { showAlert } from '@/platform/dialogs';
+import { openAppSettings } from '@/platform/links';
+import { allowSpeech, openSpeech, type Speech } from '@/platform/speech';
+
+const holdMs = 300;
+
+async function askPermission(isLeft: () => boolean) {
+  const isAllowed = await allowSpeech().catch(() => true);
+  if (isAllowed || isLeft()) return;
+  showAlert(
+    'Permission Required',
+    'Microphone and speech recognition permissions are required to use the voice feature. Please enable them in your app settings.',
+    [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Open Settings', onPress: openAppSettings },
+    ],
+  );
+}
+
+type Options = { onHeard: (alternatives: string[]) => void; onEnd: () => void };
+
+/** Listens while its button is held. */
+export function useVoice({ onHeard, onEnd }: Options) {
+  const [isListening, setIsListening] = useState(false);
+  const speech = useRef<Speech>(undefined);
+  const hold = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const begin = useEffectEvent(() => {
+    // Released while the engine was still getting ready.
+    if (hold.current === undefined) speech.current?.stop();
+    else setIsListening(true);
+  });
+  const hear = useEffectEvent(onHeard);
+  const end = useEffectEvent(() => {
+    setIsListening(false);
+    onEnd();
+  });
+
+  useEffect(() => {
+    let isLeft = false;
+    void askPermission(() => isLeft);
+    const opened = openSpeech({
+      onStart: () => begin(),
+      onResult: alternatives => hear(alternatives),
+      onEnd: () => end(),
+    });
+    speech.current = opened;
+    return () => {
+      isLeft = true;
+      clearTimeout(hold.current);
+      opened.release();
+    };
+  }, []);
+
+  return {
+    isListening,
+    close: () => setIsListening(false),
+    press() {
+      hold.current = setTimeout(() => speech.current?.start(), holdMs);
+    },
+    release() {
+      clearTimeout(hold.current);
+      hold.current = undefined;
+      if (!isListening) return;
+      setIsListening(false);
+      speech.current?.stop();
+    },
+  };
+}

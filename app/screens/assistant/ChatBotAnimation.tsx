@@ -1,0 +1,86 @@
+import { useEffect, useState } from 'react';
+import { Animated, Keyboard, StyleSheet, View } from 'react-native';
+
+import { BgGradient } from '@/components/layout/BgGradient';
+import { ThemedText } from '@/components/text/ThemedText';
+import { appConstants } from '@/constants/appConstants';
+import { WebPage } from '@/platform/WebPage';
+import { colors, fonts, spacing, widthRatio } from '@/theme';
+
+import { aiTypoGraphy } from './aiTypoGraphy';
+import { BetaBadge } from './BetaBadge';
+import { LeaveButton } from './LeaveButton';
+
+function useFade(isShown: boolean, duration: number, start: number) {
+  const [opacity] = useState(() => new Animated.Value(start));
+  useEffect(() => {
+    Animated.timing(opacity, { toValue: isShown ? 1 : 0, duration, useNativeDriver: true }).start();
+  }, [opacity, isShown, duration]);
+  return opacity;
+}
+
+/** What stands there before the first question. */
+export function ChatBotAnimation({ isListening }: { isListening: boolean }) {
+  const opacity = useFade(true, 2000, 0);
+  return (
+    <Animated.View style={[styles.page, { opacity }]}>
+      <BgGradient>
+        <View style={styles.animation}>
+          <WebPage label="Ruvo" address={appConstants.assistantIntroPage} isScrollable={false} />
+        </View>
+      </BgGradient>
+      <View style={styles.back}>
+        <LeaveButton />
+      </View>
+      {!isListening && <ChatBotIntroText />}
+    </Animated.View>
+  );
+}
+
+/** Makes room while the keyboard is up. */
+function ChatBotIntroText() {
+  const [isTyping, setIsTyping] = useState(false);
+  const opacity = useFade(!isTyping, 200, 1);
+  useEffect(() => {
+    const signals = [
+      Keyboard.addListener('keyboardDidShow', () => setIsTyping(true)),
+      Keyboard.addListener('keyboardDidHide', () => setIsTyping(false)),
+    ];
+    return () => signals.forEach(signal => signal.remove());
+  }, []);
+
+  return (
+    <Animated.View style={[styles.text, { opacity }]}>
+      <ThemedText accessibilityRole="header" color={colors.white} fontFamily={fonts.ltbold} fontSize={26}>
+        Meet{' '}
+        <ThemedText color={colors.aiheadingOnDark} fontFamily={fonts.ltbold} fontSize={32}>
+          RUVO
+        </ThemedText>
+        , Drovik&apos;s
+      </ThemedText>
+      <View style={styles.line}>
+        <ThemedText color={colors.white} fontFamily={fonts.ltbold} fontSize={26}>
+          Smart Assistant
+        </ThemedText>
+        <BetaBadge />
+      </View>
+      <ThemedText color={colors.aiheadingOnDark} fontFamily={fonts.ltHeavy}>
+        {aiTypoGraphy.animation_description}
+      </ThemedText>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  animation: { flex: 1, pointerEvents: 'none', backgroundColor: colors.aiBackgroundGreen },
+  back: { position: 'absolute', top: spacing(2), left: widthRatio(3) },
+  text: {
+    position: 'absolute',
+    right: widthRatio(5),
+    bottom: spacing(6),
+    left: widthRatio(5),
+    gap: spacing(1.5),
+  },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
+});

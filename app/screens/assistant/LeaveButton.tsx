@@ -1,0 +1,17 @@
+import { StyleSheet } from 'react-native';
+
+import { Touchable } from '@/components/buttons/Touchable';
+import { goBack } from '@/navigation';
+
+import { WhiteChevronIcon } from './icons';
+
+/** The way out of the assistant. */
+export const LeaveButton = () => (
+  <Touchable accessibilityLabel="Back" onPress={goBack} style={styles.button}>
+    <WhiteChevronIcon width={5} height={5} />
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  button: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+});

@@ -1,0 +1,53 @@
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/text/ThemedText';
+import { colors, spacing, widthRatio } from '@/theme';
+
+import { isImageURL, parseStringData } from './answers';
+
+/** An answer of lines and commas. Wide ones scroll sideways. */
+export const RenderTable = ({ string }: { string: string }) => (
+  <ScrollView horizontal>
+    <View>
+      {parseStringData(string).map((row, at) => (
+        <View key={at} style={styles.row}>
+          {row.map((cell, place) =>
+            isImageURL(cell) ? <PictureCell key={place} cell={cell} /> : <TextCell key={place} cell={cell} />,
+          )}
+        </View>
+      ))}
+    </View>
+  </ScrollView>
+);
+
+const TextCell = ({ cell }: { cell: string }) => (
+  <View style={styles.cell}>
+    <ThemedText color={colors.white} fontSize={12} textAlign="center">
+      {cell}
+    </ThemedText>
+  </View>
+);
+
+/** Several addresses, parted by blanks, stand one under the other. */
+const PictureCell = ({ cell }: { cell: string }) => (
+  <View style={styles.pictures}>
+    {cell.split(' ').map((uri, at) => (
+      <Image key={at} source={{ uri }} resizeMode="contain" style={styles.picture} />
+    ))}
+  </View>
+);
+
+const line = '#ccc';
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', borderBottomWidth: StyleSheet.hairlineWidth, borderColor: line },
+  cell: {
+    justifyContent: 'center',
+    width: widthRatio(30),
+    padding: spacing(1.5),
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: line,
+  },
+  pictures: { justifyContent: 'center', gap: spacing(1), padding: spacing(1) },
+  picture: { width: 100, height: 50 },
+});
