@@ -155,9 +155,9 @@ export async function openMenu(page: Page, ...entries: string[]) {
 export const takesPresses = (page: Page) => expect(page.getByTestId('pressCover')).toHaveCount(0);
 
 /** Hands a photo to the camera or gallery that `open` opens. */
-export async function choosePhoto(page: Page, open: () => Promise<void>) {
+export async function choosePhoto(page: Page, open: () => Promise<void>, photo = 'companyLogo.jpg') {
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), open()]);
-  await chooser.setFiles('app/assets/images/companyLogo.jpg');
+  await chooser.setFiles(`app/assets/images/${photo}`);
 }
 
 /** What the app has filed on the device, by name. It gathers its changes for a second before it writes them. */
