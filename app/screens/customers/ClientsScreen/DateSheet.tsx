@@ -50,7 +50,7 @@ export function DateSheet({ isOpen, close, dates, onChange, onShow }: Props) {
             mode="date"
             label={labels[key]}
             placeholder={labels[key]}
-            width={43}
+            width={42}
             maximumDate={new Date()}
             selectedDate={dates[key]}
             onChangeText={day => onChange({ ...dates, [key]: day })}

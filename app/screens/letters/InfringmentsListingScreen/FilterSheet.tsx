@@ -36,12 +36,6 @@ const noDates = { start: undefined, end: undefined };
 /** The choices of one filter. They count once "Show results" is pressed. */
 export function FilterSheet({ panel, isOpen, close, applied, apply, drivers }: Props) {
   const [pending, setPending] = useState(applied);
-  const [heldApplied, setHeldApplied] = useState(applied);
-  // Cleared from outside.
-  if (heldApplied !== applied) {
-    setHeldApplied(applied);
-    if (Object.values(applied).every(value => value === undefined)) setPending(applied);
-  }
   const choose = (changes: Filters) => setPending({ ...pending, ...changes });
 
   /** A chip that is pressed again chooses nothing. */

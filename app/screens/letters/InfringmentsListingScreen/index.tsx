@@ -21,6 +21,14 @@ import { FilterSheet, type PanelName } from './FilterSheet';
 import { InfringementsListItem } from './InfringementsListItem';
 import { TurningIcon } from './TurningIcon';
 
+const noFilters: Filters = {
+  sort: undefined,
+  driver: undefined,
+  status: undefined,
+  start: undefined,
+  end: undefined,
+};
+
 /** The cases of a company, or of one driver. */
 export function InfringmentsListingScreen() {
   const role = useAppSelector(activeRole);
@@ -28,6 +36,7 @@ export function InfringmentsListingScreen() {
   const [filters, setFilters] = useState<Filters>({});
   const [panel, setPanel] = useState<PanelName>('sort');
   const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const [clearings, setClearings] = useState(0);
   const [isRefreshed, setIsRefreshed] = useState(false);
   const [driverRequests, setDriverRequests] = useState(0);
   const drivers = useChoices(
@@ -103,15 +112,10 @@ export function InfringmentsListingScreen() {
         <View style={styles.clear}>
           <LinkButton
             text="Clear filters"
-            onPress={() =>
-              apply({
-                sort: undefined,
-                driver: undefined,
-                status: undefined,
-                start: undefined,
-                end: undefined,
-              })
-            }
+            onPress={() => {
+              apply(noFilters);
+              setClearings(clearings + 1);
+            }}
           />
         </View>
       )}
@@ -126,6 +130,8 @@ export function InfringmentsListingScreen() {
         contentContainerStyle={styles.rows}
       />
       <FilterSheet
+        // Clearing drops what was picked without being applied, too.
+        key={clearings}
         panel={panel}
         isOpen={isSheetOpen}
         close={() => setIsSheetOpen(false)}
