@@ -132,6 +132,19 @@ test('a first load that fails ends and says so', async () => {
   expect(result.current).toMatchObject({ isLoading: false, rows: [], failed: 'load' });
 });
 
+test('an emptied list whose load failed doesn’t go on with the pages of the earlier one', async () => {
+  const { asked, result, ids } = openList();
+  await act(async () => asked[0].answer(pageOf([1, 2])));
+  act(() => {
+    result.current.changeRows(() => []);
+    result.current.reload();
+  });
+  await act(async () => asked[1].refuse());
+  act(() => result.current.next());
+  expect(asked).toHaveLength(2);
+  expect(ids()).toEqual([]);
+});
+
 test('what failed is repeated once the connection is back, with the filters that it was asked with', async () => {
   const connect = (isConnected: boolean) => act(() => void store.dispatch(connectionChange(isConnected)));
   const { asked, ask } = createBackEnd();

@@ -147,11 +147,12 @@ export function usePagedList<Row, Extra = undefined>({
     setState(held => ({ ...held, request: requestAfter(held.request?.kind), failure: undefined }));
   }, []);
 
-  /** Loads the next page, unless there is none or a load runs. */
+  /** Loads the next page, unless there is none, a load runs, or the first has failed and left no rows to go on from. */
   const next = useCallback(() => {
     const request = { kind: 'next' } as const;
     setState(held => {
       if (held.request || held.page >= held.lastPage) return held;
+      if (held.failure && !held.rows.length) return held;
       const isRepeated = held.failure?.repeat.kind === 'next';
       return { ...held, request, failure: isRepeated ? undefined : held.failure };
     });
