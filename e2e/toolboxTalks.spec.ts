@@ -52,7 +52,7 @@ test('a manager looks for signed toolbox talks', async ({ page, backEnd }) => {
   await backEnd.expectReceived('GET /api/getCompanyUsers?doc_type=1');
   await backEnd.expectReceived('GET /api/getCompanyAssignedDocuments?doc_type=1');
   await page.getByRole('checkbox', { name: 'For me only' }).click();
-  await expect(page.getByText('User Type')).toBeHidden();
+  await expect(page.getByText('User Type', { exact: true })).toBeHidden();
   await expect(page.getByText('Documents', { exact: true })).toBeHidden();
 
   backEnd.answerNext(list, { status: 500 });

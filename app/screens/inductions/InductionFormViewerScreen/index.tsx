@@ -17,7 +17,7 @@ import type { InductionPack } from '@/records/induction';
 import { inductionService } from '@/services/inductionService';
 import { useAppSelector } from '@/store/hooks';
 import { activeCompany } from '@/store/selectors';
-import { colors, heightRatio, spacing, widthRatio } from '@/theme';
+import { colors, controlHeight, heightRatio, spacing, widthRatio } from '@/theme';
 
 import { isAgreement, isForm } from '../packKinds';
 import { RoundTickBox } from '../RoundTickBox';
@@ -106,17 +106,20 @@ function Pack({ pack, id, isOwn }: PackProps) {
           {acceptance}
         </>
       )}
-      {isOwn && !isSigned && isTicked && (
-        <ButtonWidget
-          w={90}
-          fontSize={18}
-          isDisabled={!isAtEnd}
-          isLoading={isSaving}
-          onPress={() => void sign()}
-          style={styles.save}
-        >
-          Save
-        </ButtonWidget>
+      {isOwn && !isSigned && (
+        <View style={styles.foot}>
+          {isTicked && (
+            <ButtonWidget
+              w={90}
+              fontSize={18}
+              isDisabled={!isAtEnd}
+              isLoading={isSaving}
+              onPress={() => void sign()}
+            >
+              Save
+            </ButtonWidget>
+          )}
+        </View>
       )}
     </>
   );
@@ -152,7 +155,8 @@ const styles = StyleSheet.create({
     paddingVertical: heightRatio(1),
     paddingHorizontal: widthRatio(5),
   },
-  save: { alignSelf: 'center', marginBottom: heightRatio(1.5) },
+  // The button has its room before it comes: a smaller document would no longer show its end.
+  foot: { alignItems: 'center', minHeight: controlHeight(6), marginBottom: heightRatio(1.5) },
   text: { gap: spacing(3), padding: widthRatio(5) },
   paragraph: { flexDirection: 'row' },
   mark: { width: widthRatio(8) },

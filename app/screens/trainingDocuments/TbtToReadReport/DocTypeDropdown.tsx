@@ -1,4 +1,7 @@
+import { View } from 'react-native';
+
 import { ValueSelectDropdown } from '@/components/inputs/ValueSelectDropdown';
+import { ThemedText } from '@/components/text/ThemedText';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 
@@ -23,14 +26,17 @@ type Props = {
 export function DocTypeDropdown({ value, onChange, disabled }: Props) {
   const isTransportManager = useAppSelector(state => activeUser(state)?.signatory?.transport_manager);
   return (
-    <ValueSelectDropdown
-      label="User Type"
-      placeHolder="Select User Type"
-      width={80}
-      data={isTransportManager ? [driver, signatory, both] : [driver, both]}
-      value={value}
-      isDisabled={disabled}
-      onSelect={chosen => onChange(chosen.value)}
-    />
+    <View>
+      <ThemedText>User Type</ThemedText>
+      <ValueSelectDropdown
+        label="User Type"
+        placeHolder="Select User Type"
+        width={80}
+        data={isTransportManager ? [driver, signatory, both] : [driver, both]}
+        value={value}
+        isDisabled={disabled}
+        onSelect={chosen => onChange(chosen.value)}
+      />
+    </View>
   );
 }

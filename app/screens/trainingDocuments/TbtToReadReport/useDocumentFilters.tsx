@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import type { DayRange } from '@/components/inputs/RangeCalendar/range';
 import { SearchableSelectWidget } from '@/components/inputs/SearchableSelectWidget';
@@ -8,6 +9,7 @@ import { useChoices } from '@/hooks/useChoices';
 import { reportServices, type CompanyDocument, type CompanyUser } from '@/services/reportServices';
 import { useAppSelector } from '@/store/hooks';
 import { activeRole } from '@/store/selectors';
+import { widthRatio } from '@/theme';
 import { containsText } from '@/utils/containsText';
 import { writeDate } from '@/utils/dates';
 
@@ -67,11 +69,13 @@ export function useDocumentFilters() {
 
   const pickers = (
     <>
-      <TickCheckBoxwidget
-        text="For me only"
-        isChecked={Boolean(isForMe)}
-        setIsChecked={isTicked => setChoice({ range, isForMe: isTicked })}
-      />
+      <View style={styles.forMe}>
+        <TickCheckBoxwidget
+          text="For me only"
+          isChecked={Boolean(isForMe)}
+          setIsChecked={isTicked => setChoice({ range, isForMe: isTicked })}
+        />
+      </View>
       {isManager && !isForMe && (
         <DocTypeDropdown value={userType} onChange={chosen => setChoice({ range, userType: chosen })} />
       )}
@@ -110,3 +114,6 @@ export function useDocumentFilters() {
     clear: () => setChoice(noChoice),
   };
 }
+
+// In line with the fields.
+const styles = StyleSheet.create({ forMe: { width: widthRatio(80) } });
