@@ -17,6 +17,7 @@ import { DriverDetailNScreen } from './DriverDetailNScreen';
 import { EditDriverNewScreen } from './EditDriverNewScreen';
 import { EditTrailerNewScreen } from './EditTrailerNewScreen';
 import { VehicleDetailNew } from './VehicleDetailNew';
+import { VehiclesListScreenNew } from './VehiclesListScreenNew';
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
@@ -125,4 +126,22 @@ test('a record that comes late replaces nothing, and one that doesn’t come can
   isDown = false;
   await press('Refresh');
   expect(await screen.findByLabelText('Make')).toHaveProp('value', 'Krone');
+});
+
+test('an installer sees the vehicles of one customer', async () => {
+  switchAccount(account(31, { role: UserRole.Installer }));
+  network.answer = ({ line }) => ({
+    body: line.startsWith('GET /clients')
+      ? { status: 200, data: [{ id: 8, company_name: 'Moorgate Timber' }] }
+      : { data: [{ id: 41, vehicle_number: 'AB12CDE', status: 'active' }], current_page: 1, last_page: 1 },
+  });
+  show(<VehiclesListScreenNew />);
+  await screen.findByText('AB12CDE');
+  await press('Select Customer');
+  await act(async () => void fireEvent.press(screen.getByText('Moorgate Timber')));
+  await screen.findByText('AB12CDE');
+  expect(network.sent.map(({ line }) => line).filter(line => line.includes('vehicles'))).toEqual([
+    'GET /v3/vehicles?page=1&status=all',
+    'GET /v3/vehicles?page=1&client_id=8&status=all',
+  ]);
 });
