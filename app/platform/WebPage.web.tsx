@@ -14,7 +14,7 @@ export type { WebPageHandle, WebPageProps };
  */
 export function WebPage(props: WebPageProps) {
   const { ref, label, address = 'about:blank', html, script, loading, isScrollable = true } = props;
-  const { onLoadStart, onTitle, onLoadEnd, onError, onMessage } = props;
+  const { hasVideo = false, onLoadStart, onTitle, onLoadEnd, onError, onMessage } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const [loads, setLoads] = useState(0);
   const page = `${loads} ${html ?? address}`;
@@ -60,7 +60,8 @@ export function WebPage(props: WebPageProps) {
         ref={frame}
         title={label}
         sandbox={sandboxFor(html === undefined ? address : undefined)}
-        allow="camera 'none'; microphone 'none'; geolocation 'none'"
+        allow={`camera 'none'; microphone 'none'; geolocation 'none'${hasVideo ? '; autoplay; fullscreen' : ''}`}
+        allowFullScreen={hasVideo}
         scrolling={isScrollable ? undefined : 'no'}
         onLoad={finishLoad}
         style={{ border: 0, width: '100%', height: '100%' }}
