@@ -19,24 +19,20 @@ export function PagingBar({ index, count, onTurn, isDisabled, lastLabel }: Props
   return (
     <View style={styles.bar}>
       {index > 0 && (
-        <ButtonWidget w={42} borderRadius={3} isDisabled={isDisabled} onPress={() => onTurn(index - 1)}>
+        <ButtonWidget {...look} isDisabled={isDisabled} onPress={() => onTurn(index - 1)}>
           Previous
         </ButtonWidget>
       )}
       {index < count - 1 && (
-        <ButtonWidget
-          w={42}
-          borderRadius={3}
-          isDisabled={isDisabled}
-          onPress={() => onTurn(index + 1)}
-          style={styles.next}
-        >
+        <ButtonWidget {...look} isDisabled={isDisabled} onPress={() => onTurn(index + 1)} style={styles.next}>
           {(index === count - 2 && lastLabel) || 'Next'}
         </ButtonWidget>
       )}
     </View>
   );
 }
+
+const look = { w: 42, borderRadius: 3, fontSize: 15 };
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', paddingHorizontal: widthRatio(5), paddingVertical: heightRatio(2) },

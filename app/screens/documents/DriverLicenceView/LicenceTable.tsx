@@ -59,7 +59,7 @@ function drawRow({ category, issued, expires }: LicenceRow, index: number) {
   const status = getLicenceStatus(expires);
   return (
     <View style={[styles.row, index % 2 === 1 && styles.odd]}>
-      <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy} style={styles.cell}>
+      <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy} style={[styles.cell, styles.category]}>
         {category || '-'}
       </ThemedText>
       {[issued, expires].map((day, i) => (
@@ -96,18 +96,19 @@ const styles = StyleSheet.create({
   odd: { backgroundColor: colors.gray },
   heading: { minHeight: 44, backgroundColor: colors.primary },
   cell: { flex: 1 },
+  category: { flex: 0.6 },
   badge: { paddingVertical: spacing(1), borderRadius: 4 },
 });
 
 const heading = (
   <View style={[styles.row, styles.heading]}>
-    {['Category', 'Issue Date', 'Expiry Date', 'Status'].map(title => (
+    {['Category', 'Issue Date', 'Expiry Date', 'Status'].map((title, i) => (
       <ThemedText
         key={title}
         color={colors.white}
         fontFamily={fonts.ltHeavy}
         fontSize={13}
-        style={styles.cell}
+        style={[styles.cell, i === 0 && styles.category]}
       >
         {title}
       </ThemedText>
