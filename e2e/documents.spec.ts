@@ -209,6 +209,140 @@ test.describe('a trailer, on 10 June 2024', () => {
   });
 });
 
+/** Answers a section of the check form with "Yes" throughout. */
+async function answerAll(page: Page) {
+  const unanswered = page.getByRole('radiogroup').filter({ hasNot: page.locator('[aria-checked=true]') });
+  while (await unanswered.count()) await unanswered.first().getByRole('radio', { name: 'Yes' }).click();
+}
+
+test.describe('inspection sheets, on 10 June 2024', () => {
+  test.use({ clockStart: '2024-06-10T09:00:00Z' });
+
+  test('a trailer’s new inspection goes out with its sheet', async ({ page, backEnd }) => {
+    const trailer = {
+      id: 1,
+      registration_number: 'FB03',
+      pmi: '2024-04-28',
+      next_pmi: '2024-06-09',
+      pmi_interval: 6,
+    };
+    backEnd.answerNext('GET /api/trailer/1', { answer: { status: 200, data: { trailers: trailer } } });
+    await signIn(page, 'client');
+    await openMenu(page, 'Trailer', 'Upload');
+    await choose(page, 'Select Trailer', 'FB03');
+    await choose(page, /^Document Type/, 'Inspection(PMI)');
+    await pickDay(page, 'Actual Inspection', '2024-06-05');
+    await page.getByRole('checkbox', { name: 'Calculate due-date day to day?' }).click();
+    await attach(page, paper('pmi.pdf'));
+    await press(page, 'Next');
+
+    await expect(page.getByRole('button', { name: 'Date of PMI, 05/06/2024' })).toBeDisabled();
+    await expect(page.getByLabel('Operator')).toHaveValue('Fairbeck Haulage');
+    await expect(page.getByLabel('Operator')).toBeDisabled();
+    await press(page, 'Upload');
+    await expect(page.getByText('Service/PMI Provider is required')).toBeInViewport();
+    await expect(page.getByText(/^19- .* is required$/)).toBeVisible();
+    await expect(page.getByText('Checked by date is required')).toBeVisible();
+
+    await page.getByLabel('Service/PMI Provider').fill('Calder Valley Commercials');
+    await answerAll(page);
+    await pickDay(page, 'Date:', '2024-06-07');
+    await expect(page.getByLabel('Time lapse between PMI and PMI check:')).toHaveValue('2 days');
+    await press(page, 'Add Row, Needing immediate attention');
+    await press(page, 'Upload');
+    await expect(page.getByText('This field is required')).toHaveCount(2);
+    await page.getByLabel('Details of defects').fill('Worn brake pad');
+    await page.getByLabel('IM No.').fill('74');
+    await press(page, 'Upload');
+    await expect(page.getByText('PMI document uploaded successfully!')).toBeVisible();
+
+    const [sent] = await backEnd.expectReceived('POST /api/upload_trailer_document');
+    expect(fieldsOf(sent)).toMatchObject({
+      expectedInspection: '17/07/2024',
+      'immediate_dfnr[0]': 'Worn brake pad',
+      'immediate_im_no[0]': '74',
+      'imstatus[0]': 'Open',
+      'immediate_actrf[0]': '-',
+      'immediate_rb[0]': '-',
+      time_lapse: '2 days',
+      is_initial: '0',
+      day_to_day: 'true',
+      file: 'pmi.pdf',
+      company_id: '7',
+    });
+    const names = sent.parts!.map(({ name }) => name);
+    expect(names.filter(name => name === 'odometer_reading')).toHaveLength(1);
+    expect(names).not.toContain('bt_done');
+    expect(names).not.toContain('checked_by_name');
+    expect(JSON.stringify(sent.parts)).not.toContain('undefined');
+    await press(page, 'OK');
+    await expect(page.getByRole('button', { name: 'Select Document Type, Inspection(PMI)' })).toBeVisible();
+  });
+
+  test('a stored sheet is corrected; a date changes nothing else', async ({ page, backEnd }) => {
+    const answers = Object.fromEntries(Array.from({ length: 29 }, (_, i) => [`q${i + 1}`, 'yes']));
+    backEnd.answerNext('GET /api/editPMISheet/*', {
+      answer: {
+        data: {
+          ...answers,
+          status: 'approved',
+          vehcile_id: 1,
+          vehicle: { id: 1, vehicle_number: 'YJ21 KLM' },
+          date_of_pmi: '2024-06-03',
+          checked_by_date: '2024-06-05',
+          checked_by_date_2: '2024-06-05',
+          odometer_reading: 120500,
+          pmi_provider: 'Calder Valley Commercials',
+          operator: 'Fairbeck Haulage',
+          rectifications: [
+            {
+              type: 'immediate',
+              details_of_fault: 'Worn brake pad',
+              im_no: '74',
+              status: 'Closed',
+              action_taken: 'Replaced',
+              rectified_by: 'J. Moss',
+            },
+          ],
+        },
+      },
+    });
+    await signIn(page, 'manager');
+    await openMenu(page, 'Vehicle', 'View');
+    await choose(page, 'Select Vehicle', 'YJ21 KLM');
+    await choose(page, 'Select Document Type', 'Inspection(PMI)');
+    await page.getByRole('tab', { name: 'Followup Documents' }).click();
+    await page.getByRole('button', { name: 'Edit PMI', exact: true }).first().click();
+
+    const lapse = page.getByLabel('Time lapse between PMI and PMI check:');
+    await expect(lapse).toHaveValue('2 days');
+    const brakeTest = page.getByRole('checkbox', { name: 'Has a brake test been carried out?' });
+    await expect(brakeTest).toBeChecked();
+    await expect(brakeTest).toBeDisabled();
+    const details = page.getByLabel('Details of defects').first();
+    await details.fill('Worn brake pad, left');
+    await page.getByRole('button', { name: 'Date:, 05/06/2024' }).first().click();
+    await page.getByLabel('Date', { exact: true }).fill('2024-06-07');
+    await press(page, 'Confirm');
+    await expect(lapse).toHaveValue('4 days');
+    await expect(details).toHaveValue('Worn brake pad, left');
+
+    await press(page, 'Update');
+    await expect(page.getByText('PMI document updated successfully!')).toBeVisible();
+    const [sent] = await backEnd.expectReceived('POST /api/updatePMISheet');
+    expect(fieldsOf(sent)).toMatchObject({
+      pmi_sheet_id: '1',
+      date_of_pmi: '03/06/2024',
+      checked_by_date: '07/06/2024',
+      'immediate_dfnr[0]': 'Worn brake pad, left',
+      bt_done: 'true',
+    });
+    expect(sent.parts!.map(({ name }) => name)).not.toContain('vehicle');
+    await press(page, 'OK');
+    await expect(page.getByRole('heading', { name: 'Documents (YJ21 KLM)' })).toBeVisible();
+  });
+});
+
 test('replaces the papers of a document, and says why', async ({ page, backEnd }) => {
   await signIn(page, 'manager');
   await openMenu(page, 'Vehicle', 'View');

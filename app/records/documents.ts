@@ -170,6 +170,9 @@ export type PmiSheet = {
   pmi_status?: string;
   last_mot?: string;
   defects?: { immediate?: PmiDefectRow[]; lessUrgent?: PmiDefectRow[] };
+  /** Of a stored sheet: whose it is. */
+  vehicle?: StoredPmiSheet['vehicle'];
+  trailer?: StoredPmiSheet['trailer'];
   [answer: string]: unknown;
 };
 

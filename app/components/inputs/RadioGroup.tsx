@@ -15,17 +15,19 @@ type Props<Option extends RadioOption> = {
   onSelect: (option: Option) => void;
   /** Marked until the user picks. */
   value?: Value | null;
+  /** Percent of the window's width. */
+  width?: number;
 };
 
 const isSame = (a: Value, b?: Value | null) =>
   typeof a === 'boolean' || typeof b === 'boolean' ? a === b : sameId(a, b);
 
-function Radios<Option extends RadioOption>({ options, onSelect, value }: Props<Option>) {
+function Radios<Option extends RadioOption>({ options, onSelect, value, width = 80 }: Props<Option>) {
   const [picked, setPicked] = useState<Option>();
   const marked = picked ? picked.value : value;
 
   return (
-    <View accessibilityRole="radiogroup" style={styles.group}>
+    <View accessibilityRole="radiogroup" style={{ width: widthRatio(width) }}>
       {options.map(option => {
         const isMarked = isSame(option.value, marked);
         return (
@@ -53,7 +55,6 @@ function Radios<Option extends RadioOption>({ options, onSelect, value }: Props<
 export const RadioGroup = memo(Radios) as typeof Radios;
 
 const styles = StyleSheet.create({
-  group: { width: widthRatio(80) },
   option: {
     flexDirection: 'row',
     alignItems: 'center',

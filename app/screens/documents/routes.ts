@@ -6,9 +6,11 @@ import { DocumentUpload } from './DocumentUpload';
 import { DriverDocumentCenter } from './DriverDocumentCenter';
 import { DriverDocumentCenterUpload } from './DriverDocumentCenterUpload';
 import { DriverLicenceView } from './DriverLicenceView';
+import { PMIFormDocumentCenter } from './PMIFormDocumentCenter';
 import { PMIPdfViewer } from './PMIPdfViewer';
 import { TrailerDocumentCenter } from './TrailerDocumentCenter';
 import { TrailerDocumentCenterUpload } from './TrailerDocumentCenterUpload';
+import { TrailerPMIFormDocumentCenter } from './TrailerPMIFormDocumentCenter';
 import { UpdateDocumentCenterDocScreen } from './UpdateDocumentCenterDocScreen';
 import { UpdateDriverDocCenterDoc } from './UpdateDriverDocCenterDoc';
 import { UpdateTrailerDocCenterDoc } from './UpdateTrailerDocCenterDoc';
@@ -18,6 +20,9 @@ const ofUpload = ({ vehicleIdParam, typeParam }: { vehicleIdParam?: unknown; typ
   [vehicleIdParam, typeParam].join();
 const ofDriverUpload = (params: { driverIdParam?: unknown; typeParam?: unknown; inTypeParam?: unknown }) =>
   [params.driverIdParam, params.typeParam, params.inTypeParam].join();
+/** A stored sheet has an id, a new one is known by whose it is. */
+const ofSheet = ({ editId, screenProps }: { editId?: unknown; screenProps?: { Vehicles?: unknown } }) =>
+  editId ?? screenProps?.Vehicles;
 /** First documents are told apart by their owner and type, later ones by themselves. */
 const ofReplacement = (params: object) => JSON.stringify(params);
 
@@ -32,6 +37,8 @@ export const documentsRoutes: Routes = {
     () => DriverLicenceView,
     ({ driverIdParam }) => driverIdParam,
   ),
+  [screens.pmiFormDocumentCenter]: recordScreen(() => PMIFormDocumentCenter, ofSheet),
+  [screens.trailerPMIDocumentCenter]: recordScreen(() => TrailerPMIFormDocumentCenter, ofSheet),
   [screens.updateDocumentCenterDoc]: recordScreen(() => UpdateDocumentCenterDocScreen, ofReplacement),
   [screens.updateTrailerDocumentCenterDoc]: recordScreen(() => UpdateTrailerDocCenterDoc, ofReplacement),
   [screens.updateDriverDocumentCenterDoc]: recordScreen(() => UpdateDriverDocCenterDoc, ofReplacement),

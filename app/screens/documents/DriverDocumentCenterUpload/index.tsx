@@ -123,7 +123,6 @@ export function DriverDocumentCenterUpload({
             <ButtonWidget
               w={90}
               fontSize={16}
-              style={{ minHeight: 44 }}
               isDisabled={isSaving}
               onPress={() => (known ? uploadDocument(known) : uploadCategory())}
             >

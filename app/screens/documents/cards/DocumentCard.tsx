@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ButtonWidget, type ButtonWidgetProps } from '@/components/buttons/ButtonWidget';
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
+import { colors, fonts, shadows, spacing, thumb, widthRatio } from '@/theme';
 
 import { showDay, type DayText } from '../days';
 
@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.red3,
   },
   actions: { flexDirection: 'row', gap: spacing(2.5) },
-  action: { flex: 1, height: undefined, minHeight: 44 },
+  action: { flex: 1, height: undefined, minHeight: thumb },
 });

@@ -57,7 +57,6 @@ export function FileField({
           borderRadius={2}
           fontSize={15}
           onPress={pick}
-          style={styles.pick}
         >
           {prompt}
         </ButtonWidget>
@@ -89,10 +88,8 @@ export function FileField({
 }
 
 const styles = StyleSheet.create({
-  pick: { minHeight: 44 },
   file: { flexDirection: 'row', alignItems: 'center', gap: spacing(2), width: widthRatio(80) },
   name: { flex: 1 },
-  small: { height: undefined, minHeight: 44 },
 });
 
-const small = { borderRadius: 2, fontSize: 14, style: styles.small };
+const small = { borderRadius: 2, fontSize: 14 };

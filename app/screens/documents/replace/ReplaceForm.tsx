@@ -59,7 +59,7 @@ export function ReplaceForm({ replacement }: { replacement: Replacement }) {
     <HeaderWithTitleLayout title="Update Document" isLoader={isSaving}>
       <FormBody
         foot={
-          <ButtonWidget w={90} fontSize={16} style={{ minHeight: 44 }} isDisabled={isSaving} onPress={update}>
+          <ButtonWidget w={90} fontSize={16} isDisabled={isSaving} onPress={update}>
             {isSaving ? 'Updating...' : 'Update'}
           </ButtonWidget>
         }

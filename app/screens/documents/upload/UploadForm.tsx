@@ -103,13 +103,7 @@ export function UploadForm<Asset>({ fleet, types, item, picker, typeParam }: Pro
       <FormBody
         foot={
           known && !isWaiting ? (
-            <ButtonWidget
-              w={90}
-              fontSize={16}
-              style={{ minHeight: 44 }}
-              isDisabled={isSaving}
-              onPress={submit}
-            >
+            <ButtonWidget w={90} fontSize={16} isDisabled={isSaving} onPress={submit}>
               {isSaving ? 'Uploading...' : known.type.code === 'inspection' ? 'Next' : 'Upload'}
             </ButtonWidget>
           ) : null
