@@ -238,7 +238,7 @@ test.describe('inspection sheets, on 10 June 2024', () => {
 
     await expect(page.getByRole('button', { name: 'Date of PMI, 05/06/2024' })).toBeDisabled();
     await expect(page.getByLabel('Operator')).toHaveValue('Fairbeck Haulage');
-    await expect(page.getByLabel('Operator')).toBeDisabled();
+    await expect(page.getByLabel('Operator')).not.toBeEditable();
     await press(page, 'Upload');
     await expect(page.getByText('Service/PMI Provider is required')).toBeInViewport();
     await expect(page.getByText(/^19- .* is required$/)).toBeVisible();
