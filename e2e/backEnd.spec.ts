@@ -154,6 +154,49 @@ test('a new driver passes the gates once, and nobody reads without a valid token
   expect(await newcomer.get('/get-user-data')).toEqual({ httpStatus: 401, message: 'Unauthenticated.' });
 });
 
+test('a case goes from the signature over two invitations to the decision, and each side hears of it', async ({
+  standIn,
+}) => {
+  const tacho = standIn.world.infringements.find(({ driverId, decision }) => driverId === 11 && !decision)!;
+  Object.assign(tacho, { isSigned: false, invitations: [] });
+  const driver = await signIn(standIn, 'driver');
+  const manager = await signIn(standIn, 'manager');
+  const about = { tacho_report_download_id: tacho.id };
+  const newest = async ({ get }: typeof driver) => (await get('/system_notifications?page=1&')).data[0];
+  const letter = async () => (await driver.get('/get-user-data')).user.notification_letter;
+  const answer = async (status: number) => {
+    const body = { status, reason: 'On holiday', letter_id: (await letter()).id };
+    return (await driver.post('/accept-reject-notification-letter', body)).status;
+  };
+
+  const { user } = await driver.get('/get-user-data');
+  expect(user.infringements_letter).toMatchObject({ id: tacho.id, pushed_type: 'tacho' });
+  await driver.post('/sign-infringement-letter', { id: String(tacho.id) });
+  expect(await newest(manager)).toMatchObject({ type: 'infringements_signed', type_id: tacho.id });
+
+  const hearing = { ...about, notification_date: '2030-01-3', notification_time: '10:00' };
+  await manager.post('/save-notification-letter', hearing);
+  expect((await manager.post('/issue-decision-letter', about)).msg_key).toBe('3');
+  expect(await newest(driver)).toMatchObject({ type_id: (await letter()).id });
+  await answer(0);
+  expect(await letter()).not.toBeNull();
+  await answer(2);
+  expect(await letter()).toBeNull();
+
+  expect(await manager.post('/issue-notification-letter', about)).toMatchObject({
+    msg_key: '1',
+    rejected_letter: { reason: 'On holiday', notification_date: '2030-01-03' },
+  });
+  await manager.post('/save-notification-letter', hearing);
+  expect(await answer(2)).toBe(400);
+  expect(await answer(1)).toBe(200);
+  await manager.post('/driver-infringement-close', { id: tacho.id, stage: 5, decision_comment: '' });
+  expect(await newest(driver)).toMatchObject({ type: 'decision_letter_received', type_id: tacho.id });
+  const decided = await driver.get(`/infringements-list-details/${tacho.id}`);
+  expect(decided).toMatchObject({ tm_status: 2, stage: 'Stage 3: Final Warning' });
+  expect((await fetch(decided.decision_letter.document_url)).status).toBe(200);
+});
+
 test('the control refuses, drops and delays only what it was told to', async ({ standIn }) => {
   const driver = await signIn(standIn, 'driver');
   const { control } = standIn;

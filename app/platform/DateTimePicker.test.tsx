@@ -1,5 +1,5 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { render } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
 
 import { DateTimePicker } from './DateTimePicker.android';
 import { isNothingOffered, withinLimits } from './dateLimits';
@@ -37,6 +37,21 @@ test('Android asks for the date, then for the time, and holds both within the li
 
   pick(new Date(2025, 2, 5, 23));
   expect(onConfirm).toHaveBeenLastCalledWith(noon);
+});
+
+test('Android asks again for a date that was refused, once the user knows why', async () => {
+  let read = () => {};
+  const refuse = (date: Date) => (date < noon ? new Promise<void>(resolve => (read = resolve)) : undefined);
+  render(
+    <DateTimePicker mode="date" value={noon} refuse={refuse} onConfirm={onConfirm} onCancel={onCancel} />,
+  );
+  pick(new Date(2025, 2, 4));
+  expect(dialogs()).toHaveLength(1);
+  await act(async () => read());
+  expect(dialogs()).toHaveLength(2);
+  expect(onConfirm).not.toHaveBeenCalled();
+  pick(new Date(2025, 2, 6));
+  expect(onConfirm).toHaveBeenCalledWith(new Date(2025, 2, 6));
 });
 
 test('a dialog dismissed half-way changes nothing, and one that outlives its field says nothing', () => {

@@ -23,7 +23,7 @@ export function EditRecord<Item>({ title, id, load, children }: Props<Item>) {
     <HeaderWithTitleLayout title={title}>
       {answer ? (
         children(answer)
-      ) : hasFailed ? (
+      ) : hasFailed || id === '' ? (
         <LoadFailure onRefresh={retry} />
       ) : (
         <View style={styles.waiting}>

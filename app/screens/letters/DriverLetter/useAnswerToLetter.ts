@@ -6,7 +6,7 @@ import { resetTo, screens } from '@/navigation';
 import { showToast } from '@/platform/toasts';
 import { authService } from '@/services/authService';
 
-import { isOverOpenWork } from './openWork';
+import { isOverOpenWork } from './isOverOpenWork';
 
 /**
  * Sends what a driver answers to a letter. Then the account is asked for again, since the next letter may wait in it.

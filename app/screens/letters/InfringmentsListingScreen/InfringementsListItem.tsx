@@ -104,23 +104,22 @@ export const InfringementsListItem = ({ item, role }: Props) => (
     </Touchable>
     <View style={styles.buttons}>
       {buttonsOf(item, role).map(({ text, to, bg, count }) => (
-        <ButtonWidget
-          key={text}
-          bg={bg}
-          fontSize={13}
-          accessibilityLabel={count ? `${text}, ${count} unread` : text}
-          leftIcon={
-            count ? (
-              <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize={12} style={styles.count}>
-                {count}
-              </ThemedText>
-            ) : undefined
-          }
-          style={styles.button}
-          onPress={() => to && open(to)}
-        >
-          {text}
-        </ButtonWidget>
+        <View key={text} style={styles.counted}>
+          {count ? (
+            <ThemedText
+              accessibilityLabel={`${count} unread messages`}
+              color={colors.white}
+              fontFamily={fonts.ltHeavy}
+              fontSize={12}
+              style={styles.count}
+            >
+              {count}
+            </ThemedText>
+          ) : null}
+          <ButtonWidget bg={bg} fontSize={13} style={styles.button} onPress={() => to && open(to)}>
+            {text}
+          </ButtonWidget>
+        </View>
       ))}
     </View>
   </View>
@@ -141,6 +140,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: widthRatio(3) },
   fact: { flex: 1 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: widthRatio(2) },
+  counted: { flexDirection: 'row', alignItems: 'center', gap: spacing(1) },
   button: { height: thumb },
   count: {
     minWidth: 20,

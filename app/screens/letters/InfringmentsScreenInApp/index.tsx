@@ -7,7 +7,7 @@ import type { InfringementRecord } from '@/records/infringements';
 import { infringementsService } from '@/services/infringementsService';
 
 import { Acknowledgement, type LetterToSign } from '../Acknowledgement';
-import { isOverOpenWork } from '../DriverLetter/openWork';
+import { isOverOpenWork } from '../DriverLetter/isOverOpenWork';
 
 const letterOf = ({ document_url, pushed_type, driver_infringements = [] }: InfringementRecord) => ({
   document: document_url,
