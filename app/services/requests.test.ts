@@ -2,6 +2,7 @@ import { UserRole } from '@/constants/userRoles';
 import { switchAccount } from '@/store/accounts';
 
 import { apiInstance } from './api/apiInstance';
+import { clientService } from './clientService';
 import { driverChecksService } from './driverChecksService';
 import { driverService } from './driverService';
 import { infringementsService } from './infringementsService';
@@ -85,6 +86,11 @@ describe('what is sent', () => {
       'unread notifications',
       () => notificationService.getNotifications(2, '2025-03-1', '', 0),
       'GET /system_notifications?page=2&status=0',
+    ],
+    [
+      'inactive customers of a name, from a day on',
+      () => clientService.getAllClients(2, 'A & B', '5-03-2024', '', 0),
+      'GET /clients?page=2&company_name=A%20%26%20B&start_date=5-03-2024&status=inactive',
     ],
     [
       'inactive signatories',
