@@ -9,6 +9,7 @@ import { here } from './core/files';
 import { isFromOwnPage } from './core/ownPages';
 import { mountOpen, mountSignedIn } from './core/routes';
 import { handToBundler, serveWebApp } from './core/webApp';
+import { accidentRoutes } from './domains/accidentRoutes';
 import { assistant } from './domains/assistant';
 import { checkRoutes } from './domains/checks';
 import { customerRoutes } from './domains/customers';
@@ -115,6 +116,7 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
         infringementRoutes,
         inductionRoutes,
         toolboxRoutes,
+        accidentRoutes,
         notificationRoutes,
         invoiceRoutes,
       ])

@@ -1,5 +1,6 @@
 import type { UploadedFile } from './core/bodies';
 import type { Clock } from './core/clock';
+import { seedAccidents, type Accident } from './domains/accidents';
 import { seedAccounts, type Account } from './domains/accounts';
 import { seedCompanies, type Company } from './domains/companies';
 import type { Shift } from './domains/drivers';
@@ -39,6 +40,8 @@ export type World = {
   /** Newest first; so are the toolbox talks. */
   inductionSignatures: InductionSignature[];
   toolboxTalks: TalkAssignment[];
+  /** Of both kinds, each newest first. */
+  accidents: Accident[];
   shifts: Shift[];
   invoices: Invoice[];
   notifications: Notification[];
@@ -73,6 +76,7 @@ export function createWorld(clock: Clock): World {
     infringements: [],
     inductionSignatures: [],
     toolboxTalks: [],
+    accidents: [],
     shifts: [],
     invoices: seedInvoices(clock),
     notifications: [],
@@ -90,6 +94,7 @@ export function createWorld(clock: Clock): World {
   seedInfringements(world);
   seedInductions(world);
   seedToolboxTalks(world);
+  seedAccidents(world);
   seedNotifications(world);
   return world;
 }

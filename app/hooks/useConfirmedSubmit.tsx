@@ -4,10 +4,20 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ReportSubmitConfirmModal } from '@/components/dialogs/ReportSubmitConfirmModal';
 import { ReportSubmitStates } from '@/constants/reportSubmitStates';
 import { showAlert } from '@/platform/dialogs';
+import { getLatLong, type Position } from '@/platform/location';
 import { refusalText } from '@/services/api';
+import { rememberAccount } from '@/store/rememberAccount';
 
 /** How long "Report Submitted" shows before the form is left. */
 const submittedMs = 2000;
+
+/** The user has chosen not to send. */
+const givenUp = Symbol('given up');
+
+const reasonOf = (refusal: unknown) =>
+  refusal === undefined
+    ? 'No response from server, please check your connection.'
+    : refusalText(refusal) || 'The report was not accepted. Please try again.';
 
 export type ConfirmedSubmit = {
   /** What the user declares; a plain question without it. */
@@ -17,7 +27,11 @@ export type ConfirmedSubmit = {
    * follows then; rejects with the back end's refusal. Resolving with nothing means that there was something to mend
    * first. `takeBack` is for the queue: it tells whether the form is still there to show a refusal.
    */
-  send: (takeBack: () => boolean) => Promise<(() => void) | undefined>;
+  send: (takeBack: () => boolean, position?: Position) => Promise<(() => void) | undefined>;
+  /** Begins without its question. */
+  startsAtOnce?: boolean;
+  /** Finds out first where the device is, for `send`. Where that can't be had, the user decides whether to go on. */
+  seeksPosition?: boolean;
   /** A refusal leads back to the form instead of to the question. */
   closesOnRefusal?: boolean;
 };
@@ -26,12 +40,19 @@ export type ConfirmedSubmit = {
  * The last step of every report form: confirm, wait, "Report Submitted", and on. A refusal leads back to the question, with the
  * back end's words and everything still in the form. `confirm` opens it; draw `modal` in the form.
  */
-export function useConfirmedSubmit({ confirmText, send, closesOnRefusal }: ConfirmedSubmit) {
+export function useConfirmedSubmit({
+  confirmText,
+  send,
+  startsAtOnce,
+  seeksPosition,
+  closesOnRefusal,
+}: ConfirmedSubmit) {
   const [isVisible, setIsVisible] = useState(false);
   const [currentState, setCurrentState] = useState(ReportSubmitStates.Confirm);
   const [followUp, setFollowUp] = useState<{ run: () => void }>();
   const isFocused = useIsFocused();
   const isOpen = useRef(false);
+  const isRunning = useRef(false);
   useEffect(() => {
     isOpen.current = true;
     return () => void (isOpen.current = false);
@@ -42,10 +63,30 @@ export function useConfirmedSubmit({ confirmText, send, closesOnRefusal }: Confi
     setCurrentState(ReportSubmitStates.Confirm);
   }
 
+  /** Resolves with nothing once the user has chosen to go on without a position; rejects when they haven't. */
+  const goOnWithoutPosition = () =>
+    new Promise<undefined>((resolve, reject) => {
+      setIsVisible(false);
+      const goOn = () => {
+        setIsVisible(true);
+        resolve(undefined);
+      };
+      showAlert('Alert', 'Location permission is not granted. Please allow it from settings.', [
+        { text: 'Cancel', style: 'cancel', onPress: () => reject(givenUp) },
+        { text: 'Continue?', onPress: goOn },
+      ]);
+    });
+
   async function submit() {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    const isStillActive = rememberAccount();
+    setIsVisible(true);
     setCurrentState(ReportSubmitStates.Loading);
     try {
-      const run = await send(() => isOpen.current);
+      const position = seeksPosition ? await getLatLong().catch(goOnWithoutPosition) : undefined;
+      if (seeksPosition && !(isOpen.current && isStillActive())) throw givenUp;
+      const run = await send(() => isOpen.current, position);
       if (!run) {
         close();
         return;
@@ -53,9 +94,11 @@ export function useConfirmedSubmit({ confirmText, send, closesOnRefusal }: Confi
       setCurrentState(ReportSubmitStates.Submitted);
       setFollowUp({ run });
     } catch (refusal) {
-      if (closesOnRefusal) close();
+      if (closesOnRefusal || refusal === givenUp) close();
       else setCurrentState(ReportSubmitStates.Confirm);
-      showAlert('Error', refusalText(refusal) || 'The report was not accepted. Please try again.');
+      if (refusal !== givenUp && isStillActive()) showAlert('Error', reasonOf(refusal));
+    } finally {
+      isRunning.current = false;
     }
   }
 
@@ -81,5 +124,5 @@ export function useConfirmedSubmit({ confirmText, send, closesOnRefusal }: Confi
       confirmText={confirmText}
     />
   );
-  return { confirm: () => setIsVisible(true), modal };
+  return { confirm: () => (startsAtOnce ? void submit() : setIsVisible(true)), modal };
 }

@@ -1,4 +1,5 @@
 import type { ScreenTypes, TyreWheelManagementType } from '@/constants/screenTypes';
+import type { AccidentReportMedia } from '@/records/accidentReports';
 import type { Flag, Id } from '@/records/common';
 import type { ClientRecord } from '@/records/customer';
 import type { PmiSheet } from '@/records/documents';
@@ -215,6 +216,7 @@ export type RouteParams = {
   [screens.tbtDetailScreen]: { item: { document_id?: Id; id?: Id; user_id?: Id } };
 
   // Accident reports and help
+  [screens.accidentReportsMedia]: { media: AccidentReportMedia[]; title?: string };
   [screens.accidentReportDetailPdf]: ById & { screenType: 'Personal' | 'Road' };
   [screens.accidentReportsChat]: ById & { driverName?: string; isChatWorks?: boolean };
   [screens.roadReportsChat]: ById & { driverName?: string; isChatWorks?: boolean };

@@ -5,8 +5,8 @@ import { WebPage, type WebPageHandle } from './WebPage';
 
 export type DrawingPadHandle = {
   wipe(): void;
-  /** The drawing as a JPEG data address, cut to its strokes, on white; nothing from an empty pad. */
-  read(): Promise<string | undefined>;
+  /** The drawing as a JPEG data address, cut to its strokes unless it is wanted whole, on white; nothing from an empty pad. */
+  read(isWhole?: boolean): Promise<string | undefined>;
 };
 
 export type DrawingPadProps = {
@@ -17,7 +17,7 @@ export type DrawingPadProps = {
   onStrokeEnd?: () => void;
 };
 
-/** Takes a signature drawn with the finger. It fills the view that it stands in. */
+/** Takes a signature, or a sketch, drawn with the finger. It fills the view that it stands in. */
 export function DrawingPad({ ref, label, onStrokeBegin, onStrokeEnd }: DrawingPadProps) {
   const page = useRef<WebPageHandle>(null);
   const finishReading = useRef<(drawing: string | undefined) => void>(undefined);
@@ -26,10 +26,10 @@ export function DrawingPad({ ref, label, onStrokeBegin, onStrokeEnd }: DrawingPa
     ref,
     () => ({
       wipe: () => page.current?.runScript('wipe()'),
-      read: () =>
+      read: (isWhole = false) =>
         new Promise(resolve => {
           finishReading.current = resolve;
-          page.current?.runScript('read()');
+          page.current?.runScript(`read(${isWhole})`);
         }),
     }),
     [],

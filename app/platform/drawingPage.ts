@@ -1,6 +1,7 @@
 /**
  * A page to draw on with a finger. It says "began" and "ended" for each stroke. `wipe()` empties it;
- * `read()` makes it answer with the drawing as a JPEG data address, cut to the strokes, or with "empty".
+ * `read()` makes it answer with the drawing as a JPEG data address, cut to the strokes, or with "empty"; `read(true)`
+ * cuts nothing.
  */
 export const drawingPage = `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
@@ -84,9 +85,10 @@ function wipe() {
   draw();
 }
 
-function read() {
+function read(isWhole) {
   const points = strokes.flat();
   if (!points.length) return say('empty');
+  if (isWhole) points.push({ x: 0, y: 0 }, { x: canvas.clientWidth, y: canvas.clientHeight });
   const density = canvas.width / canvas.clientWidth;
   const edge = (side, pick, most) => Math.min(Math.max(pick(...points.map(point => point[side])), 0), most);
   const left = edge('x', Math.min, canvas.clientWidth) - thickest, right = edge('x', Math.max, canvas.clientWidth) + thickest;

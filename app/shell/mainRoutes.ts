@@ -1,5 +1,6 @@
 import type { Routes } from '@/components/routes/lazyScreen';
 import { screens } from '@/navigation';
+import { accidentsRoutes } from '@/screens/accidents/routes';
 import { accountsRoutes } from '@/screens/accounts/routes';
 import { assistantRoutes } from '@/screens/assistant/routes';
 import { checksRoutes } from '@/screens/checks/routes';
@@ -26,6 +27,7 @@ import { DrawerNavigator } from './DrawerNavigator';
 /** Every route of a signed-in account. */
 export const mainRoutes: Routes = {
   [screens.mainStack]: DrawerNavigator,
+  ...accidentsRoutes,
   ...accountsRoutes,
   ...assistantRoutes,
   ...checksRoutes,

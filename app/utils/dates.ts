@@ -80,6 +80,9 @@ export const readUtcDate = (text: string): Date | undefined =>
 /** The day that the calendar of UTC shows, as one of the device's. */
 export const utcDay = (date: Date) => new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate());
 
+/** "09:05:00", as a clock in UTC shows it. */
+export const utcTime = (date: Date) => date.toISOString().slice(11, 19);
+
 /** "05-Jan-2024"; empty text for what isn't a date. */
 export function formatDateToCustomFormat(value: Date | string | number | null | undefined): string {
   const date = typeof value === 'string' ? readIsoDate(value) : value == null ? undefined : new Date(value);

@@ -19,7 +19,8 @@ export type Invitation = {
   reason: string;
 };
 
-type Message = { id: number; from: number; text: string; images: string[]; date: Date };
+/** What somebody wrote about a case or a report. */
+export type Message = { id: number; from: number; text: string; images: string[]; date: Date };
 
 /** What a driver's tachograph showed against the rules, and what came of it. */
 export type InfringementCase = {
@@ -141,13 +142,23 @@ export function seedInfringements(world: World) {
   });
 }
 
-const talk = ({ clock }: World, driver: Account, manager: Account, age: number, count: number): Message[] =>
+const talk = ({ clock }: World, driver: Account, manager: Account, age: number, count: number) =>
+  messagesOf(questions, driver, manager, dayAt(clock, -age + 1, '08:30'), count);
+
+/** A manager asks and the driver answers, newest first. */
+export const messagesOf = (
+  texts: string[],
+  driver: Account,
+  manager: Account,
+  begin: Date,
+  count = texts.length,
+): Message[] =>
   Array.from({ length: count }, (_, i) => ({
     id: count - i,
     from: (count - i) % 2 ? manager.id : driver.id,
-    text: questions[(count - i - 1) % questions.length],
+    text: texts[(count - i - 1) % texts.length],
     images: [],
-    date: new Date(dayAt(clock, -age + 1, '08:30').getTime() + (count - i) * 11 * 60_000),
+    date: new Date(begin.getTime() + (count - i) * 11 * 60_000),
   }));
 
 /** A manager sees the company's cases, a driver the own ones. */
@@ -224,8 +235,14 @@ export function commentRecord({ accounts }: World, { id, from, text, images, dat
   };
 }
 
-export function addMessage({ clock }: World, tacho: InfringementCase, message: Omit<Message, 'id' | 'date'>) {
-  tacho.messages.unshift({ ...message, id: nextId(tacho.messages), date: clock.now() });
+export function addMessage(
+  { clock }: World,
+  { messages }: { messages: Message[] },
+  message: Omit<Message, 'id' | 'date'>,
+): Message {
+  const added = { ...message, id: nextId(messages), date: clock.now() };
+  messages.unshift(added);
+  return added;
 }
 
 /** The letters that a driver's record carries, while they wait. */

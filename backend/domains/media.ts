@@ -2,6 +2,7 @@ import type { FastifyInstance, FastifyReply } from 'fastify';
 
 import { byId, notFound } from '../core/answers';
 import type { UploadedFile } from '../core/bodies';
+import { write } from '../core/clock';
 import { nameIn } from '../core/files';
 import { invoiceDocument, paperDocument, termsDocument } from '../drawing/documents';
 import { yardPhoto } from '../drawing/defects';
@@ -11,6 +12,7 @@ import { toPng } from '../drawing/render';
 import { signature } from '../drawing/signature';
 import { driverCard, logo, wheel } from '../drawing/things';
 import type { World } from '../world';
+import { accidentDriver } from './accidents';
 import { demoCompanyId } from './companies';
 import { letterOf } from './infringementLetters';
 import { signedPackDocument, unsignedPackDocument } from './inductions';
@@ -88,6 +90,22 @@ export function media(app: FastifyInstance, world: World) {
     '/documents/letters/:kind/:file',
     async ({ params: { kind, file } }, reply) =>
       reply.type('application/pdf').send(letterOf(world, kind, withoutEnding(file))),
+  );
+
+  app.get<{ Params: { kind: string; file: string } }>(
+    '/documents/accidents/:kind/:file',
+    async ({ params: { kind, file } }, reply) => {
+      const reports = world.accidents.filter(accident => accident.kind === kind);
+      const accident = byId(reports, withoutEnding(file), 'Report');
+      const title = kind === 'road' ? 'Road Traffic Accident Report' : 'Workshop Accident Report';
+      const facts: [string, string][] = [
+        ['Reported by', accidentDriver(world, accident)],
+        ['On', write(accident.created, 'shownTime')],
+        ...accident.facts,
+      ];
+      const document = paperDocument(title, facts, accident.story);
+      return reply.type('application/pdf').send(document);
+    },
   );
 
   for (const [folder, part] of Object.entries({ papers: '', sheets: ' sheet' }))

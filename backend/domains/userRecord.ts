@@ -42,7 +42,7 @@ const signatoryRecord = (
   client_id: account.company_id ?? undefined,
   company_name: companyFor(world, account)?.company_name,
   digital_signature_image_url: signature,
-  transport_manager: 1,
+  transport_manager: account.username === 'psykes' ? 0 : 1,
   view_invoice: 1,
   skip_event_interval: 0,
   client: companyFor(world, account),

@@ -92,8 +92,8 @@ export function invoiceDocument(invoice: Invoice, company: Company): Buffer {
   return pdf.toBuffer();
 }
 
-/** A certificate or inspection sheet, with its facts one below the other. */
-export function paperDocument(title: string, facts: [label: string, value: string][]): Buffer {
+/** A certificate, report or inspection sheet: its facts one below the other, and what else it tells. */
+export function paperDocument(title: string, facts: [label: string, value: string][], text = ''): Buffer {
   const pdf = createPdf();
   const { margin, width } = pdf.page;
   pdf.box(0, 0, width, 8, brand);
@@ -103,6 +103,10 @@ export function paperDocument(title: string, facts: [label: string, value: strin
     pdf.text(label, margin, top + i * 26, { size: 12, colour: '#5b6678' });
     pdf.text(value, margin + 170, top + i * 26, { size: 12, bold: true });
   });
+  if (text) {
+    pdf.moveTo(top + facts.length * 26 + 10);
+    pdf.paragraph(text, { size: 12 });
+  }
   return pdf.toBuffer();
 }
 

@@ -9,7 +9,7 @@ import { InputFrame, type InputFrameProps } from './input/InputFrame';
 import { CountryPicker } from './phone/CountryPicker';
 import { fullNumber, withinDigits } from './phone/fullNumber';
 
-type Props = Pick<InputFrameProps, 'label' | 'isRequired' | 'marginTop'> & {
+type Props = Pick<InputFrameProps, 'label' | 'isRequired' | 'marginTop' | 'width'> & {
   /** Percent of the window's height. */
   height?: number;
   placeholder?: string;

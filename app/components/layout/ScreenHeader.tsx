@@ -10,7 +10,7 @@ import { colors, heightRatio, widthRatio } from '@/theme';
 import { headerRef } from './headerPlace';
 
 export type ScreenHeaderProps = {
-  title?: string;
+  title?: ReactNode;
   fontSize?: number;
   isShowBack?: boolean;
   /** Without it the button leads back. */

@@ -1,0 +1,109 @@
+import { useState, type PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { DateTimeInputWidget } from '@/components/inputs/DateTimeInputWidget';
+import { InputWidget } from '@/components/inputs/InputWidget';
+import { PhoneInputWidget } from '@/components/inputs/PhoneInputWidget';
+import { RadioGroup } from '@/components/inputs/RadioGroup';
+import { ThemedText } from '@/components/text/ThemedText';
+import { colors, spacing } from '@/theme';
+
+import { useAnswers } from './answers';
+import { yesNo, type Field } from './fields';
+
+/** Percent of the window's width, within a card. */
+export const fieldWidth = 82;
+
+/** Where the form scrolls when this answer is missing. */
+export function Place({ of, children }: PropsWithChildren<{ of: string }>) {
+  const { setPlace } = useAnswers();
+  return (
+    <View ref={place => setPlace(of, place)} collapsable={false}>
+      {children}
+    </View>
+  );
+}
+
+/** A line of a form's table. */
+export function FormField({ field }: { field: Field }) {
+  if (field.kind === 'own') return <field.Content />;
+  if (field.kind === 'note') return <ThemedText color={colors.textGrey}>{field.label}</ThemedText>;
+  return (
+    <Place of={field.key}>
+      <Input field={field} />
+    </Place>
+  );
+}
+
+function Input({ field }: { field: Exclude<Field, { kind: 'own' | 'note' }> }) {
+  const { opening, setFieldValue } = useAnswers();
+  const { key, label } = field;
+  const write = (value: string) => setFieldValue(key, value);
+
+  if (field.kind === 'phone')
+    return (
+      <PhoneInputWidget
+        width={fieldWidth}
+        label={label}
+        placeholder="1234 123456"
+        onChangeFormattedText={write}
+      />
+    );
+  if (field.kind === 'choice')
+    return (
+      <Question label={label}>
+        <RadioGroup options={field.options} onSelect={({ value }) => write(String(value))} />
+      </Question>
+    );
+  if (field.kind === 'details')
+    return <DetailedQuestion name={key} label={label} isWanted={field.isWanted} />;
+  if (field.kind === 'moment')
+    return (
+      <DateTimeInputWidget
+        label={label}
+        width={fieldWidth}
+        maximumDate={new Date()}
+        onChangeText={moment =>
+          Object.entries(field.write(moment)).forEach(([part, value]) => setFieldValue(part, value))
+        }
+      />
+    );
+  const { kind: _, key: __, ...input } = field;
+  return <InputWidget {...input} width={fieldWidth} defaultValue={opening[key]} onChangeText={write} />;
+}
+
+const Question = ({ label, children }: PropsWithChildren<{ label: string }>) => (
+  <View style={styles.question}>
+    <ThemedText>{label}</ThemedText>
+    {children}
+  </View>
+);
+
+type DetailedQuestionProps = { name: string; label: string; isWanted: boolean };
+
+/** Its details are always there, and at most marked as wanted: they keep nobody from sending a report. */
+function DetailedQuestion({ name, label, isWanted }: DetailedQuestionProps) {
+  const { setFieldValue } = useAnswers();
+  const [isYes, setIsYes] = useState(false);
+  return (
+    <View style={styles.details}>
+      <Question label={label}>
+        <RadioGroup
+          options={yesNo}
+          onSelect={({ value }) => {
+            setFieldValue(name, value);
+            setIsYes(value === 'yes');
+          }}
+        />
+      </Question>
+      <InputWidget
+        label="Details"
+        width={fieldWidth}
+        isRequired={isWanted && isYes}
+        onChangeText={text => setFieldValue(`${name}_detail`, text)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ question: { gap: spacing(1) }, details: { gap: spacing(3) } });

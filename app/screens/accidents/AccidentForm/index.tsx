@@ -1,0 +1,128 @@
+import { memo, useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { BaseImageButton } from '@/components/buttons/BaseImageButton';
+import { toasting } from '@/components/dialogs/toasting';
+import { FormBody } from '@/components/layout/FormBody';
+import { HeadingBar } from '@/components/text/HeadingBar';
+import { useConfirmedSubmit } from '@/hooks/useConfirmedSubmit';
+import { useFieldPlaces } from '@/hooks/useFieldPlaces';
+import { goBack } from '@/navigation';
+import type { Position } from '@/platform/location';
+import { colors, shadows, spacing, widthRatio } from '@/theme';
+import type { FormParts } from '@/utils/formParts';
+
+import { AnswerSheetProvider, type Answers, type AnswerSheet } from './answers';
+import type { Section } from './fields';
+import { FormField, Place } from './FormField';
+import { HeaderForReport } from './HeaderForReport';
+import { useAccidentMedia } from './MediaBlock';
+
+type Props = {
+  title: string;
+  sections: readonly Section[];
+  /** The answers that are there when the form opens, in the order in which they are sent. */
+  start: () => Answers;
+  /** What must be answered, and what the user reads until it is, in the order in which that is looked at. */
+  rules: readonly (readonly [key: string, message: string])[];
+  save: (form: FormParts) => Promise<unknown>;
+};
+
+/** Drawn by itself, a picture is no answer, and goes before them. */
+export const diagramPart = 'incident_diagram_64';
+
+/** A report of an accident, to be filled in and sent. */
+export function AccidentForm({ title, sections, start, rules, save }: Props) {
+  const [opening] = useState(start);
+  const answers = useRef(opening);
+  const { list, content, setPlace, scrollToField } = useFieldPlaces<string>();
+  const media = useAccidentMedia();
+
+  const [sheet] = useState<AnswerSheet>(() => ({
+    opening,
+    setFieldValue: (key, value) => {
+      answers.current = { ...answers.current, [key]: value };
+    },
+    dropFields: begin => {
+      const kept = Object.entries(answers.current).filter(([key]) => !key.startsWith(begin));
+      answers.current = Object.fromEntries(kept);
+    },
+    setPlace,
+  }));
+
+  function formOf(position?: Position): FormParts {
+    const { [diagramPart]: diagram, ...texts } = answers.current;
+    const place = position && { lat: String(position.lat), lng: String(position.lng) };
+    return [
+      ...media.parts,
+      ...((diagram ? [[diagramPart, diagram]] : []) as FormParts),
+      ...Object.entries({ ...texts, ...place }),
+    ];
+  }
+
+  const { confirm, modal } = useConfirmedSubmit({
+    startsAtOnce: true,
+    seeksPosition: true,
+    closesOnRefusal: true,
+    async send(_, position) {
+      await save(formOf(position));
+      return goBack;
+    },
+  });
+
+  function submit() {
+    const missing = rules.find(([key]) => !answers.current[key]);
+    if (!missing) return confirm();
+    const [key, message] = missing;
+    scrollToField(key);
+    toasting.showToast(message);
+  }
+
+  return (
+    <HeaderForReport title={title}>
+      <AnswerSheetProvider value={sheet}>
+        <FormBody
+          places={{ list, content }}
+          foot={<BaseImageButton text="Submit" width={90} isLoading={media.isBusy} onPress={submit} />}
+        >
+          {sections.map(section => (
+            <SectionCard
+              key={section.title}
+              section={section}
+              media={section.hasMedia ? media.block : undefined}
+            />
+          ))}
+        </FormBody>
+      </AnswerSheetProvider>
+      {modal}
+    </HeaderForReport>
+  );
+}
+
+type CardProps = { section: Section; media?: ReactNode };
+
+const SectionCard = memo(function SectionCard({ section, media }: CardProps) {
+  const { title, fields, placeOf } = section;
+  const card = (
+    <View style={styles.card}>
+      <HeadingBar title={title} />
+      <View style={styles.fields}>
+        {fields.map(field => (
+          <FormField key={field.key} field={field} />
+        ))}
+        {media}
+      </View>
+    </View>
+  );
+  return placeOf ? <Place of={placeOf}>{card}</Place> : card;
+});
+
+const styles = StyleSheet.create({
+  card: {
+    ...shadows[3],
+    width: widthRatio(90),
+    borderRadius: widthRatio(2),
+    backgroundColor: colors.white,
+  },
+  fields: { gap: spacing(4), padding: widthRatio(4) },
+});

@@ -1,0 +1,68 @@
+import { ReportChat } from '@/components/chat/ReportChat';
+import type { ChatDraft } from '@/components/chat/ChatInputBar';
+import { TextBadge } from '@/components/text/TextBadge';
+import { useChatThread } from '@/hooks/useChatThread';
+import { asPage } from '@/hooks/usePagedList';
+import { photoParts } from '@/hooks/usePhotos';
+import { useThreadSocket } from '@/hooks/useThreadSocket';
+import type { screens, ScreenProps } from '@/navigation';
+import type { AccidentReportStatus } from '@/records/accidentReports';
+import { sameId, type Id } from '@/records/common';
+import type { ReportComment } from '@/records/reportComment';
+import { useAppSelector } from '@/store/hooks';
+import { activeUserId } from '@/store/selectors';
+
+import { accidentKinds, type AccidentKind } from '../accidentKinds';
+
+type Report = { status?: AccidentReportStatus; driver?: string };
+
+/** Everybody who can open a report writes about it here, until it is approved. */
+function AccidentChat({ id, kind }: { id: Id; kind: AccidentKind }) {
+  const userId = useAppSelector(activeUserId);
+  const chat = useChatThread<ReportComment, Report>({
+    load: async page => {
+      const { comments, status, driver } = (await kind.getChat(id, page)).data ?? {};
+      return asPage(comments, { status, driver });
+    },
+  });
+  const report = chat.messages.extra;
+  const mayWrite = report?.status !== 'approve';
+  const announce = useThreadSocket<{ data: ReportComment }>({
+    id,
+    sends: 'sendChatToServer',
+    hears: 'sendChatToClient',
+    isOpen: mayWrite,
+    onMessage: ({ data }) => !sameId(data.user_id, userId) && chat.addMessage(data),
+  });
+
+  const send = async ({ text, photos }: ChatDraft) => {
+    const { data } = await kind.saveChatMessage([
+      [kind.idPart, String(id)],
+      ['comments', text],
+      ...photoParts(photos, 'comment_images', 'chatmessage'),
+    ]);
+    return data?.data;
+  };
+
+  return (
+    <ReportChat
+      title={report?.driver}
+      chat={chat}
+      save={draft => announce(send(draft))}
+      mayWrite={mayWrite}
+      mayPhotosGoAlone
+      emptyText="Please enter a message"
+    >
+      <TextBadge>Report has been approved</TextBadge>
+    </ReportChat>
+  );
+}
+
+type Props = ScreenProps<typeof screens.accidentReportsChat>;
+
+export const AccidentReportChat = ({ route }: Props) => (
+  <AccidentChat id={route.params?.id ?? ''} kind={accidentKinds.personal} />
+);
+export const RoadReportChatScreen = ({ route }: Props) => (
+  <AccidentChat id={route.params?.id ?? ''} kind={accidentKinds.road} />
+);

@@ -1,0 +1,148 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonWidget, type ButtonWidgetProps } from '@/components/buttons/ButtonWidget';
+import { IconWidget } from '@/components/icons/IconWidget';
+import { ThemedText } from '@/components/text/ThemedText';
+import { useSave } from '@/hooks/useSave';
+import { navigate, screens } from '@/navigation';
+import { showAlert } from '@/platform/dialogs';
+import type { AccidentReportListItem, AccidentReportStatus } from '@/records/accidentReports';
+import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { hexToRgba } from '@/utils/colors';
+import { readUtcDate, utcDay, utcTime, writeDate } from '@/utils/dates';
+
+import type { AccidentKind } from '../accidentKinds';
+
+/** Widths in percent of the window's. */
+export const columns = [
+  { heading: 'Sr.', width: 12 },
+  { heading: 'Driver Name', width: 42 },
+  { heading: 'Status', width: 32 },
+  { heading: 'Date', width: 46 },
+  { heading: 'Actions', width: 66 },
+] as const;
+const [position, driver, status, date, actions] = columns.map(({ width }) => width);
+
+const looks = {
+  approve: { label: 'Approved', color: colors.lightGreen },
+  pending: { label: 'Pending', color: colors.primary },
+};
+
+type Props = {
+  report: AccidentReportListItem;
+  /** Counted from 1. */
+  position: number;
+  kind: AccidentKind;
+  mayApprove: boolean;
+  onStatusChanged: (id: number, status: AccidentReportStatus) => void;
+};
+
+/** One report with all that can be done about it. */
+export function ListingRenderItem({ report, kind, mayApprove, onStatusChanged, ...props }: Props) {
+  const { isSaving, save } = useSave();
+  // Shows at once; after a refusal the old one is back.
+  const [chosenStatus, setChosenStatus] = useState<AccidentReportStatus>();
+  const shownStatus = isSaving && chosenStatus ? chosenStatus : report.status;
+  const isApproved = shownStatus === 'approve';
+  const look = looks[isApproved ? 'approve' : 'pending'];
+  const created = readUtcDate(report.created_at);
+
+  function toggleApproval() {
+    const missing = !report.company_logo
+      ? 'company logo'
+      : !report.digital_signature_image && 'digital signature image';
+    if (missing) return showAlert('Error', `Please upload ${missing} before approving the report.`);
+    const next = ({ approve: 'pending', pending: 'approve' } as const)[report.status];
+    if (!next) return;
+    setChosenStatus(next);
+    void save({
+      send: () => kind.changeStatus(report.id, next),
+      onSaved: () => onStatusChanged(report.id, next),
+    });
+  }
+
+  return (
+    <View style={styles.row}>
+      <ThemedText width={position} textAlign="center">
+        {props.position}
+      </ThemedText>
+      <ThemedText width={driver} textAlign="center">
+        {report.driver}
+      </ThemedText>
+      <View style={[styles.cell, { width: widthRatio(status) }]}>
+        <ThemedText
+          bg={hexToRgba(look.color, 0.3)}
+          color={look.color}
+          fontFamily={fonts.ltbold}
+          style={styles.badge}
+        >
+          {look.label}
+        </ThemedText>
+      </View>
+      <ThemedText width={date} textAlign="center">
+        {created && `${writeDate(utcDay(created), 'd-MMM-yyyy')} ${utcTime(created)}`}
+      </ThemedText>
+      <View style={[styles.actions, { width: widthRatio(actions) }]}>
+        <Action
+          name="PDF"
+          icon="file-pdf"
+          onPress={() =>
+            navigate(screens.accidentReportDetailPdf, { id: report.id, screenType: kind.screenType })
+          }
+        />
+        {report.media?.length ? (
+          <Action
+            name="Media"
+            icon="images"
+            onPress={() =>
+              navigate(screens.accidentReportsMedia, { media: report.media ?? [], title: report.driver })
+            }
+          />
+        ) : null}
+        <Action
+          name="Chat"
+          icon="chat"
+          iconType="Entypo"
+          onPress={() =>
+            navigate(kind.chatScreen, {
+              id: report.id,
+              driverName: report.driver ?? '',
+              isChatWorks: !isApproved,
+            })
+          }
+        />
+        {mayApprove && (
+          <Action
+            name={isApproved ? 'Withdraw' : 'Approve'}
+            icon="check"
+            bg={isApproved ? colors.errorOrange : colors.primaryGreen}
+            isLoading={isSaving}
+            onPress={toggleApproval}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+type ActionProps = ButtonWidgetProps & { name: string; icon: string; iconType?: 'Entypo' };
+
+const Action = ({ name, icon, iconType, ...button }: ActionProps) => (
+  <ButtonWidget {...button} accessibilityLabel={name} h={5} borderRadius={2}>
+    <IconWidget name={icon} iconType={iconType} color={colors.white} />
+  </ButtonWidget>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: spacing(2),
+    borderBottomWidth: 1,
+    borderBottomColor: colors.borderGrey,
+  },
+  cell: { alignItems: 'center' },
+  badge: { paddingHorizontal: spacing(3), paddingVertical: spacing(1), borderRadius: 10, overflow: 'hidden' },
+  actions: { flexDirection: 'row', gap: spacing(2), paddingHorizontal: spacing(2) },
+});

@@ -1,0 +1,41 @@
+import { accidentReports } from '@/services/accidentReports';
+import { useAppSelector } from '@/store/hooks';
+import { activeUser } from '@/store/selectors';
+
+import { AccidentForm } from '../AccidentForm';
+import { eventDates, workshopRules, workshopSections } from './workshopFields';
+
+/** Somebody was hurt, or something damaged, at a site. */
+export function PersonalAccidentReportForm() {
+  const user = useAppSelector(activeUser);
+  return (
+    <AccidentForm
+      title="Workshop Accident Report"
+      sections={workshopSections}
+      rules={workshopRules}
+      save={accidentReports.savePersonalReport}
+      start={() => ({
+        report_relate_type: 'personal_accident',
+        base_site: '',
+        investigator: '',
+        ...eventDates(new Date()),
+        a_i_site: '',
+        employee_name: `${user?.name ?? ''} ${user?.last_name ?? ''}`,
+        job_title: user?.role?.toUpperCase() ?? '',
+        job_experience: '',
+        nature_of_injury: '',
+        object_c_harm: '',
+        date_time_lost: '',
+        nature_of_incident: '',
+        object_c_incident: '',
+        i_estimated_cost: '',
+        severity_injury: '',
+        likelihood_recurring: '',
+        people_effected: '',
+        risk_rating: '',
+        assessment_amended: '',
+        how_event_occcur: '',
+      })}
+    />
+  );
+}

@@ -1,0 +1,107 @@
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { IconWidget } from '@/components/icons/IconWidget';
+import { InputWidget } from '@/components/inputs/InputWidget';
+import { colors, spacing } from '@/theme';
+
+import { useAnswers } from '../AccidentForm/answers';
+import { fieldWidth } from '../AccidentForm/FormField';
+
+type GroupFields = readonly (readonly [key: string, label: string])[];
+
+type GroupProps = { prefix: string; index: number; fields: GroupFields };
+
+const startOf = (prefix: string, index: number) => `${prefix}[${index}]`;
+
+/** One person, or one vehicle, among several. */
+const Group = memo(function Group({ prefix, index, fields }: GroupProps) {
+  const { setFieldValue } = useAnswers();
+  return (
+    <View style={[styles.group, index > 0 && styles.further]}>
+      {fields.map(([key, label]) => (
+        <InputWidget
+          key={key}
+          label={label}
+          width={fieldWidth}
+          onChangeText={text => setFieldValue(`${startOf(prefix, index)}[${key}]`, text)}
+        />
+      ))}
+    </View>
+  );
+});
+
+/** As many groups of fields as there were people, at least one. What was entered about somebody goes with the group. */
+const groupsOf = (prefix: string, fields: GroupFields, who: string) =>
+  function FieldGroups() {
+    const { dropFields } = useAnswers();
+    const [count, setCount] = useState(1);
+
+    function removeLast() {
+      dropFields(startOf(prefix, count - 1));
+      setCount(count - 1);
+    }
+    return (
+      <>
+        {Array.from({ length: count }, (_, index) => (
+          <Group key={index} prefix={prefix} index={index} fields={fields} />
+        ))}
+        <View style={styles.buttons}>
+          <ButtonWidget
+            accessibilityLabel={`Add ${who}`}
+            onPress={() => setCount(count + 1)}
+            style={styles.button}
+          >
+            <IconWidget name="plus" color={colors.white} />
+          </ButtonWidget>
+          {count > 1 && (
+            <ButtonWidget
+              accessibilityLabel={`Remove ${who}`}
+              bg={colors.errorOrange}
+              onPress={removeLast}
+              style={styles.button}
+            >
+              <IconWidget name="minus" color={colors.white} />
+            </ButtonWidget>
+          )}
+        </View>
+      </>
+    );
+  };
+
+const passengerFields = (injuries: string): GroupFields => [
+  ['name', 'Passenger Name & Address'],
+  ['sat', 'Where were they sat?'],
+  ['seat_belt', 'Were they wearing a seat belt?'],
+  ['injuries', injuries],
+  ['hospital', 'Hospital Attended?'],
+];
+
+export const PassengerGroups = groupsOf(
+  'passenger_details',
+  passengerFields('Please details any injuries surffered'),
+  'passenger',
+);
+export const ThirdPartyGroups = groupsOf(
+  'third_party_details',
+  [
+    ['vehicle_number', 'Make & registration number of car or details of property'],
+    ['name_of_owner', 'Name, address & contact details of owner'],
+    ['name_of_driver', 'Name, address & contact details of driver'],
+    ['name_of_insurer', 'Name, address & contact details of insurer'],
+  ],
+  'third party',
+);
+export const ThirdPartyPassengerGroups = groupsOf(
+  'third_party_passenger_details',
+  passengerFields('Please details any injuries suffered?'),
+  'third party passenger',
+);
+
+const styles = StyleSheet.create({
+  group: { gap: spacing(4) },
+  further: { paddingTop: spacing(4), borderTopWidth: 1, borderTopColor: colors.borderGrey },
+  buttons: { flexDirection: 'row', gap: spacing(3) },
+  button: { flex: 1 },
+});

@@ -1,0 +1,64 @@
+import { useRef, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+
+import { BaseImageButton } from '@/components/buttons/BaseImageButton';
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { PageModal } from '@/components/dialogs/PageModal';
+import { TextBadge } from '@/components/text/TextBadge';
+import { showAlert } from '@/platform/dialogs';
+import { DrawingPad, type DrawingPadHandle } from '@/platform/DrawingPad';
+import { colors, heightRatio, spacing, widthRatio } from '@/theme';
+
+import { diagramPart } from '../AccidentForm';
+import { useAnswers } from '../AccidentForm/answers';
+import { fieldWidth } from '../AccidentForm/FormField';
+
+/** Who stood where, drawn with a finger. */
+export function IncidentDiagram() {
+  const { setFieldValue } = useAnswers();
+  const pad = useRef<DrawingPadHandle>(null);
+  const [isDrawing, setIsDrawing] = useState(false);
+  const [diagram, setDiagram] = useState<string>();
+
+  async function keep() {
+    const drawing = await pad.current?.read(true);
+    if (!drawing) return showAlert('Alert', 'Please draw your diagram before continuing.');
+    setDiagram(drawing);
+    setFieldValue(diagramPart, drawing.slice(drawing.indexOf(',') + 1));
+    setIsDrawing(false);
+  }
+
+  return (
+    <>
+      <ButtonWidget onPress={() => setIsDrawing(true)}>Add Diagram</ButtonWidget>
+      {diagram && (
+        <Image
+          accessibilityLabel="Diagram"
+          source={{ uri: diagram }}
+          resizeMode="contain"
+          style={styles.preview}
+        />
+      )}
+      <PageModal title="Incident Diagram" isVisible={isDrawing} onClose={() => setIsDrawing(false)} hasCross>
+        <TextBadge>Please draw your vehicle image</TextBadge>
+        <View style={styles.canvas}>
+          <DrawingPad ref={pad} label="Incident diagram" />
+        </View>
+        <View style={styles.foot}>
+          <BaseImageButton text="Save" width={90} onPress={() => void keep()} />
+        </View>
+      </PageModal>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  preview: { width: widthRatio(fieldWidth), height: heightRatio(30), backgroundColor: colors.white },
+  canvas: { flex: 1 },
+  foot: {
+    alignItems: 'center',
+    paddingVertical: spacing(3),
+    borderTopWidth: 1,
+    borderTopColor: colors.borderGrey,
+  },
+});

@@ -1,0 +1,60 @@
+import { urlConstants } from '@/constants/urlConstants';
+import type {
+  AccidentReportDetail,
+  AccidentReportListItem,
+  AccidentReportStatus,
+} from '@/records/accidentReports';
+import type { Id } from '@/records/common';
+import type { ReportComment } from '@/records/reportComment';
+import type { FormParts } from '@/utils/formParts';
+
+import { call, isAccepted, pathTo, type ApiEnvelope, type DataOf, type Page, type Query } from '../api';
+
+type ChatPage = { comments?: Page<ReportComment>; status?: AccidentReportStatus; driver?: string };
+
+const load = <Data>(path: string, query?: Query) =>
+  call<DataOf<Data>>({ path, query, accept: 'answer', check: isAccepted });
+
+const save = <Body = ApiEnvelope>(path: string, body: object | FormParts) =>
+  call<Body>({ path, body, accept: 'http', check: isAccepted });
+
+/** Only a report that the back end says something about has arrived. */
+const saveReport = (path: string, body: FormParts) =>
+  call({
+    path,
+    body,
+    accept: 'http',
+    check: answer => isAccepted(answer) && Boolean(answer.message),
+    endsWhenStill: true,
+  });
+
+/** Accidents in the workshop, which the back end calls personal, and on the road. */
+export const accidentReports = {
+  getPersonalAccidentReports: (page = 1) =>
+    load<Page<AccidentReportListItem>>(urlConstants.getPersonalReports, { page }),
+  getPersonalRoadAccidentReports: (page = 1) =>
+    load<Page<AccidentReportListItem>>(urlConstants.getRoadAccidentReports, { page }),
+
+  getPersonalAccidentReportDetail: (id: Id) =>
+    load<AccidentReportDetail>(pathTo(urlConstants.getPersonalAccidentReportDetail, id)),
+  getRoadAccidentReportDetail: (id: Id) =>
+    load<AccidentReportDetail>(pathTo(urlConstants.getRoadAccidentReportDetail, id)),
+
+  savePersonalReport: (form: FormParts) => saveReport(urlConstants.savePersonalAccidentReport, form),
+  saveRoadAccidentReport: (form: FormParts) => saveReport(urlConstants.saveRoadAccidentReport, form),
+
+  changeAccidentReportStatus: (id: Id, status: AccidentReportStatus) =>
+    save(urlConstants.changeAccidentReportStatus, { id, status }),
+  changeRoadAccidentReportStatus: (id: Id, status: AccidentReportStatus) =>
+    save(urlConstants.changeRoadAccidentReportStatus, { id, status }),
+
+  getAccidentReportsChat: (personal_accident_report_id: Id, page = 1) =>
+    load<ChatPage>(urlConstants.accidentReportsChat, { personal_accident_report_id, page }),
+  getRoadReportsChat: (road_accident_report_id: Id, page = 1) =>
+    load<ChatPage>(urlConstants.roadReportsChat, { road_accident_report_id, page }),
+
+  saveReportChatMessage: (form: FormParts) =>
+    save<DataOf<{ data?: ReportComment }>>(urlConstants.saveAccidentReportChatMsg, form),
+  saveRoadReportChatMessage: (form: FormParts) =>
+    save<DataOf<{ data?: ReportComment }>>(urlConstants.saveRoadReportChatMsg, form),
+};
