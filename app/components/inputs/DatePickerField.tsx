@@ -2,6 +2,7 @@ import { useState, type PropsWithChildren } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
+import type { DateLimits } from '@/platform/dateLimits';
 import { DateTimePicker, type DateTimePickerProps } from '@/platform/DateTimePicker';
 
 type Props = PropsWithChildren<
@@ -9,6 +10,8 @@ type Props = PropsWithChildren<
     /** Where the picker opens; now without one. */
     date?: Date | null;
     onPick: (date: Date) => void;
+    /** Limits that depend on when the picker opens, such as now. */
+    limitsNow?: () => DateLimits;
     accessibilityLabel: string;
     isDisabled?: boolean;
     style: StyleProp<ViewStyle>;
@@ -19,33 +22,36 @@ type Props = PropsWithChildren<
 export function DatePickerField({
   date,
   onPick,
+  limitsNow,
   accessibilityLabel,
   isDisabled,
   style,
   children,
   ...picker
 }: Props) {
-  const [isOpen, setIsOpen] = useState(false);
+  const [limits, setLimits] = useState<DateLimits>();
+  const close = () => setLimits(undefined);
 
   return (
     <>
       <Touchable
         accessibilityLabel={accessibilityLabel}
         isDisabled={isDisabled}
-        onPress={() => setIsOpen(true)}
+        onPress={() => setLimits(limitsNow?.() ?? {})}
         style={style}
       >
         {children}
       </Touchable>
-      {isOpen && (
+      {limits && (
         <DateTimePicker
           {...picker}
+          {...limits}
           value={date ?? new Date()}
           onConfirm={picked => {
             onPick(picked);
-            setIsOpen(false);
+            close();
           }}
-          onCancel={() => setIsOpen(false)}
+          onCancel={close}
         />
       )}
     </>

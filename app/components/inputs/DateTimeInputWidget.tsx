@@ -1,5 +1,5 @@
 import { format, isValid } from 'date-fns';
-import { memo } from 'react';
+import { memo, type ComponentProps } from 'react';
 import { StyleSheet, View, type TextStyle } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
@@ -27,6 +27,8 @@ type Props = {
   isDisabled?: boolean;
   minimumDate?: Date;
   maximumDate?: Date;
+  /** Keep the function the same from one drawing to the next. */
+  limitsNow?: ComponentProps<typeof DatePickerField>['limitsNow'];
   /** Percent of the window. */
   width?: number;
   height?: number;
@@ -51,6 +53,7 @@ export const DateTimeInputWidget = memo(function DateTimeInputWidget({
   isDisabled,
   minimumDate,
   maximumDate,
+  limitsNow,
   width = 90,
   height = 5,
   marginTop = 0,
@@ -70,6 +73,7 @@ export const DateTimeInputWidget = memo(function DateTimeInputWidget({
       date={moment === undefined ? null : new Date(moment)}
       minimumDate={minimumDate}
       maximumDate={maximumDate}
+      limitsNow={limitsNow}
       onPick={date => {
         setMoment(date.getTime());
         onChangeText(date);
