@@ -24,6 +24,7 @@ import { media } from './domains/media';
 import { notificationRoutes } from './domains/notifications';
 import { pages } from './domains/pages';
 import { paperRoutes } from './domains/paperRoutes';
+import { plannerPages } from './domains/plannerPages';
 import { positions } from './domains/positions';
 import { enquiryRoutes, registrationRoutes } from './domains/registrations';
 import { reviewRoutes } from './domains/review';
@@ -89,6 +90,7 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
   });
   media(app, world);
   pages(app, world);
+  plannerPages(app, world);
   const sockets = positions(app, world);
   relayThreads(sockets);
   const ruvo = assistant(app, world);

@@ -223,6 +223,7 @@ export type RouteParams = {
   [screens.helpCenterTicketDetails]: ById;
 
   // Telematics
+  [screens.vehicleTripHistoryDetail]: { vehicleNumber: string; vehicleId: Id };
   [screens.videoListingForMonitor]: { dId?: Id; vNo?: string };
 };
 

@@ -5,7 +5,7 @@ import { PermissionsAndroid, Platform } from 'react-native';
 import ReactNativeBlobUtil from 'react-native-blob-util';
 
 import { appConstants } from '@/constants/appConstants';
-import { fileNameOf, safeFileName } from '@/utils/fileNames';
+import { exportNameOf, fileNameOf, safeFileName } from '@/utils/fileNames';
 
 import { showAlert } from './dialogs';
 import { withFileScheme } from './fileUri';
@@ -60,6 +60,33 @@ export async function openFile(path: string, mimeType = 'application/pdf'): Prom
   } catch {
     showAlert('Error', 'No application available to open this file.');
   }
+}
+
+const excel = 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet';
+
+/** Puts a file among the user's downloads; false when they don't allow it. */
+async function copyToDownloads(file: File, mimeType: string): Promise<boolean> {
+  const { fs, MediaCollection } = ReactNativeBlobUtil;
+  if (Number(Platform.Version) >= 29) {
+    const entry = { name: file.name, parentFolder: '', mimeType };
+    await MediaCollection.copyToMediaStore(entry, 'Download', pathOf(file));
+    return true;
+  }
+  const answer = await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.WRITE_EXTERNAL_STORAGE);
+  if (answer !== PermissionsAndroid.RESULTS.GRANTED) return false;
+  const path = `${fs.dirs.LegacyDownloadDir}/${file.name}`;
+  await fs.unlink(path).catch(() => undefined);
+  await fs.cp(pathOf(file), path);
+  await fs.scanFile([{ path, mime: mimeType }]);
+  return true;
+}
+
+/** Saves a table that a page has exported, and shows it. */
+export async function saveBase64ToFile(content: string, filename: string): Promise<void> {
+  const file = new File(Paths.document, exportNameOf(filename));
+  file.create({ overwrite: true });
+  file.write(content, { encoding: 'base64' });
+  if (Platform.OS === 'ios' || (await copyToDownloads(file, excel))) await openFile(file.uri, excel);
 }
 
 /** A4 at 72 points to the inch. */

@@ -1,4 +1,4 @@
-import { fileNameOf, safeFileName } from '@/utils/fileNames';
+import { exportNameOf, fileNameOf, safeFileName } from '@/utils/fileNames';
 
 import { withoutScripts } from './withoutScripts';
 
@@ -22,6 +22,12 @@ export async function downloadFileAnyFile(url: string, _name?: string): Promise<
 /** Shows a file that was saved before in a tab of its own. */
 export async function openFile(path: string, _mimeType?: string): Promise<void> {
   window.open(path, '_blank', 'noopener');
+}
+
+/** Saves a table that a page has exported. */
+export async function saveBase64ToFile(content: string, filename: string): Promise<void> {
+  const bytes = Uint8Array.from(atob(content), character => character.charCodeAt(0));
+  save(new Blob([bytes]), exportNameOf(filename));
 }
 
 /** A browser writes no PDF by itself, so the page is saved as it is; from there it can be printed into one. */

@@ -53,6 +53,8 @@ export type VehicleRecord = VehicleDocumentDates & {
   wheel_reading?: boolean;
   last_odometer_reading?: number | string | null;
   is_mixer?: string;
+  /** When its tracker last reported, as "2025-03-05 14:30:00". */
+  last_data?: string | null;
 };
 
 /** A vehicle of the manager's live map. */

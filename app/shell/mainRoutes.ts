@@ -18,6 +18,7 @@ import { lettersRoutes } from '@/screens/letters/routes';
 import { motRoutes } from '@/screens/mot/routes';
 import { notificationsRoutes } from '@/screens/notifications/routes';
 import { offlineRequestsRoutes } from '@/screens/offlineRequests/routes';
+import { plannersRoutes } from '@/screens/planners/routes';
 import { trainingDocumentsRoutes } from '@/screens/trainingDocuments/routes';
 import { vehicleSelectionRoutes } from '@/screens/vehicleSelection/routes';
 import { wheelsRoutes } from '@/screens/wheels/routes';
@@ -45,6 +46,7 @@ export const mainRoutes: Routes = {
   ...motRoutes,
   ...notificationsRoutes,
   ...offlineRequestsRoutes,
+  ...plannersRoutes,
   ...trainingDocumentsRoutes,
   ...vehicleSelectionRoutes,
   ...wheelsRoutes,

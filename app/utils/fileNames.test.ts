@@ -1,4 +1,4 @@
-import { fileNameOf, safeFileName } from './fileNames';
+import { exportNameOf, fileNameOf, safeFileName } from './fileNames';
 
 test.each([
   ['../../system/hosts', '-..-system-hosts'],
@@ -11,3 +11,9 @@ test.each([
   ['https://files.test/a/PMI%20sheet.pdf?token=a/b', 'PMI%20sheet.pdf'],
   ['https://files.test/a/', 'document'],
 ])('%s is saved as %s', (address, name) => expect(fileNameOf(address)).toBe(name));
+
+test.each([
+  ['a/Plan #3.xlsx', 'Plan #3.xlsx'],
+  ['..\\..\\Plan.xlsx', 'Plan.xlsx'],
+  ['plans/', 'export.xlsx'],
+])('the export %s is saved as %s', (path, name) => expect(exportNameOf(path)).toBe(name));

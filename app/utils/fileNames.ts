@@ -1,12 +1,15 @@
 /** A name that every file system takes, without a way into another folder. */
-export const safeFileName = (name: string): string =>
+export const safeFileName = (name: string, otherwise = 'document'): string =>
   name
     .replace(/[\u0000-\u001f"*/:<>?\\|]/g, '-')
     .replace(/^\.+/, '')
-    .trim() || 'document';
+    .trim() || otherwise;
 
 /** The name of the file behind an address. */
 export function fileNameOf(address: string): string {
   const [path] = address.split(/[?#]/);
   return safeFileName(path.slice(path.lastIndexOf('/') + 1));
 }
+
+/** The name under which an exported table is saved. A page may name it by a whole path. */
+export const exportNameOf = (path: string) => safeFileName(path.split(/[\\/]/).pop() ?? '', 'export.xlsx');

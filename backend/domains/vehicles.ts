@@ -111,6 +111,7 @@ export function vehicleRecord(world: World, vehicle: Vehicle) {
     wheel_plan_info: plan?.wheel_plan_info ?? [],
     wheel_reading: tyresReadSince(world, vehicle, 7),
     last_odometer_reading: vehicle.odometer,
+    last_data: vehicle.device ? write(clock.now(), 'stamp') : null,
     is_mixer: vehicle.id === mixerId ? 'yes' : 'no',
     last_inspection: dateShown(clock, dueIn.inspection - 42),
     next_inspection: dateShown(clock, dueIn.inspection),

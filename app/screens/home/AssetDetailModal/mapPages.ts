@@ -1,19 +1,15 @@
 import { format, isValid, parse } from 'date-fns';
 
-import { appConstants } from '@/constants/appConstants';
-
-type Part = string | number | undefined;
-
-const address = (folder: string, ...parts: Part[]) =>
-  `${appConstants.server}/${folder}/${parts.map(part => encodeURIComponent(part ?? '')).join('/')}`;
+import type { Id } from '@/records/common';
+import { serverPage } from '@/utils/serverPage';
 
 /** The page that follows a vehicle. */
-export const livePage = (companyId: Part, registration: string) =>
-  address('location-live-tracking-mobile/kheer', companyId, registration);
+export const livePage = (companyId: Id | undefined, registration: string) =>
+  serverPage('location-live-tracking-mobile/kheer', companyId, registration);
 
 /** The page of the way that a vehicle took on one day; it reads "05-03-2025" and "2025-03-05". */
-export const dayPage = (companyId: Part, registration: string, day: string) =>
-  address('vehicle-map-history-mobile/halwa', companyId, registration, day);
+export const dayPage = (companyId: Id | undefined, registration: string, day: string) =>
+  serverPage('vehicle-map-history-mobile/halwa', companyId, registration, day);
 
 const pageDay = 'd-MMM-yyyy';
 

@@ -1,0 +1,98 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View, type LayoutRectangle } from 'react-native';
+
+import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
+import { LoadFailure } from '@/components/lists/LoadFailure';
+import { LogoLoader } from '@/components/loading/LogoLoader';
+import { useLoadAttempts } from '@/hooks/useLoadAttempts';
+import { goBack } from '@/navigation';
+import { saveBase64ToFile } from '@/platform/downloads';
+import { WebPage, type WebPageHandle } from '@/platform/WebPage';
+import { useAppSelector } from '@/store/hooks';
+import { isConnected } from '@/store/selectors';
+import { colors, shadows, thumb } from '@/theme';
+
+import { handleWebViewMessage, type MessageHandlers } from '../bridge/messages';
+
+type Props = {
+  /** Says what the page is to those who can't see it. */
+  label: string;
+  address: string;
+  script: string;
+  /** Besides exported tables, which all pages have. */
+  handlers: MessageHandlers;
+};
+
+const tableExports: MessageHandlers = {
+  file_export: ({ content, filename = '' }) => {
+    if (content) saveBase64ToFile(content, filename).catch(() => {});
+  },
+};
+
+/** A page of the server that is too wide for a phone: it lies along the long side. */
+export function LandscapeWebPageLayout({ label, address, script, handlers }: Props) {
+  const page = useRef<WebPageHandle>(null);
+  const [area, setArea] = useState<LayoutRectangle>();
+  const attempt = useLoadAttempts(address);
+  const isOnline = useAppSelector(isConnected);
+
+  return (
+    <View style={styles.screen}>
+      <View style={styles.area} onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)}>
+        {attempt.hasFailed ? (
+          <LoadFailure onRefresh={attempt.retry} />
+        ) : (
+          area && (
+            <View style={[styles.turned, turnedInto(area)]}>
+              <WebPage
+                key={attempt.count}
+                ref={page}
+                label={label}
+                address={address}
+                script={script}
+                cache={isOnline ? undefined : 'anyAge'}
+                loading={<LogoLoader />}
+                onError={attempt.fail}
+                onMessage={text => handleWebViewMessage(text, { ...tableExports, ...handlers }, page.current)}
+              />
+            </View>
+          )
+        )}
+      </View>
+      <VectorIconBtn
+        name="arrow-left"
+        iconType="Feather"
+        size={6}
+        color={colors.black}
+        onPress={goBack}
+        style={styles.back}
+      />
+    </View>
+  );
+}
+
+/** A quarter turn about the middle of the area. */
+const turnedInto = ({ width, height }: LayoutRectangle) => ({
+  width: height,
+  height: width,
+  left: (width - height) / 2,
+  top: (height - width) / 2,
+});
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  area: { flex: 1, marginTop: thumb + 12, overflow: 'hidden' },
+  turned: { position: 'absolute', transform: [{ rotate: '90deg' }] },
+  back: {
+    ...shadows[3],
+    position: 'absolute',
+    top: 6,
+    left: 20,
+    width: thumb,
+    height: thumb,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: thumb / 2,
+    backgroundColor: colors.white,
+  },
+});

@@ -1,0 +1,59 @@
+import { StyleSheet } from 'react-native';
+
+import { images } from '@/assets/images';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { PagedList } from '@/components/lists/PagedList';
+import { ReportRow } from '@/components/lists/ReportListFrame/ReportRow';
+import { RatioImage } from '@/components/media/RatioImage';
+import { ThemedText } from '@/components/text/ThemedText';
+import { asPage, usePagedList } from '@/hooks/usePagedList';
+import { navigate, screens } from '@/navigation';
+import type { VehicleRecord } from '@/records/vehicle';
+import { vehicleService } from '@/services/vehicleService';
+import { colors, heightRatio } from '@/theme';
+import { readDate, writeDate } from '@/utils/dates';
+
+/** "5-Mar-2025 14:30 PM" */
+const writeMoment = (date: Date) =>
+  `${writeDate(date, 'd-MMM-yyyy HH:mm')} ${date.getHours() < 12 ? 'AM' : 'PM'}`;
+
+function lastConnect(stamp: string | null | undefined) {
+  const date = readDate(stamp, 'yyyy-MM-dd HH:mm:ss');
+  return (
+    date && (
+      <ThemedText color={colors.white} bg={colors.errorRed} fontSize={11}>
+        {` Last Connect: ${writeMoment(date)} `}
+      </ThemedText>
+    )
+  );
+}
+
+const renderVehicle = ({ id, vehicle_number, last_data }: VehicleRecord) => (
+  <ReportRow
+    title={vehicle_number}
+    lines={[[lastConnect(last_data)]]}
+    picture={<RatioImage source={images.opacityTrailer} resizeMode="contain" w={15} h={12} />}
+    onPress={() =>
+      navigate(screens.vehicleTripHistoryDetail, { vehicleNumber: vehicle_number, vehicleId: id })
+    }
+  />
+);
+
+/** The way to the trips of a vehicle. */
+export function TripHistoryVehicles() {
+  const list = usePagedList({ load: async page => asPage(await vehicleService.getVehicles(page)) });
+  return (
+    <HeaderWithTitleLayout title="Select Vehicle">
+      <PagedList
+        list={list}
+        renderRow={renderVehicle}
+        rowGap={heightRatio(1.5)}
+        contentContainerStyle={styles.rows}
+      />
+    </HeaderWithTitleLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { alignItems: 'center', paddingVertical: heightRatio(1.5) },
+});

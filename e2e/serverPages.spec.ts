@@ -1,0 +1,53 @@
+import { expect, openMenu, press, signIn, takesPresses, test } from './journey';
+
+test.use({ clockStart: '2025-03-10T09:00:00Z' });
+
+test('a planner shows documents, takes new ones and hands on its tables', async ({ page, backEnd }) => {
+  await signIn(page, 'manager');
+  await openMenu(page, 'Planners', 'Vehicle');
+  const planner = page.frameLocator('iframe[title="Vehicle planner"]');
+  await backEnd.expectReceived('GET /vehicle-planner-mobile/halwa/7/21');
+
+  // The page adds this row, and the buttons of a document, long after it was loaded.
+  await planner.locator('[data-owner="10"][data-code="next_service"]').click();
+  await planner.getByText('View', { exact: true }).click();
+  await expect(page.getByRole('button', { name: 'Download' })).toBeVisible();
+  await press(page, 'Back');
+  await takesPresses(page);
+  await planner.getByText('Upload', { exact: true }).click();
+  await expect(page.getByRole('button', { name: 'Select Vehicle, YH20 ACU' })).toBeVisible();
+  await expect(page.getByText('Service', { exact: true }).last()).toBeVisible();
+  await press(page, 'Back');
+  await takesPresses(page);
+  await planner.getByText('Close', { exact: true }).click();
+
+  const [file] = await Promise.all([
+    page.waitForEvent('download'),
+    planner.getByText('Export', { exact: true }).click(),
+  ]);
+  expect(file.suggestedFilename()).toBe('Vehicle planner.xlsx');
+});
+
+test('the trips of up to seven days are shown, with their report', async ({ page, backEnd }) => {
+  await signIn(page, 'manager');
+  await openMenu(page, 'Telematics', 'Trip History');
+  await press(page, /^YJ21 KLM/);
+  const pick = async (field: string, value: string) => {
+    await press(page, new RegExp(`^${field}`));
+    await page.getByLabel('Date', { exact: true }).fill(value);
+    await press(page, 'Confirm');
+  };
+  await expect(page.getByText('Please select date range to view trip history')).toBeVisible();
+  await pick('From', '2025-03-01T08:00');
+  await pick('To', '2025-03-08T08:00');
+  await backEnd.expectReceived('GET /pellundTripHistoryWebview/1/2025-03-01/2025-03-08/08:00:00/08:00:00');
+  const trips = page.frameLocator('iframe[title="Trip history"]');
+  await trips.getByText('Report', { exact: true }).click();
+  await expect(page.getByRole('button', { name: 'Download' })).toBeVisible();
+  await press(page, 'Back');
+
+  await pick('To', '2025-03-08T08:01');
+  await expect(page.getByRole('alertdialog')).toContainText('Selected range should not more then 7 days');
+  await press(page, 'OK');
+  await expect(page.getByText('Please select date range to view trip history')).toBeVisible();
+});
