@@ -14,6 +14,8 @@ export const SpinnerLoader = ({ isLoader = false }: { isLoader?: boolean }) => (
   </ModalFrame>
 );
 
+export const SimpleSpinner = SpinnerLoader;
+
 const styles = StyleSheet.create({
   // White on whatever lies behind could not be read.
   card: {

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Cell } from '@/components/layout/Cell';
 import { CrossCircleIcon, TickCircleIcon } from '@/components/icons/answerIcons';
 import { ThemedText } from '@/components/text/ThemedText';
 import type { CheckAnswer, CheckQuestion, YesNo } from '@/records/checks';
@@ -53,9 +52,9 @@ export function CheckListSingleItem({ item, index, answer, ...on }: Props) {
     <View style={styles.item}>
       <View style={styles.row}>
         {cells.map((cell, i) => (
-          <Cell key={i} width={columns[i]} style={i !== 1 && styles.narrow}>
+          <View key={i} style={[{ width: columns[i] }, i !== 1 && styles.narrow]}>
             {cell}
-          </Cell>
+          </View>
         ))}
       </View>
       <View accessibilityRole="radiogroup" aria-label={item.question_text} style={styles.row}>

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Cell } from '@/components/layout/Cell';
 import { LabelText } from '@/components/text/LabelText';
 import { ProgressLine } from '@/components/loading/ProgressLine';
 import { ThemedText } from '@/components/text/ThemedText';
@@ -57,11 +56,11 @@ export function VehicleChecksV2() {
           </View>
           <View style={styles.headings}>
             {headings.map((heading, i) => (
-              <Cell key={heading} width={columns[i]}>
+              <View key={heading} style={{ width: columns[i] }}>
                 <LabelText color={colors.white} textAlign={i === 1 ? 'left' : 'center'}>
                   {heading}
                 </LabelText>
-              </Cell>
+              </View>
             ))}
           </View>
           {questions.map((question, index) => (

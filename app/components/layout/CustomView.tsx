@@ -1,2 +1,0 @@
-/** The box around the check-report tables and on the asset screens. */
-export { StyleBox as CustomView } from './StyleBox';

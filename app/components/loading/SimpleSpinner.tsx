@@ -1,1 +1,0 @@
-export { SpinnerLoader as SimpleSpinner } from './SpinnerLoader';
