@@ -1,4 +1,11 @@
-import { Platform, TouchableOpacity, View, type TouchableOpacityProps, type ViewStyle } from 'react-native';
+import {
+  Platform,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type TouchableOpacityProps,
+  type ViewStyle,
+} from 'react-native';
 
 export type TouchableProps = Omit<TouchableOpacityProps, 'disabled' | 'accessibilityState'> & {
   isDisabled?: boolean;
@@ -23,19 +30,23 @@ export function Touchable({ isDisabled, isLoading, isChosen, children, ...props 
       {...props}
       disabled={Boolean(isDisabled || isLoading)}
     >
-      {isBrowser && props.hitSlop ? <View style={areaOf(props.hitSlop)} /> : null}
+      {isBrowser && props.hitSlop ? <View style={areaOf(props)} /> : null}
       {children}
     </TouchableOpacity>
   );
 }
 
 /** What phones make of `hitSlop`, which browsers don't know. */
-function areaOf(slop: NonNullable<TouchableProps['hitSlop']>): ViewStyle {
-  const {
-    top = 0,
-    bottom = 0,
-    left = 0,
-    right = 0,
-  } = typeof slop === 'number' ? { top: slop, bottom: slop, left: slop, right: slop } : slop;
-  return { position: 'absolute', top: -top, bottom: -bottom, left: -left, right: -right };
+function areaOf({ hitSlop: slop, style }: TouchableProps): ViewStyle {
+  const sides = typeof slop === 'number' ? { top: slop, bottom: slop, left: slop, right: slop } : slop;
+  const { top = 0, bottom = 0, left = 0, right = 0 } = sides ?? {};
+  // What lies within a button is placed from the inner edge of its border.
+  const border = Number(StyleSheet.flatten(style)?.borderWidth ?? 0);
+  return {
+    position: 'absolute',
+    top: -top - border,
+    bottom: -bottom - border,
+    left: -left - border,
+    right: -right - border,
+  };
 }

@@ -89,7 +89,7 @@ export function VectorIconBtn({
 }
 
 const styles = StyleSheet.create({
-  button: { borderRadius: widthRatio(2) },
+  button: { zIndex: 1, borderRadius: widthRatio(2) },
   badge: {
     position: 'absolute',
     top: -4,

@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', width: '100%' },
-  hide: { justifyContent: 'center', minHeight: thumb },
+  hide: { alignItems: 'center', justifyContent: 'center', minWidth: thumb, minHeight: thumb },
   choices: { flexGrow: 0, flexShrink: 1, width: '100%' },
   wrapping: { flexDirection: 'row', flexWrap: 'wrap' },
 });

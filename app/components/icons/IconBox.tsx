@@ -22,6 +22,8 @@ export function IconBox({ size, style, ...touchable }: Props) {
 
 const styles = StyleSheet.create({
   box: {
+    // What stands beside it must not take the presses at its edge.
+    zIndex: 1,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 2.5,

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 
-import { colors, fonts, inTypeface, textRatio } from '@/theme';
+import { colors, fonts, inTypeface, textRatio, thumb } from '@/theme';
 
 export type TextFieldProps = TextInputProps & { ref?: Ref<TextInput> };
 
@@ -22,6 +22,7 @@ const styles = StyleSheet.create({
     flex: 1,
     // A field in a browser is twenty letters wide unless it may be narrower.
     minWidth: 0,
+    minHeight: thumb,
     padding: 0,
     fontFamily: fonts.ltmedium,
     fontSize: textRatio(15),

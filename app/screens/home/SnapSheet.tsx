@@ -1,4 +1,8 @@
-import BottomSheet, { BottomSheetFlatList, BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import BottomSheet, {
+  BottomSheetFlatList,
+  BottomSheetScrollView,
+  type BottomSheetBackgroundProps,
+} from '@gorhom/bottom-sheet';
 import { createContext, useContext, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue, type SharedValue } from 'react-native-reanimated';
@@ -25,6 +29,9 @@ type Props = {
 /** The head is drawn by the sheet, which takes a component for it, not an element. */
 const HeadContext = createContext<ReactNode>(null);
 const Head = () => useContext(HeadContext);
+
+/** The sheet's own one calls itself something that can be adjusted. */
+const Ground = ({ style }: BottomSheetBackgroundProps) => <View style={[style, styles.ground]} />;
 
 /** Stands at the bottom of the screen and is pulled up and down by its head. */
 export function SnapSheet({ snapPoints, head, children, onChange, edge }: Props) {
@@ -79,7 +86,7 @@ export function SnapSheet({ snapPoints, head, children, onChange, edge }: Props)
           animatedPosition={edge}
           enableDynamicSizing={false}
           handleComponent={Head}
-          backgroundStyle={styles.ground}
+          backgroundComponent={Ground}
           // As one element it would hide its content from screen readers.
           accessible={false}
           accessibilityRole={null}

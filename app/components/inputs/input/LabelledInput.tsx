@@ -102,6 +102,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     alignItems: 'center',
     minWidth: thumb,
+    minHeight: thumb,
     marginRight: -widthRatio(3),
   },
 });

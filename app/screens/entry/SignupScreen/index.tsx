@@ -14,7 +14,7 @@ import { BorderedTextInput } from '@/components/inputs/BorderedTextInput';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { useLookUp } from '@/hooks/useLookUp';
 import { authService } from '@/services/authService';
-import { colors, fonts, heightRatio, hitSlop, widthRatio } from '@/theme';
+import { colors, fonts, heightRatio, thumb, widthRatio } from '@/theme';
 import { startsWithNumbersOrSpecialChars } from '@/utils/texts';
 
 import { emptyForm, errorsOf, isComplete, type SignupForm } from './rules';
@@ -63,7 +63,7 @@ export function SignupScreen() {
   const eye = (
     <Touchable
       accessibilityLabel={isHidden ? 'Show passwords' : 'Hide passwords'}
-      hitSlop={hitSlop}
+      style={styles.eye}
       onPress={() => setIsHidden(hidden => !hidden)}
     >
       <EyeIcon width={6} height={6} isSecure={isHidden} />
@@ -166,5 +166,6 @@ const Field = (props: ComponentProps<typeof BorderedTextInput>) => (
 const styles = StyleSheet.create({
   page: { backgroundColor: colors.white },
   content: { alignItems: 'center', gap: heightRatio(1.5), padding: widthRatio(5) },
+  eye: { alignItems: 'center', justifyContent: 'center', minWidth: thumb, minHeight: thumb },
   foot: { paddingVertical: heightRatio(2) },
 });

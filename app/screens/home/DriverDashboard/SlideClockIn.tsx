@@ -60,6 +60,9 @@ export function SlideClockIn({ onComplete, isBusy }: Props) {
         accessible
         role="slider"
         accessibilityLabel="Slide to Clock in"
+        aria-valuemin={0}
+        aria-valuemax={1}
+        aria-valuenow={Number(isBusy || isLocating)}
         aria-busy={isBusy || isLocating}
         accessibilityActions={[{ name: 'increment', label: 'Clock in' }]}
         onAccessibilityAction={() => !isLocating && void complete()}
