@@ -1,0 +1,134 @@
+import type { Page } from '@playwright/test';
+
+import { eyesOf, type Control } from './eyes';
+import { expect, press, signIn, takesPresses, test } from './journey';
+
+/** The smallest phone that drivers have: what fits there fits everywhere. */
+test.use({ viewport: { width: 360, height: 640 } });
+
+/** Writes a picture of each screen into this folder. */
+const pictures = process.env.PICTURES;
+
+/** How far it goes from menu and home. The first row of a list stands for all, as does each button for those of its look. */
+const steps = Number(process.env.STEPS ?? 2);
+
+/** What leads back or away from the account, asks for a file, or would change what the next step needs. */
+const passedBy =
+  /^(back|close|cancel|ok|menu|home|log ?out|delete|submit|save|approve|previous|clear|yes|camera|gallery|pull the sheet|switch account)/i;
+const waysBack = /^(back|close|close filters|cancel|ok|discard|noted)$/i;
+const isEntry = ({ role }: Control) => !['input', 'textarea', 'checkbox', 'switch', 'radio'].includes(role);
+
+/** Goes from screen to screen as somebody who tries everything, and keeps what is wrong with each. */
+async function startWalk(page: Page, who: string) {
+  const eyes = await eyesOf(page);
+  const faults: Record<string, string[]> = {};
+  const seen = new Set<string>();
+
+  async function settle() {
+    await takesPresses(page);
+    // An endless one is for other journeys to find.
+    await expect(page.locator('[role=progressbar]:not([aria-valuenow])').filter({ visible: true }))
+      .toHaveCount(0, { timeout: 5000 })
+      .catch(() => undefined);
+  }
+
+  /** Checks what shows, unless it was seen before. */
+  async function visit(trail: string[]): Promise<boolean> {
+    const place = await eyes.place();
+    if (seen.has(place)) return false;
+    seen.add(place);
+    const name = trail.join(' > ').replace(/\s+/g, ' ');
+    const file = `${who} ${seen.size} ${name.replace(/[^\w >]/g, '')}.png`;
+    if (pictures) await page.screenshot({ path: `${pictures}/${file}` });
+    const found = await eyes.findFaults();
+    if (found.length) faults[name] = found;
+    return true;
+  }
+
+  async function goBack(place: string): Promise<boolean> {
+    for (let tries = 0; tries < 5 && (await eyes.place()) !== place; tries++) {
+      const way = (await eyes.controls()).findLast(({ name }) => waysBack.test(name));
+      if (way) await eyes.press(way);
+      else await page.keyboard.press('Escape');
+      await settle();
+    }
+    return (await eyes.place()) === place;
+  }
+
+  /** Presses one thing of each look, and goes on from what that opens. */
+  async function explore(trail: string[], stepsLeft: number) {
+    const place = await eyes.place();
+    const looks = new Set<string>();
+    for (const control of await eyes.controls()) {
+      if (looks.has(control.look) || !isEntry(control) || passedBy.test(control.name)) continue;
+      looks.add(control.look);
+      await eyes.press(control);
+      await settle();
+      if ((await eyes.place()) === place) continue;
+      const next = [...trail, control.name.slice(0, 30)];
+      if ((await visit(next)) && stepsLeft > 1) await explore(next, stepsLeft - 1);
+      if (!(await goBack(place))) return;
+    }
+  }
+
+  async function openMenu() {
+    await page.goto('/');
+    await press(page, 'Menu');
+    await settle();
+  }
+
+  /** Each entry once. Groups unfold where they stand. */
+  async function exploreMenu() {
+    await openMenu();
+    await visit(['Menu']);
+    const menu = await eyes.place();
+    const done = new Set<string>();
+    for (;;) {
+      let group = '';
+      const entry = (await eyes.controls()).find(({ name, isOpen }) => {
+        const isGroup = isOpen !== undefined;
+        if (isGroup) group = name;
+        const key = isGroup ? name : `${group} > ${name}`;
+        if (isOpen || done.has(key) || passedBy.test(name)) return false;
+        done.add(key);
+        return true;
+      });
+      if (!entry) return;
+      await eyes.press(entry);
+      await settle();
+      if (entry.isOpen !== undefined) await page.waitForTimeout(400);
+      if ((await eyes.place()) === menu) continue;
+      const trail = ['Menu', group, entry.name];
+      if ((await visit(trail)) && steps > 1) await explore(trail, steps - 1);
+      if (!(await goBack(menu))) await openMenu();
+    }
+  }
+
+  return { settle, visit, explore, exploreMenu, faults, seen };
+}
+
+test('what stands before the login can be read, hit and heard', async ({ page }) => {
+  const walk = await startWalk(page, 'nobody');
+  await page.goto('/');
+  await page.getByText('Get Started').waitFor();
+  await walk.visit(['Start']);
+  await walk.explore(['Start'], 2);
+  expect(walk.seen.size).toBe(3);
+  expect(walk.faults).toEqual({});
+});
+
+for (const role of ['driver', 'manager', 'installer'])
+  test(`whatever menu and home lead a ${role} to can be read, hit and heard`, async ({ page, context }) => {
+    test.setTimeout(900_000);
+    // Websites open in windows of their own.
+    context.on('page', opened => void opened.close());
+    const walk = await startWalk(page, role);
+    await signIn(page, role);
+    await page.getByRole('button', { name: 'Menu' }).waitFor();
+    await walk.settle();
+    await walk.visit(['Home']);
+    await walk.explore(['Home'], steps);
+    await walk.exploreMenu();
+    expect(walk.seen.size).toBeGreaterThan(10);
+    expect(walk.faults).toEqual({});
+  });

@@ -1,0 +1,154 @@
+import { readFileSync } from 'node:fs';
+
+import type { Page } from '@playwright/test';
+
+export type Control = {
+  /** Among all that can be pressed. */
+  index: number;
+  name: string;
+  /** Rows of one list, and buttons of one kind, look alike. */
+  look: string;
+  role: string;
+  /** Of what folds open. */
+  isOpen?: boolean;
+};
+
+/** Runs in the page: sees it as its user does. */
+function openEyes() {
+  const controlled =
+    'button, a[href], input, textarea, [role=button], [role=checkbox], [role=switch], [role=radio], [role=tab]';
+  const titles = '[role=heading], h1, h2, h3, [role=dialog], dialog';
+  /** Maps draw themselves. */
+  const notOurs = '.leaflet-container, [aria-hidden=true]';
+
+  const nameOf = (element: Element) =>
+    (
+      element.getAttribute('aria-label') ??
+      element.getAttribute('placeholder') ??
+      element.textContent ??
+      ''
+    ).trim();
+  const middleOf = (element: Element): [number, number] => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    return [x + width / 2, y + height / 2];
+  };
+  const takesPressAt = (element: Element, x: number, y: number) => {
+    const hit = document.elementFromPoint(x, y);
+    // Beside the window there is nothing that could take the press in its place.
+    return !hit || element.contains(hit);
+  };
+  /** Where lists stood before they were searched. */
+  const stood = new Map<HTMLElement, number>();
+  /** As a thumb does: the browser's own way also moves what can't be scrolled. */
+  const bringIntoView = (element: Element) => {
+    let list = element.parentElement;
+    while (list && !/auto|scroll/.test(getComputedStyle(list).overflowY)) list = list.parentElement;
+    if (!list) return;
+    const [[, y], [, middle]] = [middleOf(element), middleOf(list)];
+    if (Math.abs(y - middle) < list.clientHeight / 2 - 30) return;
+    if (!stood.has(list)) stood.set(list, list.scrollTop);
+    list.scrollTop += y - middle;
+  };
+  /** Drawn, and under nothing else once it is scrolled to. */
+  const isReachable = (element: Element) => {
+    if (element.closest(notOurs) || !element.checkVisibility({ visibilityProperty: true })) return false;
+    const { left, right, width } = element.getBoundingClientRect();
+    if (!width || right < 1 || left > innerWidth - 1) return false;
+    bringIntoView(element);
+    return takesPressAt(element, ...middleOf(element));
+  };
+  const all = (selector: string) => [...document.querySelectorAll<HTMLElement>(selector)].filter(isReachable);
+  const enabled = () =>
+    all(controlled).filter(element => !element.matches('[aria-disabled=true], :disabled'));
+
+  return {
+    /** What a screen is told apart by: its titles, or else the first thing to press. */
+    place: () => all(titles).map(nameOf).join(' | ') || enabled().slice(0, 1).map(nameOf).join(),
+    controls: () =>
+      enabled().map((element, index) => ({
+        index,
+        name: nameOf(element),
+        look: element.className,
+        role: element.getAttribute('role') ?? element.tagName.toLowerCase(),
+        isOpen: element.hasAttribute('aria-expanded') ? element.ariaExpanded === 'true' : undefined,
+      })),
+    press({ index, name }: Control) {
+      const found = enabled();
+      // Something may have come up before it.
+      const isThere = found[index] && nameOf(found[index]) === name;
+      (isThere ? found[index] : found.find(element => nameOf(element) === name))?.click();
+    },
+    smallTargets: (thumb: number) =>
+      enabled()
+        .filter(element => {
+          bringIntoView(element);
+          const [x, y] = middleOf(element);
+          const reach = thumb / 2 - 1;
+          return [
+            [x - reach, y],
+            [x + reach, y],
+            [x, y - reach],
+            [x, y + reach],
+          ].some(([x, y]) => !takesPressAt(element, x, y));
+        })
+        .map(nameOf),
+    putListsBack() {
+      stood.forEach((top, list) => (list.scrollTop = top));
+      stood.clear();
+    },
+  };
+}
+
+type Eyes = ReturnType<typeof openEyes>;
+type Axe = typeof import('axe-core');
+
+const axeScript = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
+
+/** Sees a page as its user does: what stands on top, what can be pressed there, and what can't be read or hit. */
+export async function eyesOf(page: Page) {
+  await page.addInitScript(`window.eyes = (${openEyes})()`);
+  const look = <Name extends keyof Eyes>(name: Name, ...what: Parameters<Eyes[Name]>) =>
+    page.evaluate(
+      ([name, what]) => {
+        const { eyes } = window as unknown as { eyes: Record<string, (...what: unknown[]) => unknown> };
+        const seen = eyes[name](...what);
+        eyes.putListsBack();
+        return seen;
+      },
+      [name, what] as const,
+    ) as Promise<ReturnType<Eyes[Name]>>;
+
+  return {
+    place: () => look('place'),
+    controls: () => look('controls'),
+    press: (control: Control) => look('press', control),
+
+    /** Texts too pale, things without a name, and what a thumb can't hit. */
+    async findFaults(): Promise<string[]> {
+      await page.evaluate(axeScript);
+      const violations = await page.evaluate(async () => {
+        const { axe } = window as unknown as { axe: Axe };
+        const { violations } = await axe.run(
+          { exclude: [['.leaflet-container'], ['iframe']] },
+          {
+            runOnly: ['wcag2a', 'wcag2aa'],
+            resultTypes: ['violations'],
+            // Of concern to keyboards alone.
+            rules: {
+              'scrollable-region-focusable': { enabled: false },
+              'aria-hidden-focus': { enabled: false },
+            },
+          },
+        );
+        return violations.flatMap(({ id, nodes }) =>
+          nodes.map(({ target, html, any, all, none }) => {
+            const text = document.querySelector(String(target[0]))?.textContent?.trim();
+            return `${id}, ${text || html}: ${[...any, ...all, ...none][0]?.message}`;
+          }),
+        );
+      });
+      const small = await look('smallTargets', 44);
+      return [...new Set([...violations, ...small.map(name => `too small for a thumb: ${name}`)])];
+    },
+  };
+}
