@@ -33,6 +33,7 @@ import { accountRoutes, openAccountRoutes } from './domains/signIn';
 import { telematicsRoutes } from './domains/telematics';
 import { relayThreads } from './domains/threads';
 import { toolboxRoutes } from './domains/toolboxTalks';
+import { trackerRoutes } from './domains/trackerRoutes';
 import { trailerRoutes } from './domains/trailers';
 import { torqueRoutes } from './domains/torque';
 import { tyreRoutes } from './domains/tyres';
@@ -95,7 +96,9 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
   relayThreads(sockets);
   const ruvo = assistant(app, world);
   mountOpen(app, world, { ...lookupRoutes, ...enquiryRoutes });
-  await app.register(async api => mountOpen(api, world, telematicsRoutes), { prefix: '/api/V1' });
+  await app.register(async api => mountOpen(api, world, { ...telematicsRoutes, ...trackerRoutes }), {
+    prefix: '/api/V1',
+  });
   await app.register(
     async api => {
       mountOpen(api, world, openAccountRoutes);

@@ -15,6 +15,7 @@ import type { LookUp } from './domains/registrations';
 import type { Report } from './domains/reports';
 import { seedReports } from './domains/reportSeed';
 import { seedToolboxTalks, type TalkAssignment } from './domains/toolboxTalks';
+import { seedTrackers, type Tracker } from './domains/trackers';
 import { seedTrailers, type Trailer } from './domains/trailers';
 import { seedVehicles, type Vehicle } from './domains/vehicles';
 import type { TorqueReport } from './domains/torque';
@@ -28,6 +29,7 @@ export type World = {
   accounts: Account[];
   vehicles: Vehicle[];
   trailers: Trailer[];
+  trackers: Tracker[];
   forms: FullForm[];
   /** Checks and instant reports, newest first; so are the readings. */
   reports: Report[];
@@ -67,6 +69,7 @@ export function createWorld(clock: Clock): World {
     accounts: seedAccounts(clock),
     vehicles,
     trailers: seedTrailers(),
+    trackers: seedTrackers(vehicles),
     forms: seedForms(vehicles),
     reports: [],
     tyreReports: [],

@@ -7,14 +7,16 @@ import type { World } from '../world';
 import { fullName, type Account } from './accounts';
 import { roads } from './roads';
 import { livePosition } from './liveFleet';
+import { telematicsVehicle, trackerOf } from './trackers';
 import type { Vehicle } from './vehicles';
 
-type Asked = { company_name?: string; registration_number?: string };
+export type Asked = { company_name?: string; registration_number?: string };
 
-const companyCalled = (world: World, name?: string) => world.companies.find(company => company.name === name);
+export const companyCalled = (world: World, name?: string) =>
+  world.companies.find(company => company.name === name);
 
 /** Vehicles of a company, or all of them for those who serve many. */
-const fleetCalled = (world: World, name?: string) => {
+export const fleetCalled = (world: World, name?: string) => {
   const company = companyCalled(world, name);
   return world.vehicles.filter(({ companyId }) => !name || companyId === company?.id);
 };
@@ -26,34 +28,13 @@ const driversCalled = (world: World, name?: string) => {
   );
 };
 
-const findVehicle = (world: World, registration?: string): Vehicle => {
+export const findVehicle = (world: World, registration?: string): Vehicle => {
   const vehicle = world.vehicles.find(held => held.registration === registration);
   if (!vehicle) throw notFound('Vehicle');
   return vehicle;
 };
 
-const imeiOf = ({ device = 0 }: Vehicle) => `35${String(device * 7919).padStart(13, '0')}`;
-
 const driverFor = (world: World, { driverId }: Vehicle) => world.accounts.find(({ id }) => id === driverId);
-
-const deviceRecord = (world: World, vehicle: Vehicle) => ({
-  id: vehicle.device,
-  IMEI: imeiOf(vehicle),
-  status: 'Active',
-  model: 'PT-40',
-  vendor: 'Pellund',
-  vehicle: { registration_number: vehicle.registration },
-  company: { full_name: world.companies.find(({ id }) => id === vehicle.companyId)?.name },
-});
-
-const vehicleRow = (world: World, vehicle: Vehicle) => ({
-  id: vehicle.id,
-  registration_number: vehicle.registration,
-  vehicleRegistrationNumber: vehicle.registration,
-  status: 'active',
-  device: vehicle.device ? { IMEI: imeiOf(vehicle) } : null,
-  company: { full_name: world.companies.find(({ id }) => id === vehicle.companyId)?.name },
-});
 
 const cardRecord = (account: Account) => ({
   id: account.id,
@@ -73,7 +54,7 @@ function hoursRecord(world: World, vehicle: Vehicle) {
   const driver = driverFor(world, vehicle);
   const driven = driver ? 90 + ((vehicle.id * 47) % 170) : 0;
   return {
-    IMEI: vehicle.device ? imeiOf(vehicle) : '',
+    IMEI: trackerOf(world, vehicle)?.IMEI ?? '',
     registration_number: vehicle.registration,
     tacho_driver1_card_presence: driver ? 'Inserted' : 'Not inserted',
     tacho_driver_1_name: driver ? fullName(driver) : '',
@@ -116,7 +97,7 @@ function tripPoints(world: World, vehicle: Vehicle, day: string) {
   });
 }
 
-const done = (message: string) => ({ code: 200, status: 'Success', message, data: {} });
+export const done = (message: string) => ({ code: 200, status: 'Success', message, data: {} });
 
 /** The maker's telematics service. It judges by `code` in the body. */
 export const telematicsRoutes: OpenRoutes = {
@@ -134,51 +115,11 @@ export const telematicsRoutes: OpenRoutes = {
       : [],
   }),
 
-  'GET /vehicle/list': ({ world, query }) => ({
-    code: 200,
-    data: fleetCalled(world, query.company_name).map(vehicle => vehicleRow(world, vehicle)),
-  }),
-
-  'POST /get_devices': ({ world, body }: OpenCall<Asked>) => ({
-    code: 200,
-    data: fleetCalled(world, body.company_name)
-      .filter(({ device }) => device)
-      .map(vehicle => deviceRecord(world, vehicle)),
-  }),
-
-  'POST /get_vehicles': ({ world, body }: OpenCall<Asked>) => ({
-    code: 200,
-    data: fleetCalled(world, body.company_name).map(vehicle => vehicleRow(world, vehicle)),
-  }),
-
-  'POST /device/show': ({ world, body }: OpenCall<Asked>) => {
-    const vehicle = findVehicle(world, body.registration_number);
-    return vehicle.device
-      ? { code: 200, message: 'Device found', data: deviceRecord(world, vehicle) }
-      : { code: 404, message: 'No device is fitted to this vehicle', data: null };
-  },
-
-  'POST /device/save': ({ world, body }: OpenCall<{ vehicle_id: number; IMEI: string }>) => {
-    const vehicle = world.vehicles.find(({ id }) => String(id) === String(body.vehicle_id));
-    if (!vehicle || !body.IMEI) return { code: 422, message: 'The vehicle and the IMEI are required.' };
-    vehicle.device = 5000 + vehicle.id;
-    return done('Device saved successfully');
-  },
-
-  'POST /device/update': () => done('Device updated successfully'),
-
-  'POST /device/change': ({ world, body }: OpenCall<{ device_id: number; vehicle_id: number }>) => {
-    const from = world.vehicles.find(({ device }) => device && String(device) === String(body.device_id));
-    const to = world.vehicles.find(({ id }) => String(id) === String(body.vehicle_id));
-    if (!from || !to)
-      return { code: 422, status: 'Error', message: 'The device or the vehicle is not known.' };
-    [from.device, to.device] = [to.device, from.device];
-    return done('Device changed successfully');
-  },
-
   'POST /report/get_vehicle_units': ({ world, query, body }: OpenCall<Asked>) => ({
     code: 200,
-    data: paged(fleetCalled(world, body.company_name), query.page, vehicle => vehicleRow(world, vehicle)),
+    data: paged(fleetCalled(world, body.company_name), query.page, vehicle =>
+      telematicsVehicle(world, vehicle),
+    ),
   }),
 
   'POST /report/get_drivers': ({ world, query, body }: OpenCall<Asked>) => ({
