@@ -33,7 +33,7 @@ const updates = updatesUrl
     }
   : { enabled: false };
 
-const camera = 'Take photos of defects, documents and your driver card.';
+const camera = 'Take photos of defects, documents and your driver card, and scan trackers.';
 const photos = 'Choose photos of defects and documents.';
 const savedVideos = 'Keep the videos that you record for a report.';
 const microphone = 'Ask the assistant by voice.';
@@ -82,6 +82,8 @@ const config: ExpoConfig = {
         enableBackgroundRemoteNotifications: true,
       },
     ],
+    // It records no sound; the microphone is the assistant's.
+    ['expo-camera', { cameraPermission: camera, recordAudioAndroid: false }],
     ['expo-image-picker', { cameraPermission: camera, photosPermission: photos }],
     ['expo-media-library', { savePhotosPermission: savedVideos, granularPermissions: [] }],
     ['expo-location', { locationWhenInUsePermission: location }],

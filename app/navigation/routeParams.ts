@@ -224,6 +224,14 @@ export type RouteParams = {
 
   // Telematics
   [screens.vehicleTripHistoryDetail]: { vehicleNumber: string; vehicleId: Id };
+  [screens.vehcileDevices.vehicleDeviceScan]: {
+    /** Of the telematics service, as is the registration. */
+    id: Id;
+    registration_number: string;
+    isInstaller: boolean;
+    /** The customer whose vehicle it is, where an installer has chosen one. */
+    selectedC: string;
+  };
   [screens.videoListingForMonitor]: { dId?: Id; vNo?: string };
 };
 

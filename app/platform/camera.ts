@@ -2,7 +2,6 @@ import {
   CameraType,
   launchCameraAsync,
   launchImageLibraryAsync,
-  requestCameraPermissionsAsync,
   UIImagePickerControllerQualityType,
   VideoExportPreset,
   type ImagePickerAsset,
@@ -11,6 +10,7 @@ import {
 import { Asset, requestPermissionsAsync } from 'expo-media-library';
 import { PermissionsAndroid, Platform } from 'react-native';
 
+import { allowCamera } from './allowCamera';
 import {
   acceptVideo,
   photoQuality,
@@ -42,16 +42,12 @@ const pickedVideo: ImagePickerOptions = {
   videoExportPreset: VideoExportPreset.HighestQuality,
 };
 
-async function isCameraAllowed(): Promise<boolean> {
-  if (isIos) return (await requestCameraPermissionsAsync()).granted;
-  const answer = await PermissionsAndroid.request(PERMISSIONS.CAMERA, {
-    title: 'Camera Permission',
-    message: 'App needs camera permission to take pictures.',
-    buttonPositive: 'OK',
-    buttonNegative: 'Cancel',
-  });
-  return answer === RESULTS.GRANTED;
-}
+const photoReason = {
+  title: 'Camera Permission',
+  message: 'App needs camera permission to take pictures.',
+  buttonPositive: 'OK',
+  buttonNegative: 'Cancel',
+};
 
 /** Only Android before 13 guards the files that apps share. */
 export async function requestStoragePermission(): Promise<boolean> {
@@ -78,7 +74,7 @@ const describe = ({ uri, fileName, mimeType, fileSize, duration }: ImagePickerAs
 });
 
 async function fromCamera(options: ImagePickerOptions): Promise<ImagePickerAsset | undefined> {
-  if (!(await isCameraAllowed())) {
+  if (!(await allowCamera(photoReason))) {
     showAlert('Camera permission denied or not available');
     return undefined;
   }

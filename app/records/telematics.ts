@@ -9,17 +9,19 @@ export type PellundAnswer<Data = unknown> = {
   data?: Data;
 };
 
+/** A tracker; without an IMEI there is none. */
 export type TrackerDevice = {
   id: number;
   IMEI?: string;
   iccid?: string;
   model?: string;
   device_no?: string;
+  /** The maker's name; calls send its number. */
   vendor?: string;
   gen?: number;
   status?: string | null;
-  company?: { full_name?: string };
-  vehicle?: { registration_number?: string };
+  company?: { full_name?: string } | null;
+  vehicle?: { registration_number?: string } | null;
   latitude?: number | string;
   longitude?: number | string;
   last_connected?: string;
@@ -29,8 +31,8 @@ export type TelematicsVehicle = {
   id: number;
   registration_number: string;
   status?: string;
-  device?: TrackerDevice | null;
-  company?: { full_name?: string };
+  device?: Partial<TrackerDevice> | null;
+  company?: { full_name?: string } | null;
 };
 
 /** A driver's tachograph card; it expires at `cardExpiryDate` seconds after the beginning of 1970. */

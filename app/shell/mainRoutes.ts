@@ -19,6 +19,7 @@ import { motRoutes } from '@/screens/mot/routes';
 import { notificationsRoutes } from '@/screens/notifications/routes';
 import { offlineRequestsRoutes } from '@/screens/offlineRequests/routes';
 import { plannersRoutes } from '@/screens/planners/routes';
+import { trackersRoutes } from '@/screens/trackers/routes';
 import { trainingDocumentsRoutes } from '@/screens/trainingDocuments/routes';
 import { vehicleSelectionRoutes } from '@/screens/vehicleSelection/routes';
 import { wheelsRoutes } from '@/screens/wheels/routes';
@@ -47,6 +48,7 @@ export const mainRoutes: Routes = {
   ...notificationsRoutes,
   ...offlineRequestsRoutes,
   ...plannersRoutes,
+  ...trackersRoutes,
   ...trainingDocumentsRoutes,
   ...vehicleSelectionRoutes,
   ...wheelsRoutes,

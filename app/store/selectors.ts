@@ -8,6 +8,9 @@ export const activeUser = (state: RootState) => state.auth.activeUserData.user;
 export const activeUserId = (state: RootState) => activeUser(state)?.id;
 export const activeRole = (state: RootState) => activeUser(state)?.role;
 export const activeCompany = (state: RootState) => companyOf(activeUser(state));
+/** By this name the telematics service knows the company: managers have it on their own record, companies only there. */
+export const telematicsCompany = (state: RootState) =>
+  activeUser(state)?.signatory?.company_name || activeCompany(state)?.company_name;
 /** Only true counts as connected; not yet known doesn't. */
 export const isConnected = (state: RootState) => state.network.isConnected === true;
 /** Late answers about a vehicle are kept only while the check that begins is still for that one. */

@@ -17,6 +17,8 @@ type Props<Row, Extra> = PropsWithChildren<{
   records: PagedRows<Row, Extra>;
   /** Keep the function the same from one drawing to the next. */
   renderRow: (row: Row) => ReactElement;
+  /** In the place of rows where there are none. */
+  empty?: ReactElement;
 }>;
 
 /** The screen of one kind of record. Its children are the windows that it opens. */
@@ -26,6 +28,7 @@ export const RecordList = <Row, Extra>({
   head,
   records,
   renderRow,
+  empty,
   children,
 }: Props<Row, Extra>) => (
   <HeaderWithTitleLayout title={title} rightComponent={rightComponent}>
@@ -33,6 +36,7 @@ export const RecordList = <Row, Extra>({
     <PagedList
       list={records}
       renderRow={renderRow}
+      empty={empty}
       rowGap={heightRatio(1.5)}
       contentContainerStyle={styles.rows}
     />

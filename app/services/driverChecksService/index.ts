@@ -150,12 +150,17 @@ export const driverChecksService = {
     }),
 
   getVehiclesForConnectedDevice: (company_name: string) =>
-    callPellund<PellundAnswer<TelematicsVehicle[]>>({ path: '/vehicle/list', query: { company_name } }),
+    callPellund<PellundAnswer<TelematicsVehicle[]>>({
+      path: '/vehicle/list',
+      query: { company_name },
+      accept: 'served',
+    }),
 
   getVehcileConnectedDevice: (registration_number: string, company_name: string) =>
     callPellund<PellundAnswer<TrackerDevice>>({
       path: '/device/show',
       body: { registration_number, company_name },
+      accept: 'served',
     }),
 
   saveVehicleDeviceData: (device: DeviceData) =>

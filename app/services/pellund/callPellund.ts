@@ -10,8 +10,11 @@ type PellundCall<Body, Result> = {
   body?: object;
   /** Few requests name who asks. */
   authorization?: string;
-  /** `http`: an answer with another HTTP status than 200 rejects. By default the caller judges the body. */
-  accept?: 'http';
+  /**
+   * `http`: an answer with another HTTP status than 200 rejects. `served`: only that of a server that fails, which would
+   * look like an empty one. By default the caller judges the body.
+   */
+  accept?: 'http' | 'served';
   /** What the caller gets of the body; all of it by default. */
   pick?: (body: Body) => Result;
   /** Gives the request up. */
@@ -30,5 +33,6 @@ export async function callPellund<Body, Result = Body>(options: PellundCall<Body
   });
   const answer: Body = await response.json();
   if (accept === 'http' && response.status !== 200) throw answer;
+  if (accept === 'served' && response.status >= 500) throw answer;
   return pick ? pick(answer) : (answer as unknown as Result);
 }

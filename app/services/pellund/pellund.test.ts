@@ -71,6 +71,9 @@ it('leaves a refusal to the caller, and fails without an answer that can be read
   network.mockResolvedValueOnce(answer('<html></html>'));
   await expect(cards()).rejects.toBeDefined();
 
+  network.mockResolvedValueOnce(answer({ message: 'Server Error' }, 500));
+  await expect(driverChecksService.getVehiclesForConnectedDevice('Alpha')).rejects.toBeDefined();
+
   network.mockResolvedValueOnce(answer({ message: 'No such vehicle' }, 404));
   await expect(generalService.sigDriverTachoData('AB12CDE')).rejects.toEqual({ message: 'No such vehicle' });
 });

@@ -117,6 +117,7 @@ export const vehicleService = {
       path: pellundUrlConstants.getDevicesForDeviceChange,
       query: { is_admin: true, withVehicle: true },
       body,
+      accept: 'served',
     }),
 
   getPellundVehiclesForTrackerChange: (body: TrackerSelection) =>
@@ -124,6 +125,7 @@ export const vehicleService = {
       path: pellundUrlConstants.getVehiclesForDeviceChange,
       query: { is_admin: true, withDevice: true, status: 'active' },
       body,
+      accept: 'served',
     }),
 
   /** Moves a tracker to another vehicle; the telematics API checks who asks. */

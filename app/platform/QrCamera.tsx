@@ -1,0 +1,49 @@
+import { CameraView } from 'expo-camera';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { allowCamera } from './allowCamera';
+
+export type QrCameraProps = {
+  onReady: () => void;
+  /** The camera can't be had, or isn't allowed. */
+  onFailure: () => void;
+  /** The text of a code. One that stays in view is told again and again. */
+  onCode: (text: string) => void;
+};
+
+const reason = {
+  title: 'Permission to use camera',
+  message: 'We need your permission to use your camera',
+  buttonPositive: 'Ok',
+  buttonNegative: 'Cancel',
+};
+
+/** What the back camera sees, read for QR codes. The camera runs for as long as this is shown. */
+export function QrCamera({ onReady, onFailure, onCode }: QrCameraProps) {
+  const [isAllowed, setIsAllowed] = useState(false);
+  const fail = useEffectEvent(onFailure);
+  useEffect(() => {
+    let isShown = true;
+    allowCamera(reason).then(
+      isGranted => isShown && (isGranted ? setIsAllowed(true) : fail()),
+      () => isShown && fail(),
+    );
+    return () => {
+      isShown = false;
+    };
+  }, []);
+
+  return (
+    isAllowed && (
+      <CameraView
+        facing="back"
+        barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
+        onCameraReady={onReady}
+        onMountError={onFailure}
+        onBarcodeScanned={({ data }) => onCode(data)}
+        style={StyleSheet.absoluteFill}
+      />
+    )
+  );
+}

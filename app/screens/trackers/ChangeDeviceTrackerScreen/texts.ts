@@ -1,0 +1,39 @@
+import type { TelematicsVehicle, TrackerDevice } from '@/records/telematics';
+
+/** The company says something only to those who look after several. */
+type Reader = { isInstaller: boolean };
+
+const row = (parts: (string | false)[]) => parts.filter(part => part !== false).join(' | ');
+
+const field = (first: string | undefined, ...others: (string | false | undefined)[]) =>
+  [first, ...others.map(text => text && `- ${text}`)].filter(Boolean).join(' ');
+
+const stateOf = ({ status }: { status?: string | null }) => (status || 'Unknown').toUpperCase();
+
+/** A tracker in its list. */
+export const getDeviceText = (device: TrackerDevice, { isInstaller }: Reader) =>
+  row([
+    device.IMEI || 'No IMEI',
+    device.vehicle?.registration_number || 'No Vehicle',
+    isInstaller && (device.company?.full_name || 'No Company'),
+    stateOf(device),
+  ]);
+
+/** A vehicle in its list. */
+export const getVehicleText = (vehicle: TelematicsVehicle, { isInstaller }: Reader) =>
+  row([
+    vehicle.registration_number || 'No Vehicle',
+    vehicle.device?.IMEI || 'No Device',
+    isInstaller && (vehicle.company?.full_name || 'No Company'),
+    stateOf(vehicle),
+  ]);
+
+/** The tracker that was chosen. */
+export const deviceTitle = ({ IMEI, vehicle, company }: TrackerDevice, { isInstaller }: Reader) =>
+  field(IMEI, vehicle?.registration_number, isInstaller && company?.full_name);
+
+/** The vehicle that was chosen, after the tracker that it has now. */
+export const vehicleTitle = (
+  { device, registration_number, company }: TelematicsVehicle,
+  { isInstaller }: Reader,
+) => field(device?.IMEI, registration_number, isInstaller && company?.full_name);

@@ -1,0 +1,19 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { PressCover } from '@/platform/PressCover';
+import { colors } from '@/theme';
+
+type Props = PropsWithChildren<{ label: string; style?: StyleProp<ViewStyle> }>;
+
+/** Lies over the whole screen. It is no window, since iPhones don't show the app's alerts over those. */
+export const ScreenLayer = ({ label, style, children }: Props) => (
+  <View role="dialog" aria-modal aria-label={label} style={[styles.layer, style]}>
+    {children}
+    <PressCover />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: colors.white },
+});

@@ -1,0 +1,119 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { InputWidget, type InputWidgetProps } from '@/components/inputs/InputWidget';
+import { ValueSelectDropdown } from '@/components/inputs/ValueSelectDropdown';
+import { FormBody } from '@/components/layout/FormBody';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { ThemedText } from '@/components/text/ThemedText';
+import { colors, widthRatio } from '@/theme';
+
+import { ScreenLayer } from './ScreenLayer';
+import { generations, isComplete, vendors, type TrackerDeviceForm } from './deviceForm';
+
+type Typed = 'IMEI' | 'iccid' | 'model' | 'device_no';
+type Field = Pick<InputWidgetProps, 'placeholder' | 'maxLength' | 'keyboardType'> & {
+  name: Typed;
+  hint: string;
+};
+
+const fieldsWith = (iccidHint: string): Field[] => [
+  {
+    name: 'IMEI',
+    placeholder: 'Enter IMEI Number',
+    maxLength: 15,
+    keyboardType: 'numeric',
+    hint: 'IMEI must be at least 15 characters.',
+  },
+  { name: 'iccid', placeholder: 'ICCID', maxLength: 19, keyboardType: 'numeric', hint: iccidHint },
+  { name: 'model', placeholder: 'Model No', maxLength: 19, hint: 'Model Number (Required)' },
+  {
+    name: 'device_no',
+    placeholder: 'Device No',
+    maxLength: 19,
+    keyboardType: 'numeric',
+    hint: 'Device Number (Required)',
+  },
+];
+
+/** A tracker that is fitted, and the record of one that is fitted already. */
+const modes = {
+  add: { button: 'Save', fields: fieldsWith('ICCID must be at least 19 characters (Optional)') },
+  edit: { button: 'Update', fields: fieldsWith('ICCID (Optional)') },
+};
+
+type Props = {
+  mode: keyof typeof modes;
+  vehicleNumber: string;
+  form: TrackerDeviceForm;
+  onChange: (changes: Partial<TrackerDeviceForm>) => void;
+  isSaving: boolean;
+  onSave: () => void;
+  onClose: () => void;
+};
+
+export function TrackerForm({ mode, vehicleNumber, form, onChange, isSaving, onSave, onClose }: Props) {
+  const { button, fields } = modes[mode];
+  return (
+    <ScreenLayer label={vehicleNumber}>
+      <HeaderWithTitleLayout title={vehicleNumber} isShowBack={false} isCrossEnabled onCrossPress={onClose}>
+        <FormBody
+          foot={
+            <ButtonWidget
+              w={90}
+              fontSize={20}
+              isDisabled={!isComplete(form)}
+              isLoading={isSaving}
+              onPress={onSave}
+            >
+              {button}
+            </ButtonWidget>
+          }
+        >
+          {fields.map(({ name, hint, ...field }) => (
+            <Hinted key={name} hint={hint}>
+              <InputWidget
+                {...field}
+                accessibilityLabel={field.placeholder}
+                value={form[name]}
+                onChangeText={text => onChange({ [name]: text })}
+              />
+            </Hinted>
+          ))}
+          <Hinted hint="Device Generation (Required)">
+            <ValueSelectDropdown
+              label="Device Generation"
+              placeHolder="Select Device Generation"
+              data={generations}
+              value={form.gen}
+              height={6}
+              onSelect={({ value }) => onChange({ gen: value })}
+            />
+          </Hinted>
+          <Hinted hint="Device Vendor (Required)">
+            <ValueSelectDropdown
+              label="Device Vendor"
+              placeHolder="Select Device Vendor"
+              data={vendors}
+              value={form.vendor}
+              height={6}
+              onSelect={({ value }) => onChange({ vendor: value })}
+            />
+          </Hinted>
+        </FormBody>
+      </HeaderWithTitleLayout>
+    </ScreenLayer>
+  );
+}
+
+const Hinted = ({ hint, children }: PropsWithChildren<{ hint: string }>) => (
+  <View style={styles.field}>
+    {children}
+    <ThemedText fontSize={13} color={colors.textGrey}>
+      {hint}
+    </ThemedText>
+  </View>
+);
+
+const styles = StyleSheet.create({ field: { gap: 4, width: widthRatio(90) } });

@@ -1,0 +1,51 @@
+import type { Id } from '@/records/common';
+import type { TrackerDevice } from '@/records/telematics';
+
+/** A tracker as it is typed in; what is empty is "". */
+export type TrackerDeviceForm = {
+  IMEI: string;
+  iccid: string;
+  model: string;
+  device_no: string;
+  gen: Id;
+  vendor: Id;
+  /** Only a tracker that the service knows has these. */
+  device_id: string;
+  company_name: string;
+  status: string;
+};
+
+export const emptyForm: TrackerDeviceForm = {
+  IMEI: '',
+  iccid: '',
+  model: '',
+  device_no: '',
+  gen: '',
+  vendor: '',
+  device_id: '',
+  company_name: '',
+  status: '',
+};
+
+/** Calls name the maker by its number. */
+export const vendors = ['Teltonika', 'Queclink', 'Other'].map((label, index) => ({
+  label,
+  value: index + 1,
+}));
+export const generations = [1, 2].map(value => ({ label: `Gen ${value}`, value }));
+
+/** The record of a tracker, to be put right. A maker that isn't offered stays as it is. */
+export const formOf = (device: TrackerDevice): TrackerDeviceForm => ({
+  IMEI: device.IMEI ?? '',
+  iccid: device.iccid ?? '',
+  model: device.model ?? '',
+  device_no: device.device_no ?? '',
+  gen: device.gen ?? '',
+  vendor: vendors.find(({ label }) => label === device.vendor)?.value ?? device.vendor ?? '',
+  device_id: String(device.id ?? ''),
+  company_name: device.company?.full_name ?? '',
+  status: device.status ?? '',
+});
+
+export const isComplete = ({ IMEI, model, device_no, gen, vendor }: TrackerDeviceForm) =>
+  IMEI.length === 15 && [model, device_no, gen, vendor].every(value => value !== '');
