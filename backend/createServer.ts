@@ -15,6 +15,7 @@ import { checkRoutes } from './domains/checks';
 import { customerRoutes } from './domains/customers';
 import { driverRoutes } from './domains/drivers';
 import { formRoutes } from './domains/forms';
+import { gapReportRoutes } from './domains/gapReports';
 import { generalRoutes } from './domains/general';
 import { infringementRoutes } from './domains/infringementRoutes';
 import { inductionRoutes } from './domains/inductionRoutes';
@@ -105,6 +106,7 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
       for (const routes of [
         accountRoutes,
         generalRoutes,
+        gapReportRoutes,
         vehicleRoutes,
         registrationRoutes,
         driverRoutes,

@@ -222,7 +222,7 @@ export type RouteParams = {
   [screens.roadReportsChat]: ById & { driverName?: string; isChatWorks?: boolean };
   [screens.helpCenterTicketDetails]: ById;
 
-  // Telematics
+  // Reports and telematics
   [screens.vehicleTripHistoryDetail]: { vehicleNumber: string; vehicleId: Id };
   [screens.vehcileDevices.vehicleDeviceScan]: {
     /** Of the telematics service, as is the registration. */
@@ -232,6 +232,7 @@ export type RouteParams = {
     /** The customer whose vehicle it is, where an installer has chosen one. */
     selectedC: string;
   };
+  [screens.singleGapAnalysisReport]: { id: Id; title: string };
   [screens.videoListingForMonitor]: { dId?: Id; vNo?: string };
 };
 

@@ -11,6 +11,7 @@ import { entryRoutes } from '@/screens/entry/routes';
 import { fileViewerRoutes } from '@/screens/fileViewer/routes';
 import { fleetRoutes } from '@/screens/fleet/routes';
 import { fuelRoutes } from '@/screens/fuel/routes';
+import { gapReportsRoutes } from '@/screens/gapReports/routes';
 import { identityRoutes } from '@/screens/identity/routes';
 import { inductionsRoutes } from '@/screens/inductions/routes';
 import { invoicesRoutes } from '@/screens/invoices/routes';
@@ -40,6 +41,7 @@ export const mainRoutes: Routes = {
   ...fileViewerRoutes,
   ...fleetRoutes,
   ...fuelRoutes,
+  ...gapReportsRoutes,
   ...identityRoutes,
   ...inductionsRoutes,
   ...invoicesRoutes,

@@ -14,6 +14,7 @@ import { driverCard, logo, wheel } from '../drawing/things';
 import type { World } from '../world';
 import { accidentDriver } from './accidents';
 import { demoCompanyId } from './companies';
+import { gapDocument } from './gapReports';
 import { letterOf } from './infringementLetters';
 import { signedPackDocument, unsignedPackDocument } from './inductions';
 import { talkDocument } from './toolboxTalks';
@@ -74,6 +75,7 @@ export function media(app: FastifyInstance, world: World) {
     inductions: unsignedPackDocument,
     signed: signedPackDocument,
     talks: talkDocument,
+    gaps: gapDocument,
   };
   for (const [folder, draw] of Object.entries(training))
     app.get<{ Params: { file: string } }>(`/documents/${folder}/:file`, async ({ params }, reply) =>

@@ -72,7 +72,7 @@ export const visibleTrailers = (world: World, account: Account, clientId?: unkno
   return world.trailers.filter(({ companyId }) => !company || companyId === company);
 };
 
-function trailerRecord(world: World, trailer: Trailer) {
+export function trailerRecord(world: World, trailer: Trailer) {
   const on = (days: number) => write(dayAt(world.clock, days), 'day');
   const { inspection, mot, service, brakes } = trailer.dueIn;
   return {

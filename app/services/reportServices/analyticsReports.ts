@@ -1,9 +1,8 @@
 import { urlConstants } from '@/constants/urlConstants';
 import type { Id } from '@/records/common';
+import type { GapAnalysisReport } from '@/records/monthlyReport';
 
 import { call, callForResponse, pathTo, type ApiEnvelope, type Page } from '../api';
-
-type GapAnalysisReport = { id: number; title?: string };
 
 /** The filters' word for every year and every month. */
 const unlessAll = (value?: Id) => (value === 'All' ? undefined : value);

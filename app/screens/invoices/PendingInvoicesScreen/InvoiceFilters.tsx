@@ -1,12 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/text/ThemedText';
-import { SelectMenu } from '@/components/inputs/select/SelectMenu';
+import { PeriodMenu } from '@/components/inputs/PeriodMenu';
 import type { OldestInvoice } from '@/services/paymentServices';
-import { colors, heightRatio, widthRatio } from '@/theme';
+import { heightRatio, widthRatio } from '@/theme';
 import { getMonthName } from '@/utils/dates';
-
-import { getMonthsForYear, yearsWithInvoices } from './periods';
+import { getMonthsForYear, yearsWithRecords } from '@/utils/periods';
 
 export type InvoiceFilterSet = { status?: string; year?: number; month?: number };
 
@@ -24,7 +22,7 @@ export function InvoiceFilters({ filters, onChange, oldest }: Props) {
   const size = year ? { width: 30, height: 6.8 } : { width: 46, height: 5.3 };
   return (
     <View style={styles.bar}>
-      <Filter
+      <PeriodMenu
         label="Payment Status"
         none="Select Status"
         size={size}
@@ -32,16 +30,16 @@ export function InvoiceFilters({ filters, onChange, oldest }: Props) {
         chosen={status}
         onSelect={next => onChange({ ...filters, status: next })}
       />
-      <Filter
+      <PeriodMenu
         label="Year"
         none="Select Year"
         size={size}
-        options={yearsWithInvoices(oldest)}
+        options={yearsWithRecords(oldest)}
         chosen={year}
         onSelect={next => onChange({ status, year: next })}
       />
       {year && (
-        <Filter
+        <PeriodMenu
           label="Month"
           none="Select Month"
           size={size}
@@ -55,38 +53,6 @@ export function InvoiceFilters({ filters, onChange, oldest }: Props) {
   );
 }
 
-type FilterProps<T> = {
-  label: string;
-  /** The first row, which takes the filter away. */
-  none: string;
-  size: { width: number; height: number };
-  options: T[];
-  chosen?: T;
-  textOf?: (option: T) => string;
-  onSelect: (option: T | undefined) => void;
-};
-
-function Filter<T>({ label, none, size, options, chosen, textOf = String, onSelect }: FilterProps<T>) {
-  const rows = [undefined, ...options];
-  const textOrNone = (option: T | undefined) => (option === undefined ? none : textOf(option));
-  return (
-    <View style={styles.filter}>
-      <ThemedText fontSize={12} color={colors.textGrey}>
-        {label}
-      </ThemedText>
-      <SelectMenu
-        data={rows}
-        chosen={rows.indexOf(chosen)}
-        selected={textOrNone(chosen)}
-        placeHolder={none}
-        {...size}
-        labelToShow={textOrNone}
-        onSelect={onSelect}
-      />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
@@ -94,5 +60,4 @@ const styles = StyleSheet.create({
     gap: widthRatio(2),
     paddingVertical: heightRatio(1),
   },
-  filter: { gap: heightRatio(0.5) },
 });

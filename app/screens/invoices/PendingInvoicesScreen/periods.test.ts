@@ -1,6 +1,6 @@
 import type { CustomerInvoice } from '@/records/invoice';
 
-import { billingPeriod, getMonthsForYear, hasUnknownPayments, yearsWithInvoices } from './periods';
+import { billingPeriod, hasUnknownPayments } from './periods';
 
 const invoice = (date: number, month: number, year: number | string, payment_status = 'paid') =>
   ({ date, month, year, payment_status }) as CustomerInvoice;
@@ -19,14 +19,4 @@ test('payments of paid invoices up to 25 August 2025 are not on record', () => {
   expect(hasUnknownPayments(invoice(31, 12, 2024, 'partially_paid'))).toBe(true);
   expect(hasUnknownPayments(invoice(26, 8, 2025))).toBe(false);
   expect(hasUnknownPayments(invoice(1, 8, 2025, 'unpaid'))).toBe(false);
-});
-
-test('years and months are offered from the oldest invoice to today', () => {
-  const oldest = { oldest_year: '2024', oldest_month: '11' };
-  const today = new Date(2025, 2, 5);
-  expect(yearsWithInvoices(oldest, today)).toEqual([2024, 2025]);
-  expect(getMonthsForYear(2024, oldest, today)).toEqual([11, 12]);
-  expect(getMonthsForYear(2025, oldest, today)).toEqual([1, 2, 3]);
-  expect(yearsWithInvoices({}, today)).toEqual([]);
-  expect(yearsWithInvoices({ oldest_year: 2026 }, today)).toEqual([]);
 });

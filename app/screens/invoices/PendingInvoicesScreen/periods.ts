@@ -1,23 +1,5 @@
-import type { OldestInvoice } from '@/services/paymentServices';
 import { getMonthName } from '@/utils/dates';
 import type { CustomerInvoice } from '@/records/invoice';
-
-const range = (first: number, last: number) =>
-  Array.from({ length: Math.max(0, last - first + 1) }, (_, index) => first + index);
-
-/** Rising, from the company's oldest invoice to today. */
-export const yearsWithInvoices = ({ oldest_year }: OldestInvoice, today = new Date()) =>
-  oldest_year ? range(Number(oldest_year), today.getFullYear()) : [];
-
-/** The months of a year that can have invoices. */
-export function getMonthsForYear(
-  year: number,
-  { oldest_year, oldest_month }: OldestInvoice,
-  today = new Date(),
-) {
-  const first = year === Number(oldest_year) ? Number(oldest_month) : 1;
-  return range(first, year === today.getFullYear() ? today.getMonth() + 1 : 12);
-}
 
 /** From this day of a month on, an invoice is for that month; before it, for the last. */
 const billingDay = 25;

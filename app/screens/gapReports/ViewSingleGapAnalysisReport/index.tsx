@@ -1,0 +1,38 @@
+import { LoadFailure } from '@/components/lists/LoadFailure';
+import { PdfScreen } from '@/components/media/PdfScreen';
+import { useAnswer } from '@/hooks/useAnswer';
+import type { ScreenProps, screens } from '@/navigation';
+import { downloadFileAnyFile } from '@/platform/downloads';
+import { reportServices } from '@/services/reportServices';
+
+import { HeaderButton } from '../HeaderButton';
+
+/** One gap analysis, as the back end keeps it. */
+export function ViewSingleGapAnalysisReport({ route }: ScreenProps<typeof screens.singleGapAnalysisReport>) {
+  const { id, title } = route.params;
+  const { answer, isLoading, hasFailed, retry } = useAnswer(id, () =>
+    reportServices.getSingleGapAnalysisReportFromBackend(id),
+  );
+  const address = answer?.file_url;
+
+  return (
+    <PdfScreen
+      title={`Company Gap Analysis (${title})`}
+      fontSize={13}
+      uri={address}
+      isLoader={isLoading}
+      rightComponent={
+        <HeaderButton
+          name="Download"
+          icon="download"
+          isDisabled={!address}
+          onPress={() =>
+            void downloadFileAnyFile(address!, `Gap Analysis ${title}.pdf`).catch(() => undefined)
+          }
+        />
+      }
+    >
+      {hasFailed && <LoadFailure onRefresh={retry} />}
+    </PdfScreen>
+  );
+}

@@ -1,0 +1,76 @@
+import type { MonthlyReportData } from '../../app/records/monthlyReport';
+
+import { byId, paged } from '../core/answers';
+import { write } from '../core/clock';
+import { here } from '../core/files';
+import type { Routes } from '../core/routes';
+import { paperDocument } from '../drawing/documents';
+import { toPng } from '../drawing/render';
+import { logo } from '../drawing/things';
+import type { World } from '../world';
+import { fullName } from './accounts';
+import { visibleTrailers, trailerRecord } from './trailers';
+import { vehicleRecord, visibleVehicles } from './vehicles';
+
+const monthNames = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+const reportsKept = 22;
+
+/** One report for each month that is over, newest first. */
+function storedReports({ clock }: World) {
+  const [year, month] = write(clock.now(), 'day').split('-').map(Number);
+  return Array.from({ length: reportsKept }, (_, age) => {
+    const months = year * 12 + (month - 1) - 1 - age;
+    const [ofYear, ofMonth] = [Math.floor(months / 12), (months % 12) + 1];
+    return {
+      id: reportsKept - age,
+      year: ofYear,
+      month: ofMonth,
+      title: `${monthNames[ofMonth - 1]} ${ofYear}`,
+    };
+  });
+}
+
+export const gapDocument = (world: World, id: string) =>
+  paperDocument(`Gap analysis ${byId(storedReports(world), id, 'Report').title}`, [
+    ['Roadworthiness', 'All inspections on time'],
+    ['Drivers', 'Two toolbox talks to sign'],
+  ]);
+
+export const gapReportRoutes: Routes = {
+  'GET /get_month_year': ({ world }) => {
+    const { year, month } = storedReports(world).at(-1)!;
+    return { status: 200, data: { year, month } };
+  },
+  'GET /gap_monthly_reports': ({ world, query }) => {
+    const chosen = storedReports(world).filter(
+      ({ year, month }) =>
+        (!query.year || Number(query.year) === year) && (!query.month || Number(query.month) === month),
+    );
+    return { status: 200, data: { reports: paged(chosen, query.page, report => report) } };
+  },
+  'GET /show_report/:id': ({ world, params }) => ({
+    file_url: `${here}/documents/gaps/${byId(storedReports(world), params.id, 'Report').id}.pdf`,
+  }),
+  'GET /monthly-report': ({ world, account }): MonthlyReportData => {
+    const company = world.companies.find(({ id }) => id === account.company_id);
+    const people = world.accounts.filter(({ company_id }) => company_id === account.company_id);
+    const drivers = people.filter(({ driver }) => driver).map(fullName);
+    const manager = people.find(({ signatory }) => signatory);
+    return {
+      status: 200,
+      logoData: toPng(logo(company?.name ?? '')).toString('base64'),
+      refNo: 'FB/2025/',
+      client: {
+        company_name: company?.name,
+        user: { name: company?.name, full_name: company?.name },
+        transport_manager: manager && [{ user: { full_name: fullName(manager) } }],
+      },
+      vehicles: visibleVehicles(world, account).map(vehicle => vehicleRecord(world, vehicle)),
+      trailers: visibleTrailers(world, account).map(trailer => trailerRecord(world, trailer)),
+      missingMileage: {},
+      infringements: { [drivers[0]]: [{}] },
+      missingCard: [],
+      tbtDrivers: drivers.slice(0, 2),
+    };
+  },
+};
