@@ -41,7 +41,8 @@ export function QrCamera({ onReady, onFailure, onCode }: QrCameraProps) {
         barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
         onCameraReady={onReady}
         onMountError={onFailure}
-        onBarcodeScanned={({ data }) => onCode(data)}
+        // Android's `data` is what it would show to people: a phone number without its "tel:".
+        onBarcodeScanned={({ raw, data }) => onCode(raw ?? data)}
         style={StyleSheet.absoluteFill}
       />
     )

@@ -37,6 +37,11 @@ const fieldsWith = (iccidHint: string): Field[] => [
   },
 ];
 
+const selects = [
+  { name: 'gen', label: 'Device Generation', data: generations },
+  { name: 'vendor', label: 'Device Vendor', data: vendors },
+] as const;
+
 /** A tracker that is fitted, and the record of one that is fitted already. */
 const modes = {
   add: { button: 'Save', fields: fieldsWith('ICCID must be at least 19 characters (Optional)') },
@@ -81,26 +86,18 @@ export function TrackerForm({ mode, vehicleNumber, form, onChange, isSaving, onS
               />
             </Hinted>
           ))}
-          <Hinted hint="Device Generation (Required)">
-            <ValueSelectDropdown
-              label="Device Generation"
-              placeHolder="Select Device Generation"
-              data={generations}
-              value={form.gen}
-              height={6}
-              onSelect={({ value }) => onChange({ gen: value })}
-            />
-          </Hinted>
-          <Hinted hint="Device Vendor (Required)">
-            <ValueSelectDropdown
-              label="Device Vendor"
-              placeHolder="Select Device Vendor"
-              data={vendors}
-              value={form.vendor}
-              height={6}
-              onSelect={({ value }) => onChange({ vendor: value })}
-            />
-          </Hinted>
+          {selects.map(({ name, label, data }) => (
+            <Hinted key={name} hint={`${label} (Required)`}>
+              <ValueSelectDropdown
+                label={label}
+                placeHolder={`Select ${label}`}
+                data={data}
+                value={form[name]}
+                height={6}
+                onSelect={({ value }) => onChange({ [name]: value })}
+              />
+            </Hinted>
+          ))}
         </FormBody>
       </HeaderWithTitleLayout>
     </ScreenLayer>
