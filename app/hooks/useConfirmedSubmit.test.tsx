@@ -1,9 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { showAlert } from '@/platform/dialogs';
+import { getLatLong, type Position } from '@/platform/location';
 
 import { useConfirmedSubmit, type ConfirmedSubmit } from './useConfirmedSubmit';
 
+jest.mock('@/platform/location', () => ({ getLatLong: jest.fn() }));
 let mockIsFocused = true;
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
@@ -91,4 +93,49 @@ it('neither covers nor leaves a screen that the user has opened meanwhile', asyn
   screen.rerender(<Form send={async () => leave} />);
   await settle(2000);
   expect(leave).toHaveBeenCalledTimes(1);
+});
+
+describe('a form that starts at once and wants to know where it is', () => {
+  const send = jest.fn(async () => () => undefined);
+  const form = <Form startsAtOnce seeksPosition closesOnRefusal send={send} />;
+  const press = () => fireEvent.press(screen.getByText('Submit'));
+
+  it('is sent once, however often it is pressed, and not after it was left', async () => {
+    let find = (_: Position) => {};
+    const seek = () => new Promise<Position>(resolve => (find = resolve));
+    jest.mocked(getLatLong).mockImplementation(seek);
+    render(form);
+    press();
+    press();
+    expect(getLatLong).toHaveBeenCalledTimes(1);
+    find({ lat: 53.8, lng: -1.5 });
+    await settle();
+    expect(send).toHaveBeenCalledTimes(1);
+    expect(send).toHaveBeenCalledWith(expect.any(Function), { lat: 53.8, lng: -1.5 });
+    screen.unmount();
+
+    render(form);
+    press();
+    screen.unmount();
+    find({ lat: 53.8, lng: -1.5 });
+    await settle();
+    expect(send).toHaveBeenCalledTimes(1);
+  });
+
+  it('leaves it to the user whether it goes without a position', async () => {
+    jest.mocked(getLatLong).mockRejectedValue(false);
+    render(form);
+    const answer = async (text: string) => {
+      press();
+      await settle();
+      const buttons = jest.mocked(showAlert).mock.lastCall![2]!;
+      act(() => buttons.find(button => button.text === text)!.onPress!());
+      await settle();
+    };
+    await answer('Cancel');
+    expect(send).not.toHaveBeenCalled();
+    expect(showAlert).toHaveBeenCalledTimes(1);
+    await answer('Continue?');
+    expect(send).toHaveBeenCalledWith(expect.any(Function), undefined);
+  });
 });

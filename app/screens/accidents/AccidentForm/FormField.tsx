@@ -6,7 +6,7 @@ import { InputWidget } from '@/components/inputs/InputWidget';
 import { PhoneInputWidget } from '@/components/inputs/PhoneInputWidget';
 import { RadioGroup } from '@/components/inputs/RadioGroup';
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, spacing } from '@/theme';
+import { colors, spacing, widthRatio } from '@/theme';
 
 import { useAnswers } from './answers';
 import { yesNo, type Field } from './fields';
@@ -69,7 +69,15 @@ function Input({ field }: { field: Exclude<Field, { kind: 'own' | 'note' }> }) {
       />
     );
   const { kind: _, key: __, ...input } = field;
-  return <InputWidget {...input} width={fieldWidth} defaultValue={opening[key]} onChangeText={write} />;
+  return (
+    <InputWidget
+      {...input}
+      width={fieldWidth}
+      defaultValue={opening[key]}
+      onChangeText={write}
+      style={input.multiline && styles.lines}
+    />
+  );
 }
 
 const Question = ({ label, children }: PropsWithChildren<{ label: string }>) => (
@@ -106,4 +114,9 @@ function DetailedQuestion({ name, label, isWanted }: DetailedQuestionProps) {
   );
 }
 
-const styles = StyleSheet.create({ question: { gap: spacing(1) }, details: { gap: spacing(3) } });
+const styles = StyleSheet.create({
+  question: { gap: spacing(1) },
+  details: { gap: spacing(3) },
+  // Out of the flow: otherwise a browser lays the whole page out anew for each letter.
+  lines: { ...StyleSheet.absoluteFill, height: undefined, paddingHorizontal: widthRatio(3) },
+});

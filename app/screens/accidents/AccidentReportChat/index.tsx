@@ -27,12 +27,15 @@ function AccidentChat({ id, kind }: { id: Id; kind: AccidentKind }) {
   });
   const report = chat.messages.extra;
   const mayWrite = report?.status !== 'approve';
-  const announce = useThreadSocket<{ data: ReportComment }>({
+  const announce = useThreadSocket<{ data?: ReportComment } | undefined>({
     id,
     sends: 'sendChatToServer',
     hears: 'sendChatToClient',
     isOpen: mayWrite,
-    onMessage: ({ data }) => !sameId(data.user_id, userId) && chat.addMessage(data),
+    onMessage(payload) {
+      const message = payload?.data;
+      if (message && !sameId(message.user_id, userId)) chat.addMessage(message);
+    },
   });
 
   const send = async ({ text, photos }: ChatDraft) => {

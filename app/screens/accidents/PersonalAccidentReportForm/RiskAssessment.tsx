@@ -9,6 +9,7 @@ import { toDecimalText } from '@/utils/texts';
 
 import { useAnswers } from '../AccidentForm/answers';
 import { fieldWidth, Place } from '../AccidentForm/FormField';
+import { ratingOf } from './ratingOf';
 
 const degrees = ['1', '2', '5'];
 
@@ -26,10 +27,6 @@ const factors = [
     names: ['Remote', 'Possible', 'Likely'],
   },
 ] as const;
-
-/** Without the noise that decimals bring: three times 0.1 is 0.3. */
-const ratingOf = (answers: string[]) =>
-  String(Number(answers.reduce((product, text) => product * (Number(text) || 0), 1).toPrecision(12)));
 
 /** How bad it was, how likely it comes again and how many it hit: the product rates the risk. */
 export function RiskAssessment() {

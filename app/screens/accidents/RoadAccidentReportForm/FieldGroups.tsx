@@ -51,6 +51,7 @@ const groupsOf = (prefix: string, fields: GroupFields, who: string) =>
           <ButtonWidget
             accessibilityLabel={`Add ${who}`}
             onPress={() => setCount(count + 1)}
+            borderRadius={2}
             style={styles.button}
           >
             <IconWidget name="plus" color={colors.white} />
@@ -60,6 +61,7 @@ const groupsOf = (prefix: string, fields: GroupFields, who: string) =>
               accessibilityLabel={`Remove ${who}`}
               bg={colors.errorOrange}
               onPress={removeLast}
+              borderRadius={2}
               style={styles.button}
             >
               <IconWidget name="minus" color={colors.white} />

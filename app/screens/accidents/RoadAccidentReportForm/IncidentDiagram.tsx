@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { BaseImageButton } from '@/components/buttons/BaseImageButton';
-import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { PageModal } from '@/components/dialogs/PageModal';
 import { TextBadge } from '@/components/text/TextBadge';
 import { showAlert } from '@/platform/dialogs';
@@ -30,7 +29,11 @@ export function IncidentDiagram() {
 
   return (
     <>
-      <ButtonWidget onPress={() => setIsDrawing(true)}>Add Diagram</ButtonWidget>
+      <BaseImageButton
+        text="Add Diagram"
+        backgroundColor={colors.primary}
+        onPress={() => setIsDrawing(true)}
+      />
       {diagram && (
         <Image
           accessibilityLabel="Diagram"
@@ -53,7 +56,12 @@ export function IncidentDiagram() {
 }
 
 const styles = StyleSheet.create({
-  preview: { width: widthRatio(fieldWidth), height: heightRatio(30), backgroundColor: colors.white },
+  preview: {
+    width: widthRatio(fieldWidth),
+    height: heightRatio(30),
+    borderWidth: 1,
+    borderColor: colors.borderGrey,
+  },
   canvas: { flex: 1 },
   foot: {
     alignItems: 'center',

@@ -1,0 +1,40 @@
+import type { Page } from '@playwright/test';
+
+import { middle, signIn, withApp, type Measurement } from './app';
+import { keysToPaint } from './keysToPaint';
+
+const rounds = 9;
+const photos = ['companyLogo.jpg', 'accident/vehicle.jpg', 'accident/accident.png'];
+
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
+
+/** The form that insurers want, with a full coach in it, against the short one. They take turns, so that a busy machine harms both. */
+export default function measureAccidentForm(): Promise<Measurement[]> {
+  return withApp(async ({ newPage }) => {
+    const open = async (kind: string) => {
+      const page = await newPage();
+      await signIn(page, 'driver');
+      for (const name of ['Menu', 'Accident Reports', kind, 'Add Report']) await press(page, name);
+      return page;
+    };
+    const road = await open('Road Traffic Accident');
+    for (let passenger = 2; passenger <= 10; passenger++) await press(road, 'Add passenger');
+    for (const [index, photo] of photos.entries()) {
+      await press(road, 'Add photo');
+      const chooser = road.waitForEvent('filechooser');
+      await press(road, 'Gallery');
+      await (await chooser).setFiles(`app/assets/images/${photo}`);
+      await road.getByRole('button', { name: `Photo ${index + 1}` }).waitFor();
+    }
+    const workshop = await open('Workshop Accident');
+
+    const keys: [number[], number[]] = [[], []];
+    for (let round = 0; round < rounds; round++)
+      for (const [i, page] of [road, workshop].entries())
+        keys[i].push(...(await keysToPaint(page.getByLabel('DESCRIBE HOW THE EVENT OCCURRED'))));
+    const name =
+      'From key to paint in the road accident form with ten passengers and three photos, against the workshop’s';
+    return [{ name, ratio: middle(keys[0]) / middle(keys[1]), goal: 1.5 }];
+  });
+}
