@@ -95,6 +95,8 @@ test('a trailer is filled in from its number, and no other number keeps its date
   await field('Model').fill('Curtain');
   await field('Ownership Type').fill('Leased');
   await press(page, /^Wheel Plan/);
+  // The field is the last of the form: its list must not open below the edge.
+  await expect(page.getByText('Trailer-3 Axles')).toBeInViewport({ ratio: 1 });
   await page.getByText('Trailer-3 Axles').click();
   await press(page, 'Save Trailer');
   const [{ parts }] = await backEnd.expectReceived('POST /api/trailers');

@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { useReveal } from '@/components/layout/ScrollingPage';
 import { ThemedText } from '@/components/text/ThemedText';
 import { sameId } from '@/records/common';
 import { colors, heightRatio, widthRatio } from '@/theme';
@@ -47,6 +48,8 @@ export function CustomDropdownWidget<T>({
     onSelect: (option: T) => onSelect(option),
     isDisabled,
   });
+  const reveal = useReveal();
+  const list = useRef<View>(null);
   const prompt = placeHolder || 'Please select an option';
 
   return (
@@ -63,21 +66,23 @@ export function CustomDropdownWidget<T>({
         height={h}
       />
       {isOpen && !isDisabled && (
-        <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" style={styles.list}>
-          {options.length === 0 && <NoOptions {...state} />}
-          {options.map((option, index) => (
-            <SelectRow
-              key={index}
-              place="form"
-              option={option}
-              index={index}
-              labelText={flatItem}
-              isChosen={sameId(flatItem(option), selectedOption)}
-              leftElement={dropdownIcon}
-              onPick={pick}
-            />
-          ))}
-        </ScrollView>
+        <View ref={list} collapsable={false} onLayout={() => reveal(list.current)}>
+          <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" style={styles.list}>
+            {options.length === 0 && <NoOptions {...state} />}
+            {options.map((option, index) => (
+              <SelectRow
+                key={index}
+                place="form"
+                option={option}
+                index={index}
+                labelText={flatItem}
+                isChosen={sameId(flatItem(option), selectedOption)}
+                leftElement={dropdownIcon}
+                onPick={pick}
+              />
+            ))}
+          </ScrollView>
+        </View>
       )}
     </View>
   );

@@ -60,7 +60,7 @@ function SearchableSelect<T>({
         isOpen={isOpen}
         onPress={toggle}
         height={height}
-        style={{ width: widthRatio(width) }}
+        style={{ width: widthRatio(width), marginTop: label ? 3 : 0 }}
       />
       <SelectSheet {...list} isOpen={isOpen} title={title} rowIcon={rowIcon} onPick={pick} onClose={close} />
     </View>

@@ -1,14 +1,58 @@
-import { createContext, useContext, useEffect, useState, type PropsWithChildren, type Ref } from 'react';
+import {
+  createContext,
+  useCallback,
+  useContext,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+  type PropsWithChildren,
+  type Ref,
+} from 'react';
 import { ScrollView, View, type ScrollViewProps, type StyleProp, type ViewStyle } from 'react-native';
 
+import { heightRatio } from '@/theme';
+
+/** Left below what is revealed. */
+const margin = heightRatio(1);
+
 const PageHold = createContext<(isHeld: boolean) => void>(() => undefined);
+const PageReveal = createContext<(part: View | null) => void>(() => undefined);
+
+/** Scrolls the page on until a part that opened below its edge is seen. */
+export const useReveal = () => useContext(PageReveal);
 
 /** A page that scrolls, and stands still while a finger is on a `ScrollingPart` of it. */
-export function ScrollingPage(props: ScrollViewProps & { ref?: Ref<ScrollView> }) {
+export function ScrollingPage({ ref, onScroll, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) {
   const [isHeld, setIsHeld] = useState(false);
+  const page = useRef<ScrollView>(null);
+  const scrolled = useRef(0);
+  useImperativeHandle(ref, () => page.current!, []);
+
+  const reveal = useCallback((part: View | null) => {
+    page.current?.getNativeScrollRef()?.measureInWindow((_x, top, _width, height) =>
+      part?.measureInWindow((_partX, partTop, _partWidth, partHeight) => {
+        const hidden = partTop + partHeight + margin - (top + height);
+        if (hidden > 0) page.current?.scrollTo({ y: scrolled.current + hidden });
+      }),
+    );
+  }, []);
+
   return (
     <PageHold value={setIsHeld}>
-      <ScrollView keyboardShouldPersistTaps="handled" {...props} scrollEnabled={!isHeld} />
+      <PageReveal value={reveal}>
+        <ScrollView
+          ref={page}
+          keyboardShouldPersistTaps="handled"
+          scrollEventThrottle={16}
+          {...props}
+          scrollEnabled={!isHeld}
+          onScroll={event => {
+            scrolled.current = event.nativeEvent.contentOffset.y;
+            onScroll?.(event);
+          }}
+        />
+      </PageReveal>
     </PageHold>
   );
 }

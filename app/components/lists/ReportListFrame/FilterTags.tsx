@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { FilterIcon } from '@/components/icons/FilterIcon';
 import { TextTag } from '@/components/text/TextTag';
-import { colors, heightRatio, widthRatio } from '@/theme';
+import { colors, heightRatio, thumb, widthRatio } from '@/theme';
 
 type Props = {
   isHidden?: boolean;
@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     alignItems: 'center',
     // The rows stay where they are while the tags are hidden.
-    minHeight: heightRatio(6),
+    minHeight: thumb + heightRatio(2),
     // With the tags' own margin they end where the rows do.
     paddingHorizontal: widthRatio(3),
   },
