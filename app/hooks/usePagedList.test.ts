@@ -205,6 +205,22 @@ test('a message added on the device stays in front of the next page', async () =
   expect(ids()).toEqual([6, 5, 4, 3]);
 });
 
+test('what was deleted moves the pages up, and no row is skipped for it', async () => {
+  const { asked, result, ids } = openList();
+  await act(async () => asked[0].answer(pageOf([1, 2, 3], 1, 3)));
+  // The next page was read before the deletion, or after it: nobody knows.
+  act(() => result.current.next());
+  act(() => result.current.removeRows(row => row.id === 2));
+  await act(async () => asked[1].answer(pageOf([5, 6, 7], 2, 3)));
+  await act(async () => asked[2].answer(pageOf([1, 3, 4], 1, 3)));
+  expect(ids()).toEqual([1, 3, 4]);
+
+  act(() => result.current.next());
+  await act(async () => asked[3].answer(pageOf([5, 6, 7], 2, 3)));
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 2]);
+  expect(ids()).toEqual([1, 3, 4, 5, 6, 7]);
+});
+
 test('a reload asks once, also while another change of the list waits to be drawn', async () => {
   const { asked, result } = openList();
   await act(async () => asked[0].answer(pageOf([1])));

@@ -58,6 +58,8 @@ type State<Row, Extra> = {
   rows: Row[];
   page: number;
   lastPage: number;
+  /** Rows have moved up from the next page, so that the current one holds some that never came. */
+  hasMovedUp?: boolean;
   extra?: Extra;
   /** What loaded the rows: further pages come from the same query, whatever the user has picked since. */
   loadedBy?: Load<Row, Extra> | null;
@@ -96,7 +98,7 @@ export function usePagedList<Row, Extra = undefined>({
     kind === 'next' ? state.loadedBy : repeated,
   );
   const fetchPage = useEffectEvent(async ({ kind, load: loadedBy }: Request<Row, Extra>) => {
-    const page = kind === 'next' ? state.page + 1 : 1;
+    const page = kind === 'next' ? state.page + (state.hasMovedUp ? 0 : 1) : 1;
     const answer = loadedBy ? await loadedBy(page, kind) : {};
     if (!answer) throw answer;
     const rows = answer.rows ?? [];
@@ -172,6 +174,19 @@ export function usePagedList<Row, Extra = undefined>({
     [],
   );
 
+  /** Takes out what the back end has deleted. The next page begins with the current one again, or it would skip a row. */
+  const removeRows = useCallback(
+    (isDeleted: (row: Row) => boolean) =>
+      setState(held => ({
+        ...held,
+        rows: held.rows.filter(row => !isDeleted(row)),
+        hasMovedUp: true,
+        // A page that is on its way may have been read before the deletion, or after it.
+        request: held.request && { ...held.request },
+      })),
+    [],
+  );
+
   return {
     rows: state.rows,
     extra: state.extra,
@@ -187,6 +202,7 @@ export function usePagedList<Row, Extra = undefined>({
     next,
     retry,
     changeRows,
+    removeRows,
   };
 }
 

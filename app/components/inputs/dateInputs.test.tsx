@@ -64,3 +64,19 @@ test('BaseDateInput hands over the picked day; a cancelled picker takes nothing 
   press('Cancel');
   expect(onChange).toHaveBeenCalledTimes(1);
 });
+
+test('limits may be those of the moment at which the picker opens, however long the screen has been open', () => {
+  jest.useFakeTimers({ now: morning });
+  render(
+    <DateTimeInputWidget
+      placeholder="Due"
+      limitsNow={() => ({ maximumDate: new Date() })}
+      onChangeText={jest.fn()}
+    />,
+  );
+  jest.setSystemTime(evening);
+  press('Due');
+  const { maximumDate, value } = screen.UNSAFE_getByType('DevicePicker' as never).props;
+  jest.useRealTimers();
+  expect([maximumDate, value]).toEqual([evening, evening]);
+});

@@ -2,8 +2,7 @@ import { format } from 'date-fns';
 import { useCallback, useState } from 'react';
 
 import { CompanyCardExpiryModal } from '@/components/dialogs/CompanyCardExpiryModal';
-import { checkCompanyCardExpiry, dueCardsOfCompany } from '@/services/cardExpiry';
-import { vehicleService } from '@/services/vehicleService';
+import { companyCardMessage, dueCardsOfCompany } from '@/services/cardExpiry';
 import type { ClientCompany } from '@/records/account';
 import { activeUser } from '@/store/selectors';
 import { setCompanyCardExpiryDate, type CompanyCardExpiryEntry } from '@/store/slices/appSlice';
@@ -18,11 +17,6 @@ type Warning = {
   entry: CompanyCardExpiryEntry;
   left: AbortSignal;
 };
-
-async function companyCardMessage(companyName: string): Promise<string> {
-  const cards = await vehicleService.getPellundCompanyExpiry(companyName).catch(() => undefined);
-  return checkCompanyCardExpiry(cards?.[0]?.valid_till).message;
-}
 
 /**
  * Warns a transport manager once a day: first of the company's card, then of its drivers' cards.

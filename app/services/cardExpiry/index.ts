@@ -3,7 +3,7 @@ import type { ClientCompany } from '@/records/account';
 import type { DriverCard } from '../pellund';
 import { signatoryService } from '../signatoryService';
 import { vehicleService } from '../vehicleService';
-import { dueCards } from './rules';
+import { checkCompanyCardExpiry, dueCards } from './rules';
 
 export { checkCompanyCardExpiry, daysRemaining, dueCards, type CompanyCardExpiryResult } from './rules';
 export { markTachoModalAsShown, wasTachoModalShownToday } from './shownToday';
@@ -19,4 +19,10 @@ export async function dueCardsOfCompany({ id, company_name }: ClientCompany): Pr
   const cards = await vehicleService.getPellundTachoCardExpiry({ company_name });
   const numbers = new Set(drivers.map(driver => driver.driver_card_number));
   return dueCards(cards).filter(card => numbers.has(card.cardNumber));
+}
+
+/** What warns of a company's own card, if it expires soon; empty text otherwise, and where nothing is known of it. */
+export async function companyCardMessage(companyName: string): Promise<string> {
+  const cards = await vehicleService.getPellundCompanyExpiry(companyName).catch(() => undefined);
+  return checkCompanyCardExpiry(cards?.[0]?.valid_till).message;
 }

@@ -5,10 +5,10 @@ import { BaseDateInput } from '@/components/inputs/BaseDateInput';
 import { InputWidget } from '@/components/inputs/InputWidget';
 import { PhoneInputWidget } from '@/components/inputs/PhoneInputWidget';
 import { ThemedText } from '@/components/text/ThemedText';
+import { RoundTickBox } from '@/components/inputs/RoundTickBox';
 import { colors, widthRatio } from '@/theme';
 
 import type { ChoiceQuestion, Question, TextQuestion } from '../forms/fields';
-import { RoundTickBox } from '../RoundTickBox';
 import type { Answer } from './answers';
 import { checkText } from './checkText';
 

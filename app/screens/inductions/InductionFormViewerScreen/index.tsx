@@ -8,6 +8,7 @@ import { LoadFailure } from '@/components/lists/LoadFailure';
 import { BaseImage } from '@/components/media/BaseImage';
 import { PdfDocument } from '@/components/media/PdfDocument';
 import { ThemedText } from '@/components/text/ThemedText';
+import { RoundTickBox } from '@/components/inputs/RoundTickBox';
 import { useAnswer } from '@/hooks/useAnswer';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { useSave } from '@/hooks/useSave';
@@ -20,7 +21,6 @@ import { activeCompany } from '@/store/selectors';
 import { colors, controlHeight, heightRatio, spacing, widthRatio } from '@/theme';
 
 import { isAgreement, isForm } from '../packKinds';
-import { RoundTickBox } from '../RoundTickBox';
 import { TitleBand } from '../TitleBand';
 import { agreementOf } from './agreements';
 

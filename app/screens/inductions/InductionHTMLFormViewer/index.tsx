@@ -5,6 +5,7 @@ import { LoadFailure } from '@/components/lists/LoadFailure';
 import { BaseImage } from '@/components/media/BaseImage';
 import { HeadingBar } from '@/components/text/HeadingBar';
 import { ThemedText } from '@/components/text/ThemedText';
+import { RoundTickBox } from '@/components/inputs/RoundTickBox';
 import { useAnswer } from '@/hooks/useAnswer';
 import type { screens, ScreenProps } from '@/navigation';
 import { signatureOf } from '@/records/account';
@@ -14,7 +15,6 @@ import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
 
-import { RoundTickBox } from '../RoundTickBox';
 import { TitleBand } from '../TitleBand';
 import { tables, type FormTable } from './tables';
 

@@ -1,14 +1,14 @@
 import Entypo from '@expo/vector-icons/Entypo';
 import type { ComponentProps } from 'react';
 
-import { CheckBox } from '@/components/inputs/CheckBox';
+import { CheckBox } from './CheckBox';
 import { colors, widthRatio } from '@/theme';
 
 type Props = Pick<ComponentProps<typeof CheckBox>, 'isChecked' | 'onChange' | 'isDisabled' | 'text'>;
 
 const size = 24;
 
-/** The tick box of the induction packs. */
+/** A round tick box with its text. */
 export const RoundTickBox = (props: Props) => (
   <CheckBox
     {...props}
