@@ -31,6 +31,7 @@ import { enquiryRoutes, registrationRoutes } from './domains/registrations';
 import { reviewRoutes } from './domains/review';
 import { signatoryRoutes } from './domains/signatories';
 import { accountRoutes, openAccountRoutes } from './domains/signIn';
+import { tachoScheduleRoutes } from './domains/tachoSchedules';
 import { telematicsRoutes } from './domains/telematics';
 import { relayThreads } from './domains/threads';
 import { toolboxRoutes } from './domains/toolboxTalks';
@@ -97,9 +98,10 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
   relayThreads(sockets);
   const ruvo = assistant(app, world);
   mountOpen(app, world, { ...lookupRoutes, ...enquiryRoutes });
-  await app.register(async api => mountOpen(api, world, { ...telematicsRoutes, ...trackerRoutes }), {
-    prefix: '/api/V1',
-  });
+  await app.register(
+    async api => mountOpen(api, world, { ...telematicsRoutes, ...trackerRoutes, ...tachoScheduleRoutes }),
+    { prefix: '/api/V1' },
+  );
   await app.register(
     async api => {
       mountOpen(api, world, openAccountRoutes);

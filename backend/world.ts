@@ -2,7 +2,7 @@ import type { UploadedFile } from './core/bodies';
 import type { Clock } from './core/clock';
 import { seedAccidents, type Accident } from './domains/accidents';
 import { seedAccounts, type Account } from './domains/accounts';
-import { seedCompanies, type Company } from './domains/companies';
+import { demoCompanyId, seedCompanies, type Company } from './domains/companies';
 import type { Shift } from './domains/drivers';
 import { seedForms, type FullForm } from './domains/forms';
 import { seedInfringements, type InfringementCase } from './domains/infringements';
@@ -14,6 +14,7 @@ import { seedNotifications, type Notification } from './domains/notifications';
 import type { LookUp } from './domains/registrations';
 import type { Report } from './domains/reports';
 import { seedReports } from './domains/reportSeed';
+import { seedTachoSchedules, type TachoSchedule } from './domains/tachoSchedules';
 import { seedToolboxTalks, type TalkAssignment } from './domains/toolboxTalks';
 import { seedTrackers, type Tracker } from './domains/trackers';
 import { seedTrailers, type Trailer } from './domains/trailers';
@@ -44,6 +45,8 @@ export type World = {
   toolboxTalks: TalkAssignment[];
   /** Of both kinds, each newest first. */
   accidents: Accident[];
+  /** Newest first. */
+  tachoSchedules: TachoSchedule[];
   shifts: Shift[];
   invoices: Invoice[];
   notifications: Notification[];
@@ -80,6 +83,7 @@ export function createWorld(clock: Clock): World {
     inductionSignatures: [],
     toolboxTalks: [],
     accidents: [],
+    tachoSchedules: seedTachoSchedules(clock, vehicles, demoCompanyId),
     shifts: [],
     invoices: seedInvoices(clock),
     notifications: [],

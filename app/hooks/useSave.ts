@@ -9,7 +9,7 @@ type Save<Answer> = {
   /** `isHere`: the form still shows. Only then may it be closed, or lead anywhere. */
   onSaved: (answer: Answer, isHere: boolean) => void;
   /** Says why; the server's words in a toast unless given. */
-  onRefused?: (refusal: unknown) => void;
+  onRefused?: (refusal: unknown, isHere: boolean) => void;
 };
 
 /** The server’s words, else that it may be tried again. */
@@ -37,7 +37,7 @@ export function useSave() {
     setIsSaving(true);
     const end = await send().then(
       answer => () => onSaved(answer, isHere.current),
-      (refusal: unknown) => () => onRefused(refusal),
+      (refusal: unknown) => () => onRefused(refusal, isHere.current),
     );
     isRunning.current = false;
     setIsSaving(false);

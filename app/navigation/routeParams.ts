@@ -9,6 +9,7 @@ import type { PushedType } from '@/records/infringements';
 import type { MandatoryPack } from '@/records/induction';
 import type { SavedTorqueReading, TorqueReportRecord } from '@/records/reports';
 import type { SignatoryUser } from '@/records/signatory';
+import type { TachoSchedule } from '@/records/tachoSchedule';
 import type { TrailerRecord } from '@/records/trailer';
 import type { VehicleRecord, VehicleWithMapData } from '@/records/vehicle';
 import type { WheelPlanSetup } from '@/records/wheels';
@@ -233,6 +234,9 @@ export type RouteParams = {
     selectedC: string;
   };
   [screens.singleGapAnalysisReport]: { id: Id; title: string };
+  /** A new schedule without any. */
+  [screens.createTachoSchedule]: { editItem?: TachoSchedule; isEditMode?: boolean };
+  [screens.tachoDownloadScheduleDetail]: { id: Id; vehicleNumber: string };
   [screens.videoListingForMonitor]: { dId?: Id; vNo?: string };
 };
 

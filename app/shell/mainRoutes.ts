@@ -20,6 +20,7 @@ import { motRoutes } from '@/screens/mot/routes';
 import { notificationsRoutes } from '@/screens/notifications/routes';
 import { offlineRequestsRoutes } from '@/screens/offlineRequests/routes';
 import { plannersRoutes } from '@/screens/planners/routes';
+import { tachoSchedulesRoutes } from '@/screens/tachoSchedules/routes';
 import { trackersRoutes } from '@/screens/trackers/routes';
 import { trainingDocumentsRoutes } from '@/screens/trainingDocuments/routes';
 import { vehicleSelectionRoutes } from '@/screens/vehicleSelection/routes';
@@ -50,6 +51,7 @@ export const mainRoutes: Routes = {
   ...notificationsRoutes,
   ...offlineRequestsRoutes,
   ...plannersRoutes,
+  ...tachoSchedulesRoutes,
   ...trackersRoutes,
   ...trainingDocumentsRoutes,
   ...vehicleSelectionRoutes,

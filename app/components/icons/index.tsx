@@ -163,6 +163,13 @@ export const CalendarIcon = createIcon({
   color: colors.lightCharcol,
 });
 
+export const ClockIcon = createIcon({
+  viewBox: '0 0 15 15',
+  paths: ['M7.5 1a6.5 6.5 0 1 1 0 13 6.5 6.5 0 0 1 0-13z', 'M7.5 3.8v3.9l2.6 1.5'],
+  outline: { width: 1, cap: 'round', join: 'round' },
+  color: colors.lightCharcol,
+});
+
 export const SendIcon = createIcon({
   viewBox: '0 0 15 15',
   paths: ['M13.8 1.2L9.3 13.8 6.7 8.3 1.2 5.7z', 'M13.8 1.2L6.7 8.3'],

@@ -4,17 +4,15 @@ import { StyleSheet, View } from 'react-native';
 
 import { LinkButton } from '@/components/buttons/LinkButton';
 import { ResultsSheet } from '@/components/dialogs/ResultsSheet';
-import { CalendarIcon } from '@/components/icons';
-import { DatePickerField } from '@/components/inputs/DatePickerField';
+import { CaptionedDateField } from '@/components/inputs/CaptionedDateField';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { SpinnerLoader } from '@/components/loading/SpinnerLoader';
 import { TextTag } from '@/components/text/TextTag';
-import { ThemedText } from '@/components/text/ThemedText';
 import type { Choices } from '@/hooks/useChoices';
 import { showAlert } from '@/platform/dialogs';
 import { sameId } from '@/records/common';
 import type { InfringementDriver } from '@/records/infringements';
-import { colors, spacing, thumb, widthRatio } from '@/theme';
+import { widthRatio } from '@/theme';
 import { formatDateToDMY } from '@/utils/dates';
 
 import type { Filters } from './filters';
@@ -47,25 +45,17 @@ export function FilterSheet({ panel, isOpen, close, applied, apply, drivers }: P
       onPress={() => choose(isActive ? none : changes)}
     />
   );
-  const dateField = (label: string, key: 'start' | 'end') => {
-    const text = formatDateToDMY(pending[key]) || '-/-/-';
-    return (
-      <View style={styles.date}>
-        <ThemedText>{label}</ThemedText>
-        <DatePickerField
-          mode="date"
-          accessibilityLabel={`${label}, ${text}`}
-          date={pending[key]}
-          maximumDate={new Date()}
-          onPick={day => choose({ [key]: day })}
-          style={styles.dateField}
-        >
-          <ThemedText>{text}</ThemedText>
-          <CalendarIcon width={5} height={5} />
-        </DatePickerField>
-      </View>
-    );
-  };
+  const dateField = (label: string, key: 'start' | 'end') => (
+    <View style={styles.date}>
+      <CaptionedDateField
+        caption={label}
+        text={formatDateToDMY(pending[key]) || '-/-/-'}
+        date={pending[key]}
+        limitsNow={() => ({ maximumDate: new Date() })}
+        onPick={day => choose({ [key]: day })}
+      />
+    </View>
+  );
 
   const panels: Record<PanelName, { heading: string; choices: ReactNode; choice: Filters }> = {
     sort: {
@@ -144,15 +134,5 @@ export function FilterSheet({ panel, isOpen, close, applied, apply, drivers }: P
 }
 
 const styles = StyleSheet.create({
-  date: { width: '50%', gap: spacing(1), paddingRight: widthRatio(2) },
-  dateField: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: thumb,
-    paddingHorizontal: widthRatio(3),
-    borderWidth: 1,
-    borderColor: colors.primaryRGBA,
-    borderRadius: widthRatio(2),
-  },
+  date: { width: '50%', paddingRight: widthRatio(2) },
 });

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ThemedText } from '@/components/text/ThemedText';
+import type { TachoScheduleStatus } from '@/records/tachoSchedule';
+import { colors, fonts, heightRatio, widthRatio } from '@/theme';
+
+const grey = '159, 166, 178';
+const red = '220, 53, 69';
+
+/** Red, green and blue by `download_status`; all others are grey. */
+const hues: Record<number, string> = {
+  3: '59, 113, 202',
+  4: '84, 180, 211',
+  6: '228, 161, 27',
+  7: '25, 135, 84',
+  8: red,
+  9: red,
+};
+
+type Props = {
+  item: TachoScheduleStatus;
+  /** In the whole list, from 0. */
+  index: number;
+};
+
+/** One entry of a schedule's history, at its line down the left side. */
+export function TachoDownloadStatusItem({ item, index }: Props) {
+  const hue = hues[item.download_status ?? 0] ?? grey;
+  return (
+    <View style={[styles.entry, { borderLeftColor: `rgb(${hue})` }]}>
+      <ThemedText color={colors.darkCharcol} fontFamily={fonts.ltHeavy}>
+        {index + 1}
+      </ThemedText>
+      <View style={[styles.box, { backgroundColor: `rgba(${hue}, 0.4)` }]}>
+        <ThemedText color={colors.darkCharcol} fontFamily={fonts.ltHeavy} fontSize={16}>
+          {item.download_status_attr}
+        </ThemedText>
+        <ThemedText color={colors.darkCharcol} fontSize={13}>
+          Description: {item.description_attr}
+        </ThemedText>
+        <ThemedText color={colors.darkCharcol} fontSize={13}>
+          Date Time: {item.datetime_attr}
+        </ThemedText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  entry: {
+    width: widthRatio(92),
+    gap: 4,
+    paddingLeft: widthRatio(3),
+    paddingVertical: heightRatio(0.8),
+    borderLeftWidth: 3,
+  },
+  box: { gap: 4, padding: widthRatio(3), borderRadius: widthRatio(3) },
+});

@@ -1,0 +1,145 @@
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { AppAlertDialog } from '@/components/dialogs/AppAlertDialog';
+import { CompanyCardExpiryModal } from '@/components/dialogs/CompanyCardExpiryModal';
+import { HeaderWithTitleWhiteBg } from '@/components/layout/HeaderWithTitleWhiteBg';
+import { PagedList } from '@/components/lists/PagedList';
+import { TextTag } from '@/components/text/TextTag';
+import { ThemedText } from '@/components/text/ThemedText';
+import { useOnReturn } from '@/hooks/useOnReturn';
+import { asPage, usePagedList } from '@/hooks/usePagedList';
+import { useSave } from '@/hooks/useSave';
+import { navigate, screens } from '@/navigation';
+import { sameId } from '@/records/common';
+import type { TachoSchedule, TachoScheduleOrder } from '@/records/tachoSchedule';
+import { downloadSchedule, instantSchedule } from '@/services/downloadSchedule';
+import { useAppSelector } from '@/store/hooks';
+import { activeCompany } from '@/store/selectors';
+import { colors, fonts, heightRatio, shadows, spacing, widthRatio } from '@/theme';
+
+import { tellOfInstantDownload } from '../tellOfInstantDownload';
+import { TachoDownloadScheduleItem } from './TachoDownloadScheduleItem';
+import { TurningIcon } from './TurningIcon';
+import { useCompanyCardNotice } from './useCompanyCardNotice';
+
+/** A company's remote downloads of tachograph data. */
+export function TachoDownloadSchedule() {
+  const company = useAppSelector(activeCompany)?.company_name;
+  const list = usePagedList<TachoSchedule>({
+    load: async page => asPage((await downloadSchedule.getDownloadScheduleListing(company, page)).data),
+  });
+  useOnReturn(list.refresh);
+  const card = useCompanyCardNotice();
+  const [deleted, setDeleted] = useState<TachoSchedule>();
+  const [order, setOrder] = useState<TachoScheduleOrder>();
+  const deletion = useSave();
+  const instant = useSave();
+
+  const renderSchedule = useCallback(
+    (schedule: TachoSchedule) => (
+      <TachoDownloadScheduleItem
+        item={schedule}
+        onDeletePress={() => setDeleted(schedule)}
+        onEditPress={() => navigate(screens.createTachoSchedule, { editItem: schedule, isEditMode: true })}
+        onClickInstant={() => {
+          const registration = schedule.vehicle?.registration_number;
+          const owner = schedule.company?.full_name ?? company;
+          if (registration) setOrder(instantSchedule(owner, [registration], new Date()));
+        }}
+      />
+    ),
+    [company],
+  );
+
+  function deleteSchedule({ id }: TachoSchedule) {
+    void deletion.save({
+      send: () => downloadSchedule.deleteMultipleSchedules([id]),
+      onSaved() {
+        list.removeRows(row => sameId(row.id, id));
+        // The user may have gone on to another one.
+        setDeleted(asked => (asked?.id === id ? undefined : asked));
+      },
+    });
+  }
+
+  function startInstantDownload(started: TachoScheduleOrder) {
+    const end = (isScheduled: boolean) => {
+      tellOfInstantDownload(isScheduled);
+      setOrder(asked => (asked === started ? undefined : asked));
+    };
+    void instant.save({
+      send: () => downloadSchedule.createSchedule(started),
+      onSaved() {
+        end(true);
+        list.refresh();
+      },
+      onRefused: () => end(false),
+    });
+  }
+
+  return (
+    <HeaderWithTitleWhiteBg
+      title="Tacho Download Schedule"
+      rightLabel="Refresh"
+      rightIcon={<TurningIcon isTurning={list.isRefreshing} />}
+      onRightPress={() => !list.isRefreshing && list.refresh()}
+    >
+      {card.message ? (
+        <View style={styles.badge}>
+          <ThemedText color={colors.errorOrange} fontFamily={fonts.ltHeavy} fontSize={13} textAlign="center">
+            {card.message}
+          </ThemedText>
+        </View>
+      ) : null}
+      <View style={styles.tags}>
+        {!list.isLoading && !list.isRefreshing && (
+          <>
+            <TextTag title="Add" onPress={() => navigate(screens.createTachoSchedule)} />
+            <TextTag title="Instant Download" onPress={() => navigate(screens.tachoInstantDownloads)} />
+          </>
+        )}
+      </View>
+      <PagedList
+        list={list}
+        renderRow={renderSchedule}
+        rowGap={heightRatio(1.5)}
+        contentContainerStyle={styles.list}
+      />
+      <AppAlertDialog
+        header="Delete Schedule"
+        description="Are you sure you want to delete the schedule?"
+        okButtonText="Delete"
+        okButtonColor={colors.errorOrange}
+        okButtonLoading={deletion.isSaving}
+        okOnPress={() => deleted && deleteSchedule(deleted)}
+        isOpen={Boolean(deleted)}
+        onClose={() => setDeleted(undefined)}
+      />
+      <AppAlertDialog
+        header="Instant Download Schedule"
+        description="Do you want to start instant downloading for this vehicle?"
+        okButtonText="Yes"
+        okButtonLoading={instant.isSaving}
+        okOnPress={() => order && startInstantDownload(order)}
+        isOpen={Boolean(order)}
+        onClose={() => setOrder(undefined)}
+      />
+      <CompanyCardExpiryModal visible={!card.isNoted} message={card.message} onClose={card.note} />
+    </HeaderWithTitleWhiteBg>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    ...shadows[2],
+    marginTop: heightRatio(1),
+    marginHorizontal: widthRatio(4),
+    padding: spacing(2),
+    borderRadius: widthRatio(3),
+    backgroundColor: colors.white,
+  },
+  // The rows stay where they are while the tags are hidden.
+  tags: { flexDirection: 'row', alignItems: 'center', minHeight: 60, paddingHorizontal: widthRatio(3) },
+  list: { alignItems: 'center', paddingBottom: heightRatio(4) },
+});

@@ -1,0 +1,11 @@
+import { useAnswer } from '@/hooks/useAnswer';
+import { downloadSchedule } from '@/services/downloadSchedule';
+
+/** The number plates of a company's vehicles that can be read out. */
+export const useScheduleVehicles = (company: string | undefined) =>
+  useAnswer(true, async () => {
+    const { code, data } = await downloadSchedule.getVehiclesForScheduleByCompany(company);
+    return Number(code) ? data?.map(vehicle => vehicle.registration_number) : undefined;
+  });
+
+export type ScheduleVehicles = ReturnType<typeof useScheduleVehicles>;

@@ -1,0 +1,70 @@
+import { pellundUrlConstants } from '@/constants/pellundUrlConstants';
+import type { Id } from '@/records/common';
+import type { TachoSchedule, TachoScheduleOrder, TachoScheduleStatus } from '@/records/tachoSchedule';
+import type { PellundAnswer } from '@/records/telematics';
+
+import { answerOf, apiInstancePellund, pathTo, type Page } from '../api';
+import { queryText, type Query } from '../api/query';
+
+export { instantSchedule } from './instantSchedule';
+
+type Request = { method?: 'get' | 'post' | 'put'; path: string; query?: Query; body?: object };
+
+/** The service refuses with HTTP 200, too. */
+async function ask<Data>({ method = 'get', path, query, body }: Request): Promise<PellundAnswer<Data>> {
+  const url = path + (query ? queryText(query) : '');
+  const { data } = await apiInstancePellund.request<PellundAnswer<Data>>({ method, url, data: body });
+  if (Number(data?.code) >= 400) throw data;
+  return data;
+}
+
+/** Remote downloads of tachograph data. A refusal rejects with its body or with the client's failure. */
+export const downloadSchedule = {
+  getDownloadScheduleListing: (company_name: string | undefined, page = 1) =>
+    ask<Page<TachoSchedule>>({
+      path: pellundUrlConstants.schedule,
+      query: { paginate: true, company_name, page },
+    }),
+
+  getDownloadScheduleStatus: (vehicle_schedule_id: Id | undefined, page = 1) =>
+    ask<Page<TachoScheduleStatus>>({
+      path: pellundUrlConstants.scheduleStatus,
+      query: { paginate: true, vehicle_schedule_id, page },
+    }),
+
+  getVehiclesForScheduleByCompany: (company_name: string | undefined) =>
+    ask<{ registration_number: string }[]>({
+      method: 'post',
+      path: pellundUrlConstants.getVehiclesByCompanyName,
+      body: { company_name },
+    }),
+
+  /** Changes a schedule where one is named. */
+  createSchedule: (schedule: TachoScheduleOrder, editedId?: Id) =>
+    editedId === undefined
+      ? ask({ method: 'post', path: pellundUrlConstants.schedule, body: schedule })
+      : ask({ method: 'put', path: pathTo(pellundUrlConstants.schedule, editedId), body: schedule }),
+
+  /** Whether vehicles can be read out now: a text for each, with "<br/>" between its lines. */
+  getVehiclesRunningStatus: (registrations: string[]) =>
+    ask<string[]>({
+      path: pellundUrlConstants.getVehiclesRunningStatus,
+      query: { registration_number: registrations.join(',') },
+    }),
+
+  async deleteMultipleSchedules(ids: Id[]) {
+    const answer = await ask({
+      path: pellundUrlConstants.deleteMultipleSchedules,
+      query: { 'id[]': ids.join(',') },
+    });
+    if (Number(answer.code) !== 200) throw answer;
+    return answer;
+  },
+};
+
+/** Why a schedule was refused, in the service's words. */
+export function scheduleRefusal(refusal: unknown): string | undefined {
+  const body = (answerOf(refusal)?.data ?? refusal) as PellundAnswer | undefined;
+  const [reason] = Array.isArray(body?.data) ? body.data : [];
+  return typeof reason === 'string' && reason ? reason : undefined;
+}
