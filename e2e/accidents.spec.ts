@@ -60,11 +60,19 @@ test.describe('an accident in the workshop, on 7 March 2025', () => {
   test('is reported with what the form says, and stands in the list', async ({ page, backEnd }) => {
     await signIn(page, 'driver');
     await fillIn(page);
+    await press(page, 'Add video');
+    const chooser = page.waitForEvent('filechooser');
+    await press(page, 'Gallery');
+    await (await chooser).setFiles({ name: 'bay.mp4', mimeType: 'video/mp4', buffer: Buffer.from('video') });
+    await expect(page.locator('video')).toBeVisible();
     expect(backEnd.received(save)).toEqual([]);
     await press(page, 'Submit');
     await expect(page.getByText(/Report Submitted/)).toBeVisible();
     const [{ parts = [] }] = await backEnd.expectReceived(save);
-    expect(parts[0]).toMatchObject({ name: 'd_images[0]', file: { name: 'reportImage0.jpg' } });
+    expect(parts.slice(0, 2)).toMatchObject([
+      { name: 'd_images[0]', file: { name: 'reportImage0.jpg' } },
+      { name: 'd_video[0]', file: { name: 'bay.mp4', type: 'video/mp4' } },
+    ]);
     const sent = Object.fromEntries(parts.map(({ name, value }) => [name, value]));
     expect(sent).toMatchObject({
       report_relate_type: 'personal_accident',

@@ -48,7 +48,7 @@ export function useThreadSocket<Payload>({
   );
 
   useEffect(() => {
-    if (!isOpen) return;
+    if (!isOpen || userID === undefined) return;
     let isLeft = false;
     const opened = { socket: open({ userID, report: id }), running: new Set<Promise<unknown>>() };
     opened.socket.on<Payload>(`${hears}${id}`, payload => !isLeft && hear(payload));

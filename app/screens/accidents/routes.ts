@@ -11,8 +11,9 @@ import { RoadAccidentReportForm } from './RoadAccidentReportForm';
 export const accidentsRoutes: Routes = {
   [screens.personalAccidentReports]: lazyScreen(() => PersonalAccidentReportsScreen),
   [screens.roadAccidentReports]: lazyScreen(() => RoadAccidentReportsScreen),
-  [screens.personalAccidentReportForm]: lazyScreen(() => PersonalAccidentReportForm),
-  [screens.roadAccidentReportForm]: lazyScreen(() => RoadAccidentReportForm),
+  // They begin with the name of who reports.
+  [screens.personalAccidentReportForm]: recordScreen(() => PersonalAccidentReportForm),
+  [screens.roadAccidentReportForm]: recordScreen(() => RoadAccidentReportForm),
   [screens.accidentReportsMedia]: recordScreen(
     () => AccidentMediaViewerScreen,
     ({ media }) => JSON.stringify(media),
