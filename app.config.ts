@@ -5,6 +5,7 @@ import type { ExpoConfig } from 'expo/config';
 
 import { appConstants } from './app/constants/appConstants';
 import { isRealBackEnd, unsafeAddresses } from './app/constants/unsafeAddresses';
+import { transportSecurity, withLiveVideo } from './plugins/liveVideo';
 
 const { version } = appConstants;
 
@@ -22,6 +23,7 @@ if (unsafe.length)
 
 /** The stand-in speaks plain HTTP; a real back end doesn't. */
 const isStandIn = !isRealBackEnd(appConstants);
+const plainHost = isStandIn ? undefined : process.env.EXPO_PUBLIC_VIDEO_STREAM_HOST;
 
 /** Newer scripts are taken over the air only when they are signed with the release's certificate. */
 const updatesUrl = process.env.UPDATES_URL;
@@ -62,6 +64,7 @@ const config: ExpoConfig = {
     buildNumber: '165',
     supportsTablet: false,
     googleServicesFile: googleServices.ios,
+    ...(plainHost && { infoPlist: transportSecurity(plainHost) }),
   },
   web: { bundler: 'metro', output: 'single', favicon: './app/assets/app/favicon.png' },
   plugins: [
@@ -100,4 +103,4 @@ const config: ExpoConfig = {
   ],
 };
 
-export default config;
+export default withLiveVideo(config, { plainHost });

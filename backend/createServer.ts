@@ -11,6 +11,7 @@ import { mountOpen, mountSignedIn } from './core/routes';
 import { handToBundler, serveWebApp } from './core/webApp';
 import { accidentRoutes } from './domains/accidentRoutes';
 import { assistant } from './domains/assistant';
+import { cameras } from './domains/cameras';
 import { checkRoutes } from './domains/checks';
 import { customerRoutes } from './domains/customers';
 import { driverRoutes } from './domains/drivers';
@@ -94,6 +95,7 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
   media(app, world);
   pages(app, world);
   plannerPages(app, world);
+  cameras(app, world);
   const sockets = positions(app, world);
   relayThreads(sockets);
   const ruvo = assistant(app, world);

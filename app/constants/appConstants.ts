@@ -38,6 +38,9 @@ export const appConstants = {
 
   videoServerHost: process.env.EXPO_PUBLIC_VIDEO_SERVER_HOST || hostOf(backend),
   videoStreamHost: process.env.EXPO_PUBLIC_VIDEO_STREAM_HOST || hostOf(backend),
+  videoPlayerPath: process.env.EXPO_PUBLIC_VIDEO_PLAYER_PATH || '/camera-player',
+  videoServerAccount: process.env.EXPO_PUBLIC_VIDEO_SERVER_ACCOUNT || '',
+  videoServerPassword: process.env.EXPO_PUBLIC_VIDEO_SERVER_PASSWORD || '',
 
   privacyPolicyPage: process.env.EXPO_PUBLIC_PRIVACY_POLICY_PAGE || `${server}/privacy-policy`,
   videoChannelPage: process.env.EXPO_PUBLIC_VIDEO_CHANNEL_PAGE || `${server}/videos`,

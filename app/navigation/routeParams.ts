@@ -238,6 +238,17 @@ export type RouteParams = {
   [screens.createTachoSchedule]: { editItem?: TachoSchedule; isEditMode?: boolean };
   [screens.tachoDownloadScheduleDetail]: { id: Id; vehicleNumber: string };
   [screens.videoListingForMonitor]: { dId?: Id; vNo?: string };
+  [screens.videoPlayerScreen]: {
+    /** The session of the video server. */
+    jId?: string;
+    dId: Id;
+    /** Of the camera among the device's, from 0. */
+    index: number;
+  };
+  [screens.videoWebView]: { dId?: Id };
+  [screens.videomapAndStatusForVehicle]: { vNo: string };
+  [screens.fullScreenVideo]: { deviceId: Id; jSession?: string; channel: number };
+  [screens.plannerDocViewer]: { url?: string; documentName?: string };
 };
 
 export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams ? RouteParams[Name] : undefined;

@@ -162,9 +162,13 @@ export const screens = {
   videoMonitoring: 'VideoMonitoringScreen',
   videoListingForMonitor: 'VideoListingForMonitor',
   videoPlayerScreen: 'VideoPlayerScreen',
+  videoWebView: 'VideoWebView',
+  videomapAndStatusForVehicle: 'VideomapAndStatusForVehicle',
+  fullScreenVideo: 'FullScreenVideoStream',
   vehiclePlanner: 'VehiclePlanner',
   driverPlanner: 'DriverPlannerView',
   trailerPlanner: 'TrailerPlannerView',
+  plannerDocViewer: 'PlannerDocumentViewer',
   tachoReportsWebView: 'TachoReportsWebView',
   deleteAccount: 'DeleteAccountScreen',
 } as const;

@@ -1,45 +1,24 @@
-import Feather from '@expo/vector-icons/Feather';
+import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-
-import { colors } from '@/theme';
+import { StyleSheet } from 'react-native';
 
 import { withFileScheme } from './fileUri';
+import { VideoFrame, type VideoPlayerProps } from './VideoFrame';
 
-type Props = { uri: string; style?: StyleProp<ViewStyle>; onBackPress?: () => void };
-
-/** A video that waits to be started, with the system's own controls and a way back. */
-export function VideoPlayer({ uri, style, onBackPress }: Props) {
-  const player = useVideoPlayer(withFileScheme(uri));
+/** A video with the system's own controls. */
+export function VideoPlayer({ uri, style, onBackPress, isLive = false, onError }: VideoPlayerProps) {
+  const player = useVideoPlayer(withFileScheme(uri), created => {
+    created.loop = isLive;
+    if (isLive) created.play();
+  });
+  useEventListener(player, 'statusChange', ({ status }) => {
+    if (status === 'error') onError?.();
+  });
   return (
-    <View style={[styles.frame, style]}>
+    <VideoFrame style={style} onBackPress={onBackPress}>
       <VideoView player={player} contentFit="contain" style={styles.video} />
-      {onBackPress && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Back"
-          onPress={onBackPress}
-          style={styles.back}
-        >
-          <Feather name="arrow-left" size={24} color={colors.white} />
-        </Pressable>
-      )}
-    </View>
+    </VideoFrame>
   );
 }
 
-const styles = StyleSheet.create({
-  frame: { overflow: 'hidden', backgroundColor: colors.black },
-  video: { width: '100%', height: '100%' },
-  back: {
-    position: 'absolute',
-    top: 8,
-    left: 8,
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 22,
-    backgroundColor: colors.blackOpacity,
-  },
-});
+const styles = StyleSheet.create({ video: { width: '100%', height: '100%' } });

@@ -3,6 +3,7 @@ import { screens } from '@/navigation';
 import { accidentsRoutes } from '@/screens/accidents/routes';
 import { accountsRoutes } from '@/screens/accounts/routes';
 import { assistantRoutes } from '@/screens/assistant/routes';
+import { camerasRoutes } from '@/screens/cameras/routes';
 import { checksRoutes } from '@/screens/checks/routes';
 import { customersRoutes } from '@/screens/customers/routes';
 import { defectReportsRoutes } from '@/screens/defectReports/routes';
@@ -34,6 +35,7 @@ export const mainRoutes: Routes = {
   ...accidentsRoutes,
   ...accountsRoutes,
   ...assistantRoutes,
+  ...camerasRoutes,
   ...checksRoutes,
   ...customersRoutes,
   ...defectReportsRoutes,

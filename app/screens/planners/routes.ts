@@ -2,6 +2,7 @@ import { lazyScreen, recordScreen, type Routes } from '@/components/routes/lazyS
 import { screens } from '@/navigation';
 
 import { DriverPlannerView, TrailerPlannerView, VehiclePlanner } from './Planner';
+import { PlannerDocumentViewer } from './PlannerDocumentViewer';
 import { TachoReportsWebView } from './TachoReportsWebView';
 import { TripHistoryVehicles } from './TripHistoryVehicles';
 import { VehicleTripHistoryDetail } from './VehicleTripHistoryDetail';
@@ -10,6 +11,10 @@ export const plannersRoutes: Routes = {
   [screens.vehiclePlanner]: lazyScreen(() => VehiclePlanner),
   [screens.trailerPlanner]: lazyScreen(() => TrailerPlannerView),
   [screens.driverPlanner]: lazyScreen(() => DriverPlannerView),
+  [screens.plannerDocViewer]: recordScreen(
+    () => PlannerDocumentViewer,
+    params => params.url,
+  ),
   [screens.tachoReportsWebView]: lazyScreen(() => TachoReportsWebView),
   [screens.tripHistoryVehicles]: lazyScreen(() => TripHistoryVehicles),
   [screens.vehicleTripHistoryDetail]: recordScreen(

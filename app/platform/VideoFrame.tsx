@@ -1,0 +1,51 @@
+import Feather from '@expo/vector-icons/Feather';
+import type { PropsWithChildren } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { colors } from '@/theme';
+
+export type VideoPlayerProps = {
+  uri: string;
+  style?: StyleProp<ViewStyle>;
+  onBackPress?: () => void;
+  /** Starts at once and begins again at the end. */
+  isLive?: boolean;
+  /** The video can't be had or isn't one that is understood here. */
+  onError?: () => void;
+};
+
+/** What stands around a video: black, and a way back. */
+export const VideoFrame = ({
+  style,
+  onBackPress,
+  children,
+}: PropsWithChildren<Pick<VideoPlayerProps, 'style' | 'onBackPress'>>) => (
+  <View style={[styles.frame, style]}>
+    {children}
+    {onBackPress && (
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Back"
+        onPress={onBackPress}
+        style={styles.back}
+      >
+        <Feather name="arrow-left" size={24} color={colors.white} />
+      </Pressable>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden', backgroundColor: colors.black },
+  back: {
+    position: 'absolute',
+    top: 8,
+    left: 8,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: colors.blackOpacity,
+  },
+});

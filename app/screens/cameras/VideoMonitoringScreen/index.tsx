@@ -1,0 +1,48 @@
+import { StyleSheet } from 'react-native';
+
+import { images } from '@/assets/images';
+import { sidebarIcons } from '@/assets/sidebarIcons';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { PagedList } from '@/components/lists/PagedList';
+import { ReportRow } from '@/components/lists/ReportListFrame/ReportRow';
+import { RatioImage } from '@/components/media/RatioImage';
+import { usePagedList } from '@/hooks/usePagedList';
+import { navigate, screens } from '@/navigation';
+import type { VehicleWithMapData } from '@/records/vehicle';
+import { vehiclesManagementService } from '@/services/vehiclesManagementService';
+import { store } from '@/store/store';
+import { colors, heightRatio } from '@/theme';
+
+const withDevice = (vehicles: VehicleWithMapData[]) => vehicles.filter(({ device_id }) => device_id);
+
+const renderVehicle = ({ vehicle_number, device_id }: VehicleWithMapData) => (
+  <ReportRow
+    title={vehicle_number}
+    lines={[]}
+    picture={<RatioImage source={images.opacityTrailer} resizeMode="contain" w={15} h={12} />}
+    icon={<RatioImage source={sidebarIcons.videoMonitoring} w={6} h={6} tintColor={colors.primary} />}
+    onPress={() => navigate(screens.videoListingForMonitor, { dId: device_id, vNo: vehicle_number })}
+  />
+);
+
+/** The vehicles with cameras: those of the live map, as the home knows them, brought up to date. */
+export function VideoMonitoringScreen() {
+  const list = usePagedList({
+    load: async () => ({ rows: withDevice(await vehiclesManagementService.getSignatoryVehiclesSmallData()) }),
+    onDevice: () => withDevice(store.getState().vehicleChecks.vehiclesWithMapData),
+  });
+  return (
+    <HeaderWithTitleLayout title="Select Vehicle">
+      <PagedList
+        list={list}
+        renderRow={renderVehicle}
+        rowGap={heightRatio(1.5)}
+        contentContainerStyle={styles.rows}
+      />
+    </HeaderWithTitleLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { alignItems: 'center', paddingVertical: heightRatio(1.5) },
+});

@@ -1,0 +1,14 @@
+import { Platform } from 'react-native';
+
+import { hlsStream, playerPage, rtmpStream, type Channel } from '@/services/videoMonitoringService';
+
+export type VideoStreamSource = { type: 'web' | 'hls' | 'rtmp'; url: string };
+
+/** The ways to a camera's picture, the best one of the platform first. */
+export function sourcesOf(channel: Channel): VideoStreamSource[] {
+  const web = { type: 'web', url: playerPage(channel.deviceId, channel.index) } as const;
+  const hls = { type: 'hls', url: hlsStream(channel) } as const;
+  return Platform.OS === 'android'
+    ? [web, hls, { type: 'rtmp', url: rtmpStream('videoStreamHost', channel) }]
+    : [hls, { type: 'rtmp', url: rtmpStream('videoServerHost', channel) }, web];
+}

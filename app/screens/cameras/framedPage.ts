@@ -1,0 +1,16 @@
+import { scriptLiteral } from '@/utils/scriptLiteral';
+
+/** What the video server's page takes for a desk, which gets all of its controls. */
+export const deskBrowser =
+  'Mozilla/5.0 (Windows NT 10.0; Win64; x64) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/78.0.3904.97 Safari/537.36';
+
+/** A page that shows another one along the long side of the phone, turned by a quarter. */
+export const framedPage = (address: string, degrees: 90 | -90) => `<!doctype html>
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<style>
+  body { margin: 0; overflow: hidden; background: #111; }
+  iframe { position: absolute; top: 50%; left: 50%; width: 100vh; height: 100vw; border: 0;
+    transform: translate(-50%, -50%) rotate(${degrees}deg); }
+</style>
+<iframe allow="autoplay; fullscreen" allowfullscreen></iframe>
+<script>document.querySelector('iframe').src = ${scriptLiteral(address)};</script>`;

@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+
+import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
+import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
+import { PdfScreen } from '@/components/media/PdfScreen';
+import { ZoomablePicture } from '@/components/media/ZoomablePicture';
+import type { ScreenProps, screens } from '@/navigation';
+import { downloadFileAnyFile } from '@/platform/downloads';
+import { colors } from '@/theme';
+
+/** Whatever isn't a picture is taken for a PDF. */
+const isImageUrl = (address: string) => /\.(jpe?g|png|gif|bmp|webp|svg)$/i.test(address);
+
+/** One document, to read and to take along. */
+export function PlannerDocumentViewer({ route }: ScreenProps<typeof screens.plannerDocViewer>) {
+  const { url, documentName } = route.params ?? {};
+  const [isDownloading, setIsDownloading] = useState(false);
+
+  async function download(address: string) {
+    setIsDownloading(true);
+    await downloadFileAnyFile(address, documentName).catch(() => {});
+    setIsDownloading(false);
+  }
+
+  const downloadButton = isDownloading ? (
+    <ActivityIndicator accessibilityLabel="Downloading" size="large" color={colors.primary} />
+  ) : (
+    url && <VectorIconBtn name="download" iconType="Feather" size={6.5} onPress={() => download(url)} />
+  );
+  const isImage = url && isImageUrl(url);
+  return (
+    <PdfScreen title={documentName} uri={isImage ? null : url} rightComponent={downloadButton}>
+      {isImage ? <ZoomablePicture uri={url} style={styles.picture} /> : null}
+      {!url && <EmptyListComponent title="No Document Found" />}
+    </PdfScreen>
+  );
+}
+
+const styles = StyleSheet.create({ picture: { flex: 1 } });

@@ -1,0 +1,31 @@
+import type { Id } from '@/records/common';
+
+import { actionAddress } from './addresses';
+
+export * from './addresses';
+
+/** Gives the answer of HTTP 200 as it came; everything else rejects. */
+async function ask<Answer>(action: string, fields?: Record<string, Id>): Promise<Answer> {
+  const response = await fetch(actionAddress(action, fields), { method: 'POST' });
+  const answer: Answer = await response.json();
+  if (response.status !== 200) throw answer;
+  return answer;
+}
+
+/** The server of the vehicles' cameras. It knows a vehicle by its registration. */
+export const videoMonitoringService = {
+  loginToVideoMonitoring: () => ask<{ jsession?: string }>('login'),
+
+  getVideosAvailableChannels: (jsession: string, vehiIdno: string) =>
+    ask<{ devices?: { channel?: object | null }[] }>('getDeviceByVehicle', { jsession, vehiIdno }),
+
+  checkDeviceOnlineStatus: (jsession: string, vehiIdno: string) =>
+    ask<{ onlines?: { vid?: string; online?: number }[] }>('getDeviceOlStatus', {
+      jsession,
+      vehiIdno,
+      status: 1,
+    }),
+
+  checkRealTimeStatusForDevice: (jsession: string, vehiIdno: string) =>
+    ask<{ status?: { mlat?: Id; mlng?: Id }[] }>('getDeviceStatus', { jsession, vehiIdno, status: 1 }),
+};

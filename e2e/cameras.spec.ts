@@ -1,0 +1,40 @@
+import type { Page } from '@playwright/test';
+
+import { expect, press, signIn, takesPresses, test } from './journey';
+
+/** From the list of the fleet under the map, which a thumb pulls up. */
+async function openCameras(page: Page) {
+  await signIn(page, 'manager');
+  await expect(page.getByText(/Total \d+ Assets/)).toBeVisible();
+  await takesPresses(page);
+  const head = (await page.getByText('Assets').first().boundingBox())!;
+  await page.mouse.move(head.x + head.width / 2, head.y + head.height / 2);
+  await page.mouse.down();
+  await page.mouse.move(head.x + head.width / 2, head.y - 400, { steps: 10 });
+  await page.mouse.up();
+  await press(page, 'Video monitoring of YJ21 KLM');
+}
+
+test('the cameras of a vehicle are watched, by another way where one fails', async ({ page, backEnd }) => {
+  backEnd.answerNext('POST /StandardApiAction_getDeviceOlStatus.action', { answer: { onlines: [] } });
+  backEnd.answerNext('GET /hls/1_*', { drop: true, times: 'always' });
+  await openCameras(page);
+  await expect(page.getByRole('alertdialog')).toContainText('Vehicle Device Is Not Online');
+  await press(page, 'OK');
+  const [asked] = await backEnd.expectReceived('POST /StandardApiAction_getDeviceByVehicle.action');
+  expect(asked.query).toEqual({ jsession: 'demo-session', vehiIdno: 'YJ21 KLM' });
+  await expect(page.getByRole('button', { name: /^Channel/ })).toHaveCount(2);
+
+  await press(page, 'Channel 0');
+  await expect(page.getByRole('button', { name: 'Stream 3', pressed: true })).toBeVisible();
+  await press(page, 'Back');
+  await expect(page.getByText('(YJ21 KLM) Channels')).toBeVisible();
+});
+
+test('without the video server the manager is back home, and knows why', async ({ page, backEnd }) => {
+  backEnd.answerNext('POST /StandardApiAction_login.action', { drop: true, times: 'always' });
+  await openCameras(page);
+  await expect(page.getByRole('alertdialog')).toContainText('Failed');
+  await press(page, 'OK');
+  await expect(page.getByText(/Total \d+ Assets/)).toBeVisible();
+});

@@ -1,0 +1,72 @@
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import {
+  AndroidConfig,
+  withAndroidManifest,
+  withAppBuildGradle,
+  withDangerousMod,
+  type ConfigPlugin,
+} from 'expo/config-plugins';
+
+/** The player of Android learns RTMP from a part of its own, which has to be of the version that `expo-video` uses. */
+const withRtmp: ConfigPlugin = config =>
+  withAppBuildGradle(config, gradle => {
+    const player = readFileSync(require.resolve('expo-video/android/build.gradle'), 'utf8');
+    const version = /androidxMedia3Version = "([\d.]+)"/.exec(player)?.[1];
+    if (!version) throw new Error('expo-video no longer says which media3 it uses.');
+    const line = `    implementation "androidx.media3:media3-datasource-rtmp:${version}"\n`;
+    const { contents } = gradle.modResults;
+    if (!contents.includes(line))
+      gradle.modResults.contents = contents.replace(/^dependencies \{\n/m, start => start + line);
+    return gradle;
+  });
+
+const securityFile = 'network_security_config';
+
+const security = (rules: string) => `<?xml version="1.0" encoding="utf-8"?>
+<network-security-config>
+  ${rules}
+</network-security-config>
+`;
+
+/** While somebody develops, the scripts come without encryption as well. */
+const securityFor = (host: string) => ({
+  debug: security('<base-config cleartextTrafficPermitted="true" />'),
+  main: security(`<base-config cleartextTrafficPermitted="false" />
+  <domain-config cleartextTrafficPermitted="true">
+    <domain includeSubdomains="false">${host}</domain>
+  </domain-config>`),
+});
+
+const withPlainHttpOnAndroid: ConfigPlugin<string> = (config, host) =>
+  withAndroidManifest(
+    withDangerousMod(config, [
+      'android',
+      mod => {
+        for (const [build, rules] of Object.entries(securityFor(host))) {
+          const folder = join(mod.modRequest.platformProjectRoot, 'app/src', build, 'res/xml');
+          mkdirSync(folder, { recursive: true });
+          writeFileSync(join(folder, `${securityFile}.xml`), rules);
+        }
+        return mod;
+      },
+    ]),
+    manifest => {
+      const application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults);
+      application.$['android:networkSecurityConfig'] = `@xml/${securityFile}`;
+      return manifest;
+    },
+  );
+
+/** What the vehicles' cameras need of the phones. Their streams come without encryption: from one host, and no other. */
+export const withLiveVideo: ConfigPlugin<{ plainHost?: string }> = (config, { plainHost }) =>
+  withRtmp(plainHost ? withPlainHttpOnAndroid(config, plainHost) : config);
+
+/** The same for iPhones, as a part of their settings. */
+export const transportSecurity = (plainHost: string) => ({
+  NSAppTransportSecurity: {
+    NSAllowsArbitraryLoads: false,
+    NSExceptionDomains: { [plainHost]: { NSExceptionAllowsInsecureHTTPLoads: true } },
+  },
+});
