@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
@@ -14,6 +15,7 @@ import { colors, widthRatio } from '@/theme';
 /** The photos and videos of an accident. */
 export function AccidentMediaViewerScreen({ route }: ScreenProps<typeof screens.accidentReportsMedia>) {
   const { media } = route.params;
+  const insets = useContext(SafeAreaInsetsContext);
   const [photo, setPhoto] = useState<string>();
   const [isPhotoShown, setIsPhotoShown] = useState(false);
   const [video, setVideo] = useState<string>();
@@ -46,7 +48,7 @@ export function AccidentMediaViewerScreen({ route }: ScreenProps<typeof screens.
         veil={colors.black}
         label="Video"
       >
-        <View style={styles.video}>
+        <View style={[styles.video, { paddingTop: insets?.top, paddingBottom: insets?.bottom }]}>
           {video !== undefined && (
             <VideoPlayer uri={video} onBackPress={() => setVideo(undefined)} style={styles.video} />
           )}
