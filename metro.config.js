@@ -13,6 +13,8 @@ config.resolver.blockList = [
   /\.test\.tsx?$/,
 ].map(pattern => new RegExp(`${__dirname.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}${pattern.source}`));
 
+config.transformer.babelTransformerPath = require.resolve('./scripts/libraryAsText.js');
+
 // A screen is imported plainly and loaded when it is first drawn.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },

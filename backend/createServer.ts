@@ -10,6 +10,7 @@ import { isFromOwnPage } from './core/ownPages';
 import { mountOpen, mountSignedIn } from './core/routes';
 import { handToBundler, serveWebApp } from './core/webApp';
 import { accidentRoutes } from './domains/accidentRoutes';
+import { activityRoutes, activityRoutes2 } from './domains/activity';
 import { assistant } from './domains/assistant';
 import { cameras } from './domains/cameras';
 import { checkRoutes } from './domains/checks';
@@ -101,9 +102,16 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
   const ruvo = assistant(app, world);
   mountOpen(app, world, { ...lookupRoutes, ...enquiryRoutes });
   await app.register(
-    async api => mountOpen(api, world, { ...telematicsRoutes, ...trackerRoutes, ...tachoScheduleRoutes }),
+    async api =>
+      mountOpen(api, world, {
+        ...telematicsRoutes,
+        ...trackerRoutes,
+        ...tachoScheduleRoutes,
+        ...activityRoutes,
+      }),
     { prefix: '/api/V1' },
   );
+  await app.register(async api => mountOpen(api, world, activityRoutes2), { prefix: '/api/V2' });
   await app.register(
     async api => {
       mountOpen(api, world, openAccountRoutes);

@@ -1,6 +1,7 @@
 import type { ScreenTypes, TyreWheelManagementType } from '@/constants/screenTypes';
 import type { AccidentReportMedia } from '@/records/accidentReports';
 import type { Flag, Id } from '@/records/common';
+import type { ActivityChart } from '@/records/activityChart';
 import type { ClientRecord } from '@/records/customer';
 import type { PmiSheet } from '@/records/documents';
 import type { DriverRecord } from '@/records/driver';
@@ -234,6 +235,8 @@ export type RouteParams = {
     selectedC: string;
   };
   [screens.singleGapAnalysisReport]: { id: Id; title: string };
+  [screens.driverActivityChart]: ActivityChart;
+  [screens.vehicleActivityChart]: ActivityChart;
   /** A new schedule without any. */
   [screens.createTachoSchedule]: { editItem?: TachoSchedule; isEditMode?: boolean };
   [screens.tachoDownloadScheduleDetail]: { id: Id; vehicleNumber: string };

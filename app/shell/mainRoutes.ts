@@ -2,6 +2,7 @@ import type { Routes } from '@/components/routes/lazyScreen';
 import { screens } from '@/navigation';
 import { accidentsRoutes } from '@/screens/accidents/routes';
 import { accountsRoutes } from '@/screens/accounts/routes';
+import { activityChartsRoutes } from '@/screens/activityCharts/routes';
 import { assistantRoutes } from '@/screens/assistant/routes';
 import { camerasRoutes } from '@/screens/cameras/routes';
 import { checksRoutes } from '@/screens/checks/routes';
@@ -34,6 +35,7 @@ export const mainRoutes: Routes = {
   [screens.mainStack]: DrawerNavigator,
   ...accidentsRoutes,
   ...accountsRoutes,
+  ...activityChartsRoutes,
   ...assistantRoutes,
   ...camerasRoutes,
   ...checksRoutes,

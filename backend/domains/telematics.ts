@@ -136,6 +136,4 @@ export const telematicsRoutes: OpenRoutes = {
     const points = tripPoints(world, findVehicle(world, body.registration_number), body.start_date);
     return { code: 200, data: paged(points, body.page, point => point, Number(body.per_page) || 20) };
   },
-
-  'POST /report/all-activity': () => ({ code: 200, data: [] }),
 };

@@ -5,6 +5,8 @@ import { queryText, type Query } from '../api/query';
 type PellundCall<Body, Result> = {
   /** Of `pellundUrlConstants`. */
   path: string;
+  /** Of the API; the first unless given. */
+  version?: 2;
   query?: Query;
   /** A request with a body is a POST. */
   body?: object;
@@ -23,8 +25,11 @@ type PellundCall<Body, Result> = {
 
 /** The one way in which a service asks the telematics API. Rejects when no answer came, or one that isn't JSON. */
 export async function callPellund<Body, Result = Body>(options: PellundCall<Body, Result>): Promise<Result> {
-  const { path, query, body, authorization, accept, pick, signal } = options;
-  const address = `${appConstants.pellundApiBase}/${path.replace(/^\//, '')}${query ? queryText(query) : ''}`;
+  const { path, version, query, body, authorization, accept, pick, signal } = options;
+  const base = version
+    ? appConstants.pellundApiBase.replace(/V1$/, `V${version}`)
+    : appConstants.pellundApiBase;
+  const address = `${base}/${path.replace(/^\//, '')}${query ? queryText(query) : ''}`;
   const response = await fetch(address, {
     method: body ? 'POST' : 'GET',
     headers: { 'Content-Type': 'application/json', ...(authorization && { Authorization: authorization }) },

@@ -22,7 +22,4 @@ export const tripService = {
       body: request,
       accept: 'http',
     }),
-
-  getDriverOrVehicleAllActivityData: (body: Record<string, unknown>) =>
-    callPellund({ path: pellundUrlConstants.getVehicleOrDriverAllActivity, body }),
 };

@@ -1,0 +1,70 @@
+import { button, expect, openMenu, press, signIn, test } from './journey';
+
+test.use({ clockStart: '2024-03-06T12:00:00Z' });
+
+const start = 1709643600000;
+const hour = 3600_000;
+const day = (activityRecordDate: number, work: number) => ({
+  activityRecordDate,
+  available: 0,
+  break: 45,
+  driving: 480,
+  rest: 600,
+  shortrest: 0,
+  unknown: 0,
+  work,
+  sub_row: [{ activity: 3, activity_start_time: '08:00', activity_end_time: '16:00', duration: '08:00' }],
+});
+const marker = (title: string, time: string) => ({
+  name: 'infringement',
+  coord: [`2024-03-05 ${time}`, 8],
+  value: [title, 'More than <b>4.5</b> hours'],
+});
+
+test('a manager sees what a driver did on some days, and where he broke the rules', async ({
+  page,
+  backEnd,
+  standIn,
+}) => {
+  standIn.world.accounts.find(({ username }) => username === 'driver')!.driver!.tachoCard = 'DB1';
+  backEnd.answerNext('POST /api/V1/report/all-activity', {
+    answer: { data: { Tom: [day(1709596800, 125), day(1709683200, 60)] } },
+  });
+  backEnd.answerNext('POST /api/V2/report/vehicle-activity-graph', {
+    answer: {
+      data: {
+        TOM_HARTLEY: {
+          graph_data: [
+            { value: [start, start + hour, 10, 'Card In', 0, 'AB12 CDE'], itemStyle: { color: '#05683a' } },
+            { value: [start + hour, start + 9 * hour, 8, 'Drive'], itemStyle: { color: '#28a745' } },
+          ],
+          infringements: [marker('Short break', '12:00:00'), marker('Missing entry', '12:00:00')],
+        },
+      },
+    },
+  });
+  await signIn(page, 'manager');
+  await openMenu(page, 'Traffic', 'Activity Charts', 'Driver');
+  await press(page, 'Tom Hartley');
+  await press(page, '5 March 2024');
+  await press(page, '6 March 2024');
+  await press(page, 'Done');
+
+  const asked = {
+    company_name: 'Fairbeck Haulage',
+    card_number: ['DB1'],
+    start_date: '2024-03-05',
+    end_date: '2024-03-06',
+    type: 'Driver',
+  };
+  const [days] = await backEnd.expectReceived('POST /api/V1/report/all-activity');
+  const [graph] = await backEnd.expectReceived('POST /api/V2/report/vehicle-activity-graph');
+  expect([days.body, graph.body]).toEqual([asked, asked]);
+  await expect(page.getByText('TOM HARTLEY', { exact: true })).toBeVisible();
+
+  const chart = page.frameLocator('iframe[title="Activity chart"]');
+  await expect(chart.getByRole('button', { name: /5-3-2024 .*02:05/ })).toBeVisible();
+  await chart.getByRole('button', { name: /5-3-2024/ }).click();
+  await expect(chart.getByRole('cell', { name: 'DRIVING', exact: true })).toBeVisible();
+  await expect(button(page, 'Turn')).toBeVisible();
+});
