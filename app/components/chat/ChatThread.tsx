@@ -27,7 +27,7 @@ export const ChatThread = <Message,>({ messages, renderMessage, children, ...lis
     <View style={styles.thread}>
       <PagedList
         inverted
-        contentContainerStyle={styles.messages}
+        contentContainerStyle={[styles.messages, messages.rows.length === 0 && styles.empty]}
         {...list}
         list={messages}
         renderRow={renderMessage}
@@ -42,4 +42,6 @@ export const ChatThread = <Message,>({ messages, renderMessage, children, ...lis
 const styles = StyleSheet.create({
   thread: { flex: 1 },
   messages: { paddingHorizontal: widthRatio(4), paddingVertical: widthRatio(4) },
+  // What says so would lie at the foot of the screen.
+  empty: { flexGrow: 1, justifyContent: 'center' },
 });

@@ -5,7 +5,7 @@ import { BackBtn } from '@/components/buttons/BackBtn';
 import { RedCrossBtn } from '@/components/buttons/RedCrossBtn';
 import { Zoom } from '@/components/media/Zoom';
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, heightRatio, widthRatio } from '@/theme';
+import { colors, heightRatio, thumb, widthRatio } from '@/theme';
 
 import { headerRef } from './headerPlace';
 
@@ -48,11 +48,9 @@ export const ScreenHeader = ({
       {title}
     </ThemedText>
     {isCrossEnabled && (
-      <View style={styles.cross}>
-        <Zoom duration={100}>
-          <RedCrossBtn onPress={onCrossPress} />
-        </Zoom>
-      </View>
+      <Zoom duration={100}>
+        <RedCrossBtn onPress={onCrossPress} />
+      </Zoom>
     )}
     {rightComponent}
     {!isCrossEnabled && !rightComponent && <View style={styles.balance} />}
@@ -66,12 +64,12 @@ const styles = StyleSheet.create({
     gap: widthRatio(2),
     width: '100%',
     paddingHorizontal: widthRatio(5),
-    paddingVertical: heightRatio(2),
+    // Room for the largest buttons: without it, what is below would move as they come.
+    minHeight: thumb + heightRatio(2.5),
+    paddingVertical: heightRatio(0.5),
     borderBottomWidth: 1,
     borderBottomColor: colors.borderGrey,
   },
   title: { flex: 1 },
-  // Larger than the back button: without this, what is below would move as it comes.
-  cross: { marginVertical: -widthRatio(1) },
   balance: { width: widthRatio(8) },
 });
