@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { FieldBox } from './FieldBox';
-import { TextField, type TextFieldProps } from './TextField';
+import { growing, TextField, type TextFieldProps } from './TextField';
 import { colors, controlHeight, widthRatio } from '@/theme';
 
 type Props = TextFieldProps & {
@@ -16,7 +16,7 @@ type Props = TextFieldProps & {
   rightElement?: ReactNode;
 };
 
-/** The message bar of chats. It keeps its own text unless a `value` is given. */
+/** The message bar of chats, as high as the message. It keeps its own text unless a `value` is given. */
 export function AppInput({
   height = 7,
   rounded,
@@ -27,14 +27,14 @@ export function AppInput({
   ...field
 }: Props) {
   const box = {
-    height: controlHeight(height),
+    minHeight: controlHeight(height),
     marginHorizontal: widthRatio(mx),
     borderRadius: rounded === 'full' ? controlHeight(height) / 2 : widthRatio(7),
     backgroundColor,
   };
   return (
     <FieldBox style={[styles.box, box]}>
-      <TextField {...field} style={[styles.field, style]} />
+      <TextField multiline {...field} style={[styles.field, growing, style]} />
       {rightElement}
     </FieldBox>
   );
@@ -42,5 +42,6 @@ export function AppInput({
 
 const styles = StyleSheet.create({
   box: { paddingLeft: widthRatio(4), paddingRight: widthRatio(2) },
-  field: { height: '100%', marginRight: widthRatio(2) },
+  // One line stands in the middle of the bar.
+  field: { marginRight: widthRatio(2), paddingVertical: 12 },
 });

@@ -1,9 +1,15 @@
 import type { Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 
-import { colors, fonts, inTypeface, textRatio, thumb } from '@/theme';
+import { colors, fonts, heightRatio, inTypeface, textRatio, thumb } from '@/theme';
 
 export type TextFieldProps = TextInputProps & { ref?: Ref<TextInput> };
+
+/** Native fields grow by themselves; a browser has to be told. */
+const growsInBrowser = { fieldSizing: 'content' };
+
+/** For a field of several lines that is as high as its text, within limits. */
+export const growing = { maxHeight: heightRatio(20), ...growsInBrowser };
 
 /** The bare field inside every text input. The `FieldBox` around it shows whether it is in use. */
 export function TextField({ pointerEvents, style, ...props }: TextFieldProps) {

@@ -2,9 +2,9 @@ import { useId, useState } from 'react';
 import { StyleSheet, type TextStyle } from 'react-native';
 
 import { IconWidget } from '@/components/icons/IconWidget';
-import { TextField, type TextFieldProps } from '@/components/inputs/TextField';
+import { growing, TextField, type TextFieldProps } from '@/components/inputs/TextField';
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, controlHeight, heightRatio, textRatio, thumb, widthRatio } from '@/theme';
+import { colors, controlHeight, textRatio, thumb, widthRatio } from '@/theme';
 
 import { fieldState } from './FieldError';
 import { InputFrame, type InputFrameProps } from './InputFrame';
@@ -24,9 +24,6 @@ export type LabelledInputProps = Omit<TextFieldProps, 'editable' | 'secureTextEn
 
 /** Shown or not, a password is nothing that a keyboard should learn, correct or suggest. */
 const unlearned = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false } as const;
-
-/** Native fields grow by themselves; a browser has to be told. */
-const growsInBrowser = { fieldSizing: 'content' };
 
 /** A text field in its frame: what `InputWidget` and `AutoGrowInputWidget` are made of. */
 export function LabelledInput({
@@ -82,11 +79,7 @@ export function LabelledInput({
         {...field}
         editable={!isDisabled}
         secureTextEntry={isSecure && isHidden}
-        style={[
-          grows ? styles.growingField : styles.field,
-          { color, fontSize: textRatio(fontSize), fontWeight },
-          style,
-        ]}
+        style={[grows ? growing : styles.field, { color, fontSize: textRatio(fontSize), fontWeight }, style]}
       />
       {eye}
     </InputFrame>
@@ -96,7 +89,6 @@ export function LabelledInput({
 const styles = StyleSheet.create({
   field: { height: '100%' },
   growingBox: { marginTop: 0, minHeight: controlHeight(6) },
-  growingField: { maxHeight: heightRatio(20), ...growsInBrowser },
   eye: {
     alignSelf: 'stretch',
     justifyContent: 'center',
