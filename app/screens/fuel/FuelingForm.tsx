@@ -127,7 +127,7 @@ export function FuelingForm({ type }: { type: Fueling }) {
             value={litres}
             onChange={setLitres}
           />
-          <View>
+          <View style={styles.labelled}>
             <ThemedText>Date Created</ThemedText>
             <DateTimeInputWidget
               mode="date"
@@ -199,6 +199,7 @@ function VehicleRow({ vehicle, isChosen }: { vehicle: VehicleRecord; isChosen: b
 }
 
 const styles = StyleSheet.create({
+  labelled: { gap: 3 },
   group: { gap: spacing(2) },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing(3) },
   divider: { width: 1, height: 22 },

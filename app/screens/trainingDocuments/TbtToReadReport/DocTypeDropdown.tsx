@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ValueSelectDropdown } from '@/components/inputs/ValueSelectDropdown';
 import { ThemedText } from '@/components/text/ThemedText';
@@ -26,7 +26,7 @@ type Props = {
 export function DocTypeDropdown({ value, onChange, disabled }: Props) {
   const isTransportManager = useAppSelector(state => activeUser(state)?.signatory?.transport_manager);
   return (
-    <View>
+    <View style={styles.labelled}>
       <ThemedText>User Type</ThemedText>
       <ValueSelectDropdown
         label="User Type"
@@ -40,3 +40,5 @@ export function DocTypeDropdown({ value, onChange, disabled }: Props) {
     </View>
   );
 }
+
+const styles = StyleSheet.create({ labelled: { gap: 3 } });
