@@ -19,6 +19,7 @@ import { driverRoutes } from './domains/drivers';
 import { formRoutes } from './domains/forms';
 import { gapReportRoutes } from './domains/gapReports';
 import { generalRoutes } from './domains/general';
+import { helpCentreRoutes } from './domains/helpCentre';
 import { infringementRoutes } from './domains/infringementRoutes';
 import { inductionRoutes } from './domains/inductionRoutes';
 import { invoiceRoutes } from './domains/invoices';
@@ -34,6 +35,7 @@ import { reviewRoutes } from './domains/review';
 import { signatoryRoutes } from './domains/signatories';
 import { accountRoutes, openAccountRoutes } from './domains/signIn';
 import { tachoScheduleRoutes } from './domains/tachoSchedules';
+import { runSupportDesk, supportChatRoutes } from './domains/supportChat';
 import { telematicsRoutes } from './domains/telematics';
 import { relayThreads } from './domains/threads';
 import { toolboxRoutes } from './domains/toolboxTalks';
@@ -100,6 +102,7 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
   const sockets = positions(app, world);
   relayThreads(sockets);
   const ruvo = assistant(app, world);
+  runSupportDesk(app, sockets, world);
   mountOpen(app, world, { ...lookupRoutes, ...enquiryRoutes });
   await app.register(
     async api =>
@@ -133,6 +136,8 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
         torqueRoutes,
         paperRoutes,
         infringementRoutes,
+        helpCentreRoutes,
+        supportChatRoutes,
         inductionRoutes,
         toolboxRoutes,
         accidentRoutes,

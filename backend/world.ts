@@ -5,6 +5,7 @@ import { seedAccounts, type Account } from './domains/accounts';
 import { demoCompanyId, seedCompanies, type Company } from './domains/companies';
 import type { Shift } from './domains/drivers';
 import { seedForms, type FullForm } from './domains/forms';
+import { seedTickets, type Ticket } from './domains/helpCentre';
 import { seedInfringements, type InfringementCase } from './domains/infringements';
 import { seedInductions, type InductionSignature } from './domains/inductions';
 import { seedInvoices, type Invoice } from './domains/invoices';
@@ -17,6 +18,7 @@ import { seedReports } from './domains/reportSeed';
 import { seedTachoSchedules, type TachoSchedule } from './domains/tachoSchedules';
 import { seedToolboxTalks, type TalkAssignment } from './domains/toolboxTalks';
 import { seedTrackers, type Tracker } from './domains/trackers';
+import { seedSupportChat, type SupportMessage } from './domains/supportChat';
 import { seedTrailers, type Trailer } from './domains/trailers';
 import { seedVehicles, type Vehicle } from './domains/vehicles';
 import type { TorqueReport } from './domains/torque';
@@ -47,6 +49,9 @@ export type World = {
   accidents: Accident[];
   /** Newest first. */
   tachoSchedules: TachoSchedule[];
+  tickets: Ticket[];
+  /** Newest first. */
+  supportMessages: SupportMessage[];
   shifts: Shift[];
   invoices: Invoice[];
   notifications: Notification[];
@@ -84,6 +89,8 @@ export function createWorld(clock: Clock): World {
     toolboxTalks: [],
     accidents: [],
     tachoSchedules: seedTachoSchedules(clock, vehicles, demoCompanyId),
+    tickets: [],
+    supportMessages: [],
     shifts: [],
     invoices: seedInvoices(clock),
     notifications: [],
@@ -99,6 +106,8 @@ export function createWorld(clock: Clock): World {
   seedWheels(world);
   seedPapers(world);
   seedInfringements(world);
+  seedTickets(world);
+  seedSupportChat(world);
   seedInductions(world);
   seedToolboxTalks(world);
   seedAccidents(world);

@@ -10,12 +10,12 @@ type Options<Payload> = {
   /** What people write about. It stands behind the names of its events, and in the greeting of the connection. */
   id: Id;
   /** Tells the others of a message. */
-  sends: string;
+  sends?: string;
   /** Tells of a message that somebody else has sent. */
   hears: string;
-  onMessage: (payload: Payload) => void;
+  onMessage: (payload: Payload, socket: LiveSocket) => void;
   /** Only where one may write is there a connection. */
-  isOpen: boolean;
+  isOpen?: boolean;
   settings?: Omit<SocketSettings, 'query'>;
 };
 
@@ -37,7 +37,7 @@ export function useThreadSocket<Payload>({
   sends,
   hears,
   onMessage,
-  isOpen,
+  isOpen = true,
   settings,
 }: Options<Payload>) {
   const userID = useAppSelector(activeUserId);
@@ -51,7 +51,7 @@ export function useThreadSocket<Payload>({
     if (!isOpen || userID === undefined) return;
     let isLeft = false;
     const opened = { socket: open({ userID, report: id }), running: new Set<Promise<unknown>>() };
-    opened.socket.on<Payload>(`${hears}${id}`, payload => !isLeft && hear(payload));
+    opened.socket.on<Payload>(`${hears}${id}`, payload => !isLeft && hear(payload, opened.socket));
     thread.current = opened;
     return () => {
       isLeft = true;
@@ -59,10 +59,16 @@ export function useThreadSocket<Payload>({
     };
   }, [id, hears, isOpen, userID]);
 
-  /** Tells the others of a message once it is saved, also when the chat is left meanwhile. Gives what the save gives. */
-  return function announce<Saved>(saving: Promise<Saved>): Promise<Saved> {
+  /**
+   * Tells the others of a message once it is saved, also when the chat is left meanwhile. Gives what the save gives.
+   * `tell` is for a chat that has more to say than the one event.
+   */
+  return function announce<Saved>(
+    saving: Promise<Saved>,
+    tell = (socket: LiveSocket, saved: Saved): unknown => socket.emitWithRetry(`${sends}${id}`, saved),
+  ): Promise<Saved> {
     const { socket, running } = thread.current ?? {};
-    const telling = saving.then(saved => saved && socket?.emitWithRetry(`${sends}${id}`, saved));
+    const telling = saving.then(saved => saved && socket && tell(socket, saved));
     const end = () => running?.delete(telling);
     running?.add(telling);
     telling.then(end, end);

@@ -90,6 +90,8 @@ const people: [
   [22, 'psykes', 'Paul', 'Sykes', UserRole.Signatory, 'paul'],
   [23, 'lgreen', 'Liam', 'Green', UserRole.Driver, 'liam'],
   [24, 'wcooper', 'Wayne', 'Cooper', UserRole.Driver, 'wayne'],
+  [25, 'jwood', 'Joan', 'Wood', UserRole.Driver, ''],
+  [26, 'hbaxter', 'Harry', 'Baxter', UserRole.Signatory, ''],
   [31, 'installer', 'Ben', 'Okafor', UserRole.Installer, 'ben'],
   [41, 'guest', 'Grace', 'Lin', UserRole.Guest, 'grace'],
   [51, 'support', 'Priya', 'Shah', UserRole.TechSupport, 'priya'],
@@ -99,6 +101,8 @@ const people: [
 const soonExpiring: Record<string, number> = { driver2: 12, pnowak: 5, kfirth: 26 };
 
 const outOfUse = ['wcooper', 'swaledale'];
+/** Of a company that isn't the demo's. */
+const elsewhere: Record<string, number> = { jwood: 8, hbaxter: 8 };
 const withoutCompany = [UserRole.Installer, UserRole.TechSupport];
 
 export function seedAccounts(clock: Clock): Account[] {
@@ -115,7 +119,11 @@ export function seedAccounts(clock: Clock): Account[] {
       last_name,
       email: `${name}.${last_name}@${domain}.example`.toLowerCase(),
       role,
-      company_id: isOwner ? id : withoutCompany.includes(role) ? null : demoCompanyId,
+      company_id: isOwner
+        ? id
+        : withoutCompany.includes(role)
+          ? null
+          : (elsewhere[username] ?? demoCompanyId),
       status: outOfUse.includes(username) ? 'inactive' : 'active',
       picture,
       selfie: isNew ? '' : picture,

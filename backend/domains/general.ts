@@ -3,14 +3,6 @@ import { dayAt, write } from '../core/clock';
 import type { Call, Routes } from '../core/routes';
 import { visibleVehicles } from './vehicles';
 
-const complaintTypes = [
-  'App problem',
-  'Vehicle or trailer',
-  'Tracker or camera',
-  'Account and billing',
-  'Something else',
-];
-
 export const generalRoutes: Routes = {
   'POST /save/fcm/token': ({ world, account, body }: Call<{ token: string; device_id: string }>) => {
     refuseFields({ device_id: !body.device_id && 'The device id field is required.' });
@@ -51,16 +43,5 @@ export const generalRoutes: Routes = {
       long: !Number.isFinite(Number(body.long)) && 'The longitude must be a number.',
     });
     return ok({ msg: 'Location saved' });
-  },
-
-  'GET /complaint-types': () =>
-    ok({ complaint_types: complaintTypes.map((title, i) => ({ id: i + 1, title })) }),
-
-  'POST /saveComplaint': ({ body }: Call<{ details: string; complaint_type_id: string }>) => {
-    refuseFields({
-      complaint_type_id: !body.complaint_type_id && 'The complaint type field is required.',
-      details: !body.details?.trim() && 'The details field is required.',
-    });
-    return ok({ msg: 'Thank you. Our support team will be in touch.' });
   },
 };

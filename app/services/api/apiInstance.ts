@@ -129,6 +129,19 @@ apiInstanceSocial.interceptors.response.use(
   },
 );
 
+/**
+ * For new tickets, whose form tells of each failure in its own words: also a refused token signs nobody out. Whoever
+ * sends a video decides how long that may take.
+ */
+export const ticketUploadClient = sendsForms(
+  axios.create({ baseURL: appConstants.serverUrl, timeout: 30000 }),
+);
+
+ticketUploadClient.interceptors.request.use(config => {
+  config.headers.set('Authorization', bearer(store.getState().auth.access_token ?? ''));
+  return config;
+});
+
 /** The telematics API with its fixed token. */
 export const apiInstancePellund = axios.create({
   baseURL: appConstants.pellundApiBase,
@@ -136,12 +149,13 @@ export const apiInstancePellund = axios.create({
   headers: { 'Content-Type': 'application/json', Authorization: appConstants.pellundToken },
 });
 
-apiInstancePellund.interceptors.response.use(response => {
-  if (!isWebPage(response.data)) return response;
-  throw new AxiosError(
-    'The answer is no JSON',
-    AxiosError.ERR_BAD_RESPONSE,
-    response.config,
-    response.request,
-  );
-});
+for (const client of [apiInstancePellund, ticketUploadClient])
+  client.interceptors.response.use(response => {
+    if (!isWebPage(response.data)) return response;
+    throw new AxiosError(
+      'The answer is no JSON',
+      AxiosError.ERR_BAD_RESPONSE,
+      response.config,
+      response.request,
+    );
+  });

@@ -1,6 +1,7 @@
 export {
   apiInstancePellund,
   apiInstanceSocial,
+  ticketUploadClient,
   type ApiEnvelope,
   type DataOf,
   type Page,

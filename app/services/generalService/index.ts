@@ -61,21 +61,23 @@ export const generalService = {
     return text;
   },
 
-  getComplaintTypes: () =>
+  /** A form that shows the stored types meanwhile needs no busy flag. */
+  getComplaintTypes: (busy = true) =>
     call<DataOf<{ complaint_types?: ComplaintType[] }>, ComplaintType[]>({
       path: urlConstants.complaintTypes,
       accept: 'http',
       pick: body => body.data.complaint_types ?? [],
       keep: body => store.dispatch(setComplaintTypes(body.data.complaint_types ?? [])),
-      busy: true,
+      busy,
     }),
 
   submitComplaint: (form: FormParts) =>
-    call<DataOf<{ msg?: string }>, string | undefined>({
+    call<DataOf<{ msg?: string } | undefined>, string | undefined>({
       path: urlConstants.saveComplaint,
       body: form,
       accept: 'body',
-      pick: body => body.data.msg,
+      check: isAccepted,
+      pick: body => body.data?.msg,
     }),
 
   /** The telematics record of a vehicle. `signal` gives the request up. */

@@ -1,0 +1,89 @@
+import { urlConstants } from '@/constants/urlConstants';
+import type { Id } from '@/records/common';
+import type { LiveChatMessage, SupportTicket, TicketComment, TicketCounts } from '@/records/helpCentre';
+import type { FormParts } from '@/utils/formParts';
+
+import {
+  call,
+  isAccepted,
+  isRefusedBody,
+  pathTo,
+  ticketUploadClient,
+  whileItMoves,
+  type ApiEnvelope,
+  type DataOf,
+  type Page,
+} from '../api';
+
+/** Codes as texts; an empty one doesn't filter. */
+export type TicketFilters = { date_range: string; status: string; priority: string };
+
+export type TicketListAnswer = TicketCounts & { data: Page<SupportTicket> };
+
+type SavedMessage = DataOf<LiveChatMessage>;
+
+/** Without the saved record nobody could be told of it. */
+const saveMessage = (path: string, probe?: boolean) => (form: FormParts) =>
+  call<SavedMessage, LiveChatMessage>({
+    path,
+    body: form,
+    accept: 'answer',
+    check: body => isAccepted(body) && body.data?.id !== undefined,
+    pick: body => body.data,
+    probe,
+  });
+
+/** Tickets and the live chat with the support desk. */
+export const helpCenterService = {
+  getTickets: ({ date_range, status, priority }: TicketFilters, page = 1, client_id?: Id) =>
+    call<TicketListAnswer>({
+      path: urlConstants.ticketing,
+      query: { date_range, status, priority, client_id, page: page || 1 },
+      accept: 'http',
+    }),
+
+  getComplaintDetails: (id: Id) =>
+    call<{ ticket?: SupportTicket }>({ path: pathTo(urlConstants.complaintDetail, id), accept: 'answer' }),
+
+  getTicketComments: (id: Id, page = 1) =>
+    call<DataOf<Page<TicketComment>>>({
+      path: pathTo(urlConstants.getTicketComments, id),
+      query: { page },
+      accept: 'answer',
+    }),
+
+  /** Gives the saved comment, where the answer holds it. */
+  saveTicketComment: (form: FormParts) =>
+    call<ApiEnvelope & { messsage?: TicketComment }, TicketComment | undefined>({
+      path: urlConstants.saveHelpCenterComment,
+      body: form,
+      accept: 'answer',
+      check: isAccepted,
+      pick: body => body.messsage,
+    }),
+
+  /** The answer's words for the user. Rejects with the answer, or with the failure where there was none. */
+  async createTicket(form: FormParts): Promise<string | undefined> {
+    const answer = await whileItMoves(watch =>
+      ticketUploadClient.post<DataOf<{ msg?: string } | undefined>>(urlConstants.saveComplaint, form, watch),
+    );
+    if (isRefusedBody(answer.data)) throw answer;
+    return answer.data?.data?.msg;
+  },
+
+  /** `date`: "2025-03-07". */
+  getLiveChatMessages: (page = 1, date?: string) =>
+    call<DataOf<Page<LiveChatMessage>>>({
+      path: urlConstants.getHelpCenterLiveChat,
+      query: { page, date },
+      accept: 'answer',
+    }),
+
+  saveLiveChatMessage: saveMessage(urlConstants.saveLiveChatMessage, true),
+  saveEditMessage: saveMessage(urlConstants.saveLiveChatEditMessage),
+  saveReplyMessage: saveMessage(urlConstants.saveReplyChatMessage),
+
+  /** `status` 2: the support desk has read all messages of the user. */
+  getLiveChatPrevMessageStatus: (user_id: Id) =>
+    call({ path: urlConstants.getLiveChatPrevMesssageStatus, body: { user_id }, accept: 'any' }),
+};
