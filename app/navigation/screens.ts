@@ -30,6 +30,7 @@ export const screens = {
     addNewAccount: 'AddNewAccountScreen',
     torqueReport: 'TorqueReport',
     torquereportDetail: 'TorqueReportDetail',
+    complainandIssue: 'ComplainIssue',
   },
   tyre: {
     selectVehicleSelectionScreen: 'SelectVehicleSelectionScreen',
@@ -137,6 +138,7 @@ export const screens = {
   createHelpCenterTicket: 'CreateTicketScreen',
   helpCenterTicketDetails: 'HelpCenterTicketDetail',
   helpCenterLiveChat: 'HelpCenterLiveChatScreen',
+  comingSoon: 'ComingSoonScreen',
   instantDDR: 'InstantDDRScreen',
   instantDefectReports: 'VehicleInstantDefectReportsScreen',
   instantDefectDetails: 'InstantDefectReportDetails',

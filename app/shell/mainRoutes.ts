@@ -14,6 +14,7 @@ import { fileViewerRoutes } from '@/screens/fileViewer/routes';
 import { fleetRoutes } from '@/screens/fleet/routes';
 import { fuelRoutes } from '@/screens/fuel/routes';
 import { gapReportsRoutes } from '@/screens/gapReports/routes';
+import { helpRoutes } from '@/screens/help/routes';
 import { identityRoutes } from '@/screens/identity/routes';
 import { inductionsRoutes } from '@/screens/inductions/routes';
 import { invoicesRoutes } from '@/screens/invoices/routes';
@@ -47,6 +48,7 @@ export const mainRoutes: Routes = {
   ...fleetRoutes,
   ...fuelRoutes,
   ...gapReportsRoutes,
+  ...helpRoutes,
   ...identityRoutes,
   ...inductionsRoutes,
   ...invoicesRoutes,

@@ -1,0 +1,118 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { BaseImageButton } from '@/components/buttons/BaseImageButton';
+import { toasting } from '@/components/dialogs/toasting';
+import { usePopupShow } from '@/components/dialogs/usePopupShow';
+import { BaseTextArea } from '@/components/inputs/BaseTextArea';
+import { CustomDropdownWidget } from '@/components/inputs/CustomDropdownWidget';
+import { FormBody } from '@/components/layout/FormBody';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { PhotoStrip } from '@/components/media/PhotoStrip';
+import { ThemedText } from '@/components/text/ThemedText';
+import { useOwnRoute } from '@/hooks/useOwnRoute';
+import { photoParts, usePhotos } from '@/hooks/usePhotos';
+import { useSave } from '@/hooks/useSave';
+import { deviceDetails } from '@/platform/device';
+import { getLatLong } from '@/platform/location';
+import type { Id } from '@/records/common';
+import { generalService } from '@/services/generalService';
+import { useAppSelector } from '@/store/hooks';
+import { colors, spacing, widthRatio } from '@/theme';
+
+type Position = Awaited<ReturnType<typeof getLatLong>>;
+
+const EmptyCircle = () => <View style={styles.circle} />;
+
+/** A complaint about anything, with the place where it is written. */
+export function ComplainandIssue() {
+  const types = useAppSelector(state => state.general.complaintTypes);
+  const [typeId, setTypeId] = useState<Id>();
+  const [details, setDetails] = useState('');
+  const [position, setPosition] = useState<Position>();
+  const photos = usePhotos(3);
+  const { openPopup } = usePopupShow();
+  const { isSaving, save } = useSave();
+  const ownRoute = useOwnRoute();
+
+  useEffect(() => {
+    generalService.getComplaintTypes().catch(() => undefined);
+    getLatLong().then(setPosition, () => undefined);
+  }, []);
+
+  function submit() {
+    if (typeId === undefined)
+      return openPopup({ title: 'Error', description: 'Please select the complaint type' });
+    void save({
+      send: () =>
+        generalService.submitComplaint([
+          ...photoParts(photos.photos, 'image', 'complaintImage'),
+          ['complaint_type_id', String(typeId)],
+          ['details', details],
+          ['model', deviceDetails.model],
+          ['operatingSystem', deviceDetails.systemName],
+          ['osVersion', deviceDetails.systemVersion],
+          ['lat', String(position?.lat ?? '')],
+          ['lng', String(position?.lng ?? '')],
+        ]),
+      onSaved(message, isHere) {
+        toasting.showToast(message ?? '');
+        if (isHere) ownRoute.close();
+      },
+    });
+  }
+
+  return (
+    <HeaderWithTitleLayout title="Tech Support">
+      <FormBody
+        foot={
+          <BaseImageButton
+            text="Submit"
+            width={90}
+            isDisabled={!details.trim()}
+            isLoading={isSaving || photos.isBusy}
+            onPress={submit}
+          />
+        }
+      >
+        <View style={styles.card}>
+          <CustomDropdownWidget
+            label="Complaint Type"
+            placeHolder="Select type"
+            options={types}
+            flatItem={({ title }) => title}
+            selectedOption={types.find(({ id }) => id === typeId)?.title}
+            onSelect={({ id }) => setTypeId(id)}
+            dropdownIcon={<EmptyCircle />}
+            h={6}
+          />
+          <View>
+            <ThemedText>Complain</ThemedText>
+            <BaseTextArea
+              accessibilityLabel="Complain"
+              placeholder="Type Your Complaint"
+              value={details}
+              onChange={setDetails}
+            />
+          </View>
+          <View>
+            <ThemedText>Images</ThemedText>
+            <PhotoStrip {...photos} />
+          </View>
+        </View>
+      </FormBody>
+    </HeaderWithTitleLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing(4), width: widthRatio(90) },
+  circle: {
+    width: 16,
+    height: 16,
+    marginRight: 8,
+    borderWidth: 1.5,
+    borderColor: colors.primary,
+    borderRadius: 8,
+  },
+});

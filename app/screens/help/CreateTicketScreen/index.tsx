@@ -1,0 +1,174 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonWidget } from '@/components/buttons/ButtonWidget';
+import { toasting } from '@/components/dialogs/toasting';
+import { AutoGrowInputWidget } from '@/components/inputs/AutoGrowInputWidget';
+import { CustomDropdownWidget } from '@/components/inputs/CustomDropdownWidget';
+import { CustomerField } from '@/components/inputs/CustomerField';
+import { RadioGroup } from '@/components/inputs/RadioGroup';
+import { FormBody } from '@/components/layout/FormBody';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { HorizontalLoader } from '@/components/loading/HorizontalLoader';
+import { PhotoStrip } from '@/components/media/PhotoStrip';
+import { VideoField } from '@/components/media/VideoField';
+import { ThemedText } from '@/components/text/ThemedText';
+import { UserRole } from '@/constants/userRoles';
+import { useFieldPlaces } from '@/hooks/useFieldPlaces';
+import { useImageUpload } from '@/hooks/useImageUpload';
+import { useOwnRoute } from '@/hooks/useOwnRoute';
+import { usePhotos } from '@/hooks/usePhotos';
+import { useSave } from '@/hooks/useSave';
+import type { ClientOption } from '@/records/signatory';
+import { generalService } from '@/services/generalService';
+import { helpCenterService } from '@/services/helpCenterService';
+import { useAppSelector } from '@/store/hooks';
+import { activeRole } from '@/store/selectors';
+import { colors, heightRatio, widthRatio } from '@/theme';
+
+import { PersonChoice, type Person, type PersonKind } from './PersonChoice';
+import { ticketFailureText, ticketParts, type TicketForm } from './ticketForm';
+
+const priorities = [
+  { label: 'High', value: '1' },
+  { label: 'Medium', value: '2' },
+  { label: 'Low', value: '3' },
+];
+
+const rules: [field: keyof TicketForm, message: string][] = [
+  ['complaint_type_id', 'Please select the ticket type'],
+  ['details', 'Please add your ticket description'],
+];
+
+/** Asks the support desk for help. */
+export function CreateTicketScreen() {
+  const isInstaller = useAppSelector(activeRole) === UserRole.Installer;
+  const types = useAppSelector(state => state.general.complaintTypes);
+  const [form, setForm] = useState<TicketForm>({ complaint_type_id: undefined, details: '', priority: '1' });
+  const change = (changes: Partial<TicketForm>) => setForm(held => ({ ...held, ...changes }));
+  const [customer, setCustomer] = useState<ClientOption>();
+  const [kind, setKind] = useState<PersonKind>('Signatory');
+  const [person, setPerson] = useState<Person>();
+  const photos = usePhotos(3);
+  const { uploadImageModel, videoData, isImageUploading, ToastComponent } = useImageUpload();
+  const places = useFieldPlaces<keyof TicketForm>();
+  const { isSaving, save } = useSave();
+  const ownRoute = useOwnRoute();
+
+  useEffect(() => {
+    // Without an answer the stored types are offered.
+    generalService.getComplaintTypes(false).catch(() => undefined);
+  }, []);
+
+  function chooseCustomer(picked: ClientOption) {
+    setCustomer(picked);
+    setPerson(undefined);
+  }
+  function chooseKind(picked: PersonKind) {
+    setKind(picked);
+    setPerson(undefined);
+  }
+
+  function submit() {
+    if (isInstaller && !customer) return toasting.showToast('Please select a customer');
+    if (isInstaller && !person) return toasting.showToast('Please select driver or signatory');
+    const broken = rules.find(([field]) => !form[field]);
+    if (broken) {
+      places.scrollToField(broken[0]);
+      return toasting.showToast(broken[1]);
+    }
+    const askedFor = customer &&
+      person && {
+        client_id: customer.id,
+        ...(kind === 'Driver' ? { driver_id: person.id } : { signatory_id: person.id }),
+      };
+    void save({
+      send: () =>
+        helpCenterService.createTicket(
+          ticketParts({ ...form, customer: askedFor, photos: photos.photos, video: videoData }),
+        ),
+      onSaved(message, isHere) {
+        toasting.showToast(message ?? '');
+        if (isHere) ownRoute.close();
+      },
+      onRefused: failure => toasting.showToast(ticketFailureText(failure)),
+    });
+  }
+
+  return (
+    <HeaderWithTitleLayout title="Create Ticket">
+      <FormBody
+        places={places}
+        foot={
+          <ButtonWidget
+            bg={colors.lightGreen}
+            w={90}
+            h={7}
+            fontSize={16}
+            borderRadius={3}
+            isLoading={isSaving || photos.isBusy || isImageUploading}
+            onPress={submit}
+          >
+            Submit Ticket
+          </ButtonWidget>
+        }
+      >
+        {isInstaller && (
+          <CustomerField label="Customer" selected={customer?.company_name} onSelect={chooseCustomer} />
+        )}
+        {customer && (
+          <PersonChoice
+            customerId={customer.id}
+            kind={kind}
+            person={person}
+            onKind={chooseKind}
+            onPerson={setPerson}
+          />
+        )}
+        <View ref={place => places.setPlace('complaint_type_id', place)} collapsable={false}>
+          <CustomDropdownWidget
+            label="Ticket Type"
+            placeHolder="Select a Ticket Type"
+            options={types}
+            flatItem={({ title }) => title}
+            selectedOption={types.find(({ id }) => id === form.complaint_type_id)?.title}
+            onSelect={({ id }) => change({ complaint_type_id: id })}
+            h={6}
+          />
+        </View>
+        {isInstaller && (
+          <View style={styles.block}>
+            <ThemedText>Select Priority</ThemedText>
+            <RadioGroup
+              options={priorities}
+              value={form.priority}
+              onSelect={({ value }) => change({ priority: value })}
+            />
+          </View>
+        )}
+        <View ref={place => places.setPlace('details', place)} collapsable={false}>
+          <AutoGrowInputWidget
+            label="Ticket Body"
+            width={90}
+            value={form.details}
+            onChangeText={details => change({ details })}
+            maxLength={1000}
+            style={styles.body}
+          />
+        </View>
+        <View style={styles.block}>
+          <ThemedText>Images</ThemedText>
+          <PhotoStrip {...photos} />
+        </View>
+        <VideoField video={videoData} add={() => uploadImageModel(true)} isBusy={isImageUploading} />
+        {ToastComponent}
+      </FormBody>
+      <HorizontalLoader isLoading={isSaving} />
+    </HeaderWithTitleLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { width: widthRatio(90) },
+  body: { minHeight: heightRatio(20), maxHeight: heightRatio(30) },
+});

@@ -1,0 +1,137 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
+import { PageModal } from '@/components/dialogs/PageModal';
+import { CollapsableContainer } from '@/components/layout/CollapsableContainer';
+import { GalleryMediaItem } from '@/components/media/GalleryMediaItem';
+import { ImageViewerModal } from '@/components/media/ImageViewerModal';
+import { ThemedText } from '@/components/text/ThemedText';
+import { WebPage } from '@/platform/WebPage';
+import { TicketStatus, type SupportTicket } from '@/records/helpCentre';
+import { colors, fonts, heightRatio, spacing, thumb, widthRatio } from '@/theme';
+import { hexToRgba } from '@/utils/colors';
+
+import { getTicketStatus, getTicketStatusColor, isClosed, resolutionText, timeText } from '../tickets';
+
+const written = 'd/M/yyyy hh:mm a';
+
+type Props = { ticket: SupportTicket | undefined };
+
+/** The key facts in five rows. */
+export function TicketInfo({ ticket }: Props) {
+  const rows = {
+    Requester: ticket?.user?.full_name,
+    Subject: ticket?.complaints_type?.title,
+    Submitted: timeText(ticket?.created_at, written),
+    'Ticket ID': ticket?.ref_no,
+    'Ticket Status': ticket && getTicketStatus(ticket.status),
+  };
+  return (
+    <View style={styles.info}>
+      {Object.entries(rows).map(([label, value]) => (
+        <View key={label} style={styles.row}>
+          <ThemedText color={colors.textGrey} style={styles.label}>
+            {label}
+          </ThemedText>
+          <ThemedText style={styles.value}>{value}</ThemedText>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const heading = (text: string) => <ThemedText fontFamily={fonts.ltbold}>{text}</ThemedText>;
+
+const closedAt: Partial<Record<TicketStatus, string>> = {
+  [TicketStatus.Resolved]: 'Resolved At',
+  [TicketStatus.Cancelled]: 'Cancelled At',
+};
+
+/** All that the requester and the support desk have put down, which folds open. */
+export function TicketDetails({ ticket }: Props) {
+  const [isOpen, setIsOpen] = useState(false);
+  const toggle = () => setIsOpen(!isOpen);
+  const color = getTicketStatusColor(ticket?.status ?? NaN);
+  return (
+    <View style={{ backgroundColor: hexToRgba(color, 0.1) }}>
+      {!isOpen && (
+        <VectorIconBtn name="angle-down" accessibilityLabel="Details" onPress={toggle} style={styles.bar} />
+      )}
+      <CollapsableContainer expanded={isOpen}>
+        {ticket && <Details ticket={ticket} color={color} />}
+        <VectorIconBtn
+          name="angle-up"
+          accessibilityLabel="Hide details"
+          onPress={toggle}
+          style={styles.bar}
+        />
+      </CollapsableContainer>
+    </View>
+  );
+}
+
+function Details({ ticket, color }: { ticket: SupportTicket; color: string }) {
+  const [picture, setPicture] = useState<string>();
+  const [isPictureOpen, setIsPictureOpen] = useState(false);
+  const [file, setFile] = useState<string>();
+  const closing = closedAt[ticket.status];
+  const span = isClosed(ticket) && resolutionText(ticket);
+
+  function show({ type, ticket_media }: { type: string; ticket_media: string }) {
+    if (type !== 'png') return setFile(ticket_media);
+    setPicture(ticket_media);
+    setIsPictureOpen(true);
+  }
+
+  return (
+    <ScrollView nestedScrollEnabled style={styles.scroll} contentContainerStyle={styles.details}>
+      {heading('User Email:')}
+      <ThemedText selectable>{ticket.user_email}</ThemedText>
+      <ThemedText fontFamily={fonts.ltbold}>
+        {'Status: '}
+        <ThemedText color={color}>
+          {`${getTicketStatus(ticket.status)}${span ? ` in ${span}` : ''}`}
+        </ThemedText>
+      </ThemedText>
+      {heading('Reported at:')}
+      <ThemedText>{timeText(ticket.created_at, written)}</ThemedText>
+      {closing && (
+        <ThemedText fontFamily={fonts.ltbold}>
+          {`${closing}: `}
+          <ThemedText color={color}>{timeText(ticket.updated_at, written)}</ThemedText>
+        </ThemedText>
+      )}
+      {heading('Issue Detail:')}
+      <ThemedText selectable>{ticket.issue}</ThemedText>
+      {ticket.attachments?.length ? (
+        <View style={styles.files}>
+          {ticket.attachments.map((attachment, i) => (
+            <GalleryMediaItem
+              key={i}
+              icon={attachment.type === 'png' ? 'image' : 'play'}
+              onPress={() => show(attachment)}
+            />
+          ))}
+        </View>
+      ) : null}
+      {picture !== undefined && (
+        <ImageViewerModal isVisible={isPictureOpen} setIsVisible={setIsPictureOpen} image={picture} />
+      )}
+      <PageModal title="Attachment" isVisible={file !== undefined} onClose={() => setFile(undefined)}>
+        <WebPage label="Attachment" address={file} />
+      </PageModal>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  info: { paddingHorizontal: widthRatio(5), paddingVertical: spacing(2), gap: spacing(1) },
+  row: { flexDirection: 'row', gap: widthRatio(3) },
+  label: { width: widthRatio(28) },
+  value: { flex: 1 },
+  bar: { alignItems: 'center', justifyContent: 'center', minHeight: thumb },
+  scroll: { maxHeight: heightRatio(50) },
+  details: { gap: spacing(1), paddingHorizontal: widthRatio(5), paddingTop: spacing(2) },
+  files: { flexDirection: 'row', flexWrap: 'wrap', gap: widthRatio(3), paddingVertical: spacing(1) },
+});

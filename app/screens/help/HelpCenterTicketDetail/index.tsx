@@ -1,0 +1,111 @@
+import { useCallback, useState } from 'react';
+
+import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
+import { ChatInputBar, type ChatDraft } from '@/components/chat/ChatInputBar';
+import { ChatThread } from '@/components/chat/ChatThread';
+import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { LoadFailure } from '@/components/lists/LoadFailure';
+import { TextBadge } from '@/components/text/TextBadge';
+import { UserRole } from '@/constants/userRoles';
+import { useAnswer } from '@/hooks/useAnswer';
+import { useChatThread } from '@/hooks/useChatThread';
+import { asPage } from '@/hooks/usePagedList';
+import { photoParts } from '@/hooks/usePhotos';
+import { useThreadSocket } from '@/hooks/useThreadSocket';
+import type { screens, ScreenProps } from '@/navigation';
+import { sameId } from '@/records/common';
+import { TicketStatus, type TicketComment } from '@/records/helpCentre';
+import { helpCenterService } from '@/services/helpCenterService';
+import { useAppSelector } from '@/store/hooks';
+import { activeUser } from '@/store/selectors';
+import { colors } from '@/theme';
+
+import { isClosed } from '../tickets';
+import { SingleChatItem } from './SingleChatItem';
+import { TicketDetails, TicketInfo } from './TicketFacts';
+
+/** The server goes quickly from one thread to the next. */
+const reconnection = { reconnectionDelay: 100, reconnectionDelayMax: 1000, randomizationFactor: 0.5 };
+
+/** A ticket, and what its requester and the support desk write to each other about it. */
+export function HelpCenterTicketDetail({ route }: ScreenProps<typeof screens.helpCenterTicketDetails>) {
+  const id = route.params?.id ?? '';
+  const { id: userId, role, profile_picture, full_name } = useAppSelector(activeUser)!;
+  const [isInfoOpen, setIsInfoOpen] = useState(false);
+  const {
+    answer: ticket,
+    hasFailed,
+    retry,
+  } = useAnswer(id, async () => (await helpCenterService.getComplaintDetails(id)).ticket);
+  const { messages, addMessage } = useChatThread<TicketComment>({
+    load: async page => asPage((await helpCenterService.getTicketComments(id, page)).data),
+  });
+  const mayWrite = role !== UserRole.Installer && !(ticket && isClosed(ticket));
+  const announce = useThreadSocket<TicketComment>({
+    id,
+    sends: 'commentAdded',
+    hears: 'newComment',
+    isOpen: mayWrite,
+    settings: reconnection,
+    onMessage: comment => sameId(comment.ticket_id, id) && addMessage(comment),
+  });
+
+  async function send({ text, photos }: ChatDraft) {
+    const saved = await announce(
+      helpCenterService.saveTicketComment([
+        ['comment', text],
+        ['ticket_id', String(id)],
+        ...photoParts(photos, 'images', 'chatmessage'),
+      ]),
+    );
+    const now = new Date();
+    addMessage({
+      id: saved?.id ?? now.getTime(),
+      comment: text,
+      created_at: now.toISOString(),
+      user: { id: userId, profile_picture, full_name },
+      commentmedia: photos.map(({ uri }, i) => ({ id: i, type: 'image', ticket_image: uri })),
+    });
+  }
+  const renderComment = useCallback(
+    (comment: TicketComment) => <SingleChatItem comment={comment} isMine={sameId(comment.user.id, userId)} />,
+    [userId],
+  );
+
+  return (
+    <HeaderWithTitleLayout
+      title="Help Center"
+      rightComponent={
+        <VectorIconBtn
+          name="info-circle"
+          size={6}
+          color={colors.primary}
+          accessibilityLabel="Ticket info"
+          aria-expanded={isInfoOpen}
+          isDisabled={messages.isLoading}
+          onPress={() => setIsInfoOpen(!isInfoOpen)}
+        />
+      }
+    >
+      {isInfoOpen && <TicketInfo ticket={ticket} />}
+      <TicketDetails ticket={ticket} />
+      {hasFailed && <LoadFailure isLine onRefresh={retry} />}
+      <ChatThread messages={messages} renderMessage={renderComment}>
+        {ticket?.status === TicketStatus.Cancelled && (
+          <TextBadge bg={colors.errorRed} color={colors.errorRed}>
+            Ticket has been cancelled
+          </TextBadge>
+        )}
+        {ticket?.status === TicketStatus.Resolved && <TextBadge>Ticket has been resolved</TextBadge>}
+        {mayWrite && (
+          <ChatInputBar
+            send={send}
+            emptyText="Please enter a message"
+            mayPhotosGoAlone
+            placeholder="Reply..."
+          />
+        )}
+      </ChatThread>
+    </HeaderWithTitleLayout>
+  );
+}
