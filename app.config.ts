@@ -38,7 +38,7 @@ const updates = updatesUrl
 const camera = 'Take photos of defects, documents and your driver card, and scan trackers.';
 const photos = 'Choose photos of defects and documents.';
 const savedVideos = 'Keep the videos that you record for a report.';
-const microphone = 'Ask the assistant by voice.';
+const microphone = 'Ask the assistant by voice and record voice messages.';
 const speech = 'Turn what you say to the assistant into text.';
 const location = 'Stamp checks and working hours with where they happened.';
 
@@ -89,6 +89,7 @@ const config: ExpoConfig = {
     ['expo-camera', { cameraPermission: camera, recordAudioAndroid: false }],
     ['expo-image-picker', { cameraPermission: camera, photosPermission: photos }],
     ['expo-media-library', { savePhotosPermission: savedVideos, granularPermissions: [] }],
+    ['expo-audio', { microphonePermission: microphone, enableBackgroundPlayback: false }],
     ['expo-location', { locationWhenInUsePermission: location }],
     ['expo-speech-recognition', { microphonePermission: microphone, speechRecognitionPermission: speech }],
     'expo-font',

@@ -19,13 +19,15 @@ type Props<Message> = PropsWithChildren<
 >;
 
 /**
- * The messages of a chat, the newest at the bottom, where a pull loads them afresh. What stands below them are the
+ * The messages of a chat, the newest at the bottom, where a pull loads them afresh, unless `inverted` is false. What stands below them are the
  * children: a `ChatInputBar`, where one may write. All else goes to the list.
  */
 export const ChatThread = <Message,>({ messages, renderMessage, children, ...list }: Props<Message>) => (
   <AboveKeyboard>
     <View style={styles.thread}>
       <PagedList
+        // A list that is turned over begins anew.
+        key={String(list.inverted)}
         inverted
         contentContainerStyle={[styles.messages, messages.rows.length === 0 && styles.empty]}
         {...list}

@@ -22,6 +22,7 @@ export function HeaderWithTitleLayout({
   onCrossPress,
   rightComponent,
   backgroundColor,
+  color,
   isLoader,
   children,
   ...frame
@@ -29,7 +30,12 @@ export function HeaderWithTitleLayout({
   const header = { title, fontSize, isShowBack, onBackPress, leftComponent, isCrossEnabled, onCrossPress };
   return (
     <View style={styles.frame} {...frame}>
-      <ScreenHeader {...header} rightComponent={rightComponent} backgroundColor={backgroundColor} />
+      <ScreenHeader
+        {...header}
+        rightComponent={rightComponent}
+        backgroundColor={backgroundColor}
+        color={color}
+      />
       {children}
       {isLoader && <LogoLoader />}
     </View>

@@ -22,6 +22,8 @@ export type ScreenHeaderProps = {
   onCrossPress?: () => void;
   rightComponent?: ReactNode;
   backgroundColor?: string;
+  /** Of the title. */
+  color?: string;
 };
 
 /** The way back, the title, and what a screen has at the right. There is no other header. */
@@ -35,12 +37,14 @@ export const ScreenHeader = ({
   onCrossPress,
   rightComponent,
   backgroundColor,
+  color,
 }: ScreenHeaderProps) => (
   <View ref={headerRef} collapsable={false} style={[styles.header, { backgroundColor }]}>
     {leftComponent ?? (isShowBack && <BackBtn onPress={onBackPress} />)}
     <ThemedText
       accessibilityRole="header"
       fontSize={fontSize}
+      color={color}
       textAlign="center"
       numberOfLines={2}
       style={styles.title}

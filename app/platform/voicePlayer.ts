@@ -1,0 +1,19 @@
+import { setAudioModeAsync, useAudioPlayer, useAudioPlayerStatus } from 'expo-audio';
+
+import { withFileScheme } from './fileUri';
+
+/** Plays a voice note of the device or a server. Positions are seconds; a length of 0 isn't known yet. */
+export function useVoicePlayer(uri: string) {
+  const player = useAudioPlayer(withFileScheme(uri));
+  const { playing, currentTime, duration } = useAudioPlayerStatus(player);
+  const length = Number.isFinite(duration) ? duration : 0;
+
+  async function toggle() {
+    if (playing) return player.pause();
+    // iPhones that are set to silent would play nothing.
+    await setAudioModeAsync({ playsInSilentMode: true });
+    if (length && currentTime >= length - 0.1) await player.seekTo(0);
+    player.play();
+  }
+  return { isPlaying: playing, position: currentTime, length, toggle };
+}

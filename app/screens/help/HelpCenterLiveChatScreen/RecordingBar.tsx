@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+
+import { Touchable } from '@/components/buttons/Touchable';
+import { IconWidget } from '@/components/icons/IconWidget';
+import { ThemedText } from '@/components/text/ThemedText';
+import { colors, thumb, widthRatio } from '@/theme';
+import { twoDigits } from '@/utils/dates';
+
+type Props = { seconds: number; onCancel: () => void; onStop: () => void };
+
+/** Stands in the place of the text while somebody speaks. */
+export function RecordingBar({ seconds, onCancel, onStop }: Props) {
+  const [opacity] = useState(() => new Animated.Value(1));
+  useEffect(() => {
+    const fade = (toValue: number) =>
+      Animated.timing(opacity, { toValue, duration: 700, useNativeDriver: true });
+    const pulse = Animated.loop(Animated.sequence([fade(0.4), fade(1)]));
+    pulse.start();
+    return () => pulse.stop();
+  }, [opacity]);
+
+  return (
+    <View style={styles.bar}>
+      <Touchable accessibilityLabel="Cancel" onPress={onCancel} style={styles.button}>
+        <IconWidget name="trash-alt" color={colors.red} />
+      </Touchable>
+      <Animated.View style={{ opacity }}>
+        <ThemedText fontSize={20}>
+          {`${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`}
+        </ThemedText>
+      </Animated.View>
+      <Touchable accessibilityLabel="Stop and send" onPress={onStop} style={styles.button}>
+        <IconWidget name="stop-circle" size={8} color={colors.red} />
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    width: widthRatio(90),
+  },
+  button: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
+});

@@ -1,0 +1,77 @@
+import type { FormParts } from '@/utils/formParts';
+import { sameId, type Id } from '@/records/common';
+import { ChatAPIResponseState, type LiveChatMessage } from '@/records/helpCentre';
+import { helpCenterService } from '@/services/helpCenterService';
+import { store } from '@/store/store';
+import { createLiveValue } from '@/utils/liveValue';
+
+const saves = {
+  Simple: helpCenterService.saveLiveChatMessage,
+  Reply: helpCenterService.saveReplyMessage,
+  Edit: helpCenterService.saveEditMessage,
+};
+
+/** A message that the back end doesn't have yet, or not as it was edited. */
+export type Outgoing = {
+  userId: Id;
+  kind: keyof typeof saves;
+  form: FormParts;
+  /** As it is drawn. Its `id` is the device's own, unless it is an edited one. */
+  message: LiveChatMessage;
+  tries: number;
+};
+
+type OnSaved = (outgoing: Outgoing, saved: LiveChatMessage) => void;
+
+/** Newest first, of all accounts. They outlive the chat: only what is sent goes, or whose account signs out. */
+const waiting = createLiveValue<Outgoing[]>([]);
+const openChats = new Set<OnSaved>();
+
+store.subscribe(() => {
+  if (!waiting.get().length) return;
+  const accounts = store.getState().auth.allLoggedInUsers;
+  const isSignedIn = ({ userId }: Outgoing) => accounts.some(({ user }) => sameId(user.id, userId));
+  if (!waiting.get().every(isSignedIn)) waiting.set(waiting.get().filter(isSignedIn));
+});
+
+const isSameMessage = (a: Outgoing, b: Outgoing) =>
+  sameId(a.userId, b.userId) && sameId(a.message.id, b.message.id);
+
+const inState = (outgoing: Outgoing, apiSuccess: ChatAPIResponseState): Outgoing => ({
+  ...outgoing,
+  message: { ...outgoing.message, apiSuccess },
+});
+
+function replace(outgoing: Outgoing) {
+  waiting.set(waiting.get().map(held => (isSameMessage(held, outgoing) ? outgoing : held)));
+}
+
+export const outbox = {
+  get: waiting.get,
+  subscribe: waiting.subscribe,
+
+  /** Tells an open chat of what was saved, whoever sent it. Gives the operation that ends it. */
+  onSaved(listener: OnSaved) {
+    openChats.add(listener);
+    return () => void openChats.delete(listener);
+  },
+
+  /** Sends a message, also again. Gives the saved record; without one the message stays here, marked. */
+  async send(sent: Outgoing): Promise<LiveChatMessage | undefined> {
+    const held = waiting.get().find(other => isSameMessage(other, sent));
+    if (held?.message.apiSuccess === ChatAPIResponseState.Pending) return undefined;
+    const outgoing = inState({ ...sent, tries: sent.tries + 1 }, ChatAPIResponseState.Pending);
+    if (held) replace(outgoing);
+    else waiting.set([outgoing, ...waiting.get()]);
+    try {
+      const saved = await saves[outgoing.kind](outgoing.form);
+      // One render: the row changes hands without a gap.
+      openChats.forEach(tell => tell(outgoing, saved));
+      waiting.set(waiting.get().filter(other => !isSameMessage(other, outgoing)));
+      return saved;
+    } catch {
+      replace(inState(outgoing, ChatAPIResponseState.Failed));
+      return undefined;
+    }
+  },
+};

@@ -1,0 +1,128 @@
+import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
+
+import { useChatThread } from '@/hooks/useChatThread';
+import { asPage, usePagedList, type Page } from '@/hooks/usePagedList';
+import { useStableCallback } from '@/hooks/useStableCallback';
+import { useThreadSocket } from '@/hooks/useThreadSocket';
+import { startBackgroundTimer } from '@/platform/backgroundTimer';
+import type { AccountUser } from '@/records/account';
+import { sameId, type Id } from '@/records/common';
+import { ChatAPIResponseState, readByOthers, type LiveChatMessage } from '@/records/helpCentre';
+import { helpCenterService } from '@/services/helpCenterService';
+
+import { outbox, type Outgoing } from './outbox';
+import { announcements, savedRow } from './outgoing';
+
+const pollEveryMs = 10_000;
+
+const getPage = async (page: number, day?: string) =>
+  (await helpCenterService.getLiveChatMessages(page, day)).data;
+
+/** The pages of one day run backwards, so that it reads from its first message on. */
+async function getPageOfDay(
+  day: string,
+  page: number,
+  lastPages: Map<string, number>,
+): Promise<Page<LiveChatMessage>> {
+  const latest = page === 1 ? await getPage(1, day) : undefined;
+  if (latest) lastPages.set(day, latest.last_page || 1);
+  const lastPage = lastPages.get(day) ?? 1;
+  const { data: rows } = latest && lastPage === 1 ? latest : await getPage(lastPage - page + 1, day);
+  return { rows, page, lastPage };
+}
+
+const asRead = (rows: LiveChatMessage[]) =>
+  rows.map(row => (row.status === readByOthers ? row : { ...row, status: readByOthers }));
+
+/** Lays what isn't sent over the loaded rows: new messages in front, edits on their message. */
+export function withUnsent(rows: LiveChatMessage[], unsent: Outgoing[], hasNew: boolean): LiveChatMessage[] {
+  if (!unsent.length) return rows;
+  const added = unsent.filter(({ kind }) => hasNew && kind !== 'Edit');
+  const edits = new Map(
+    unsent.flatMap(sent => (sent.kind === 'Edit' ? [[String(sent.message.id), sent]] : [])),
+  );
+  return [
+    ...added.map(({ message }) => message),
+    ...rows.map(row => {
+      const edit = edits.get(String(row.id));
+      if (!edit) return row;
+      // The old text stays until the answer of the first try.
+      const isFirstTry = edit.tries === 1 && edit.message.apiSuccess === ChatAPIResponseState.Pending;
+      return isFirstTry ? { ...row, apiSuccess: ChatAPIResponseState.Pending } : edit.message;
+    }),
+  ];
+}
+
+/** The user's conversation with the support desk. */
+export function useLiveChat({ id: userId }: AccountUser) {
+  /** "2025-03-07", while only the messages of one day show. */
+  const [day, setDay] = useState<string>();
+  const { messages: history, addMessage } = useChatThread<LiveChatMessage>({
+    load: async page => asPage(await getPage(page)),
+  });
+  const lastPages = useRef(new Map<string, number>());
+  const dayList = usePagedList<LiveChatMessage>({
+    load: day ? page => getPageOfDay(day, page, lastPages.current) : null,
+    key: day,
+  });
+  const lists = [history, dayList];
+  const shown = day ? dayList : history;
+
+  const waiting = useSyncExternalStore(outbox.subscribe, outbox.get);
+  const rows = useMemo(
+    () =>
+      withUnsent(
+        shown.rows,
+        waiting.filter(sent => sameId(sent.userId, userId)),
+        !day,
+      ),
+    [shown.rows, waiting, userId, day],
+  );
+
+  const takeOver = useStableCallback((sent: Outgoing, saved: LiveChatMessage) => {
+    if (!sameId(sent.userId, userId)) return;
+    const row = savedRow(sent, saved);
+    if (sent.kind !== 'Edit') return addMessage(row);
+    for (const list of lists)
+      list.changeRows(held => held.map(other => (sameId(other.id, sent.message.id) ? row : other)));
+  });
+  useEffect(() => outbox.onSaved(takeOver), [takeOver]);
+
+  const askWhetherRead = useStableCallback(async () => {
+    const answer = await helpCenterService.getLiveChatPrevMessageStatus(userId).catch(() => undefined);
+    if (answer?.status === readByOthers) for (const list of lists) list.changeRows(asRead);
+  });
+  useEffect(() => startBackgroundTimer(askWhetherRead, pollEveryMs), [askWhetherRead]);
+
+  const announce = useThreadSocket<LiveChatMessage & { id: Id }>({
+    id: userId,
+    hears: 'sendTicketingChatToClient',
+    onMessage(message, socket) {
+      if (!sameId(message.sender_id, userId)) {
+        addMessage(message);
+        history.refresh();
+        if (day) dayList.refresh();
+      }
+      void socket.emitWithRetry('messageDelivered', { messageID: message.id, toUserID: userId }, 1);
+    },
+  });
+
+  /** Sends a message, also again. It shows at once, and the others learn of it once it is saved. */
+  function send(sent: Outgoing) {
+    void announce(outbox.send(sent), (socket, saved) =>
+      saved
+        ? Promise.all(
+            announcements(sent, saved).map(([event, payload]) => socket.emitWithRetry(event, payload, 1)),
+          )
+        : undefined,
+    );
+  }
+
+  /** Sends what has failed once more. */
+  function resend(message: LiveChatMessage) {
+    const failed = waiting.find(held => sameId(held.userId, userId) && sameId(held.message.id, message.id));
+    if (failed) send(failed);
+  }
+
+  return { list: { ...shown, rows }, day, setDay, send, resend };
+}

@@ -1,0 +1,136 @@
+import type { Page } from '@playwright/test';
+
+import { button, expect, openMenu, press, signIn, test } from './journey';
+
+const toast = (page: Page, text: string) => expect(page.getByText(text, { exact: true })).toBeVisible();
+
+test('an installer opens a ticket for somebody of a customer', async ({ page, backEnd }) => {
+  await signIn(page, 'installer');
+  await openMenu(page, 'Tech Support', 'Tickets');
+  await press(page, 'New Ticket');
+  await press(page, 'Submit Ticket');
+  await toast(page, 'Please select a customer');
+
+  const choose = async (field: string | RegExp, option: string) => {
+    await press(page, field);
+    await press(page, option);
+  };
+  await choose(/^Customer/, 'Moorgate Timber');
+  await choose(/^Signatory,/, 'Harry Baxter');
+  await press(page, 'Driver');
+  await press(page, 'Submit Ticket');
+  await toast(page, 'Please select driver or signatory');
+  await choose(/^Driver,/, 'Joan Wood');
+
+  // Otherwise the ticket would name another company's driver.
+  await choose(/^Customer/, 'Fairbeck Haulage');
+  await expect(page.getByText('Joan Wood')).toHaveCount(0);
+  await choose(/^Driver,/, 'Tom Hartley');
+  await choose(/^Ticket Type/, 'App problem');
+  await page.getByRole('radio', { name: 'Low' }).click();
+  await page.getByLabel('Ticket Body').fill('No signal');
+
+  // A refusal leaves everything in the form.
+  backEnd.answerNext('POST /api/saveComplaint', { answer: { status: 422, msg: 'This driver has left' } });
+  await press(page, 'Submit Ticket');
+  await toast(page, 'This driver has left');
+  await press(page, 'Submit Ticket');
+  const [, { parts = [] }] = await backEnd.expectReceived('POST /api/saveComplaint', 2);
+  expect(parts.map(({ name }) => name).slice(0, 3)).toEqual(['model', 'os_version', 'operatingSystem']);
+  expect(parts.slice(3)).toEqual([
+    { name: 'client_id', value: '7' },
+    { name: 'driver_id', value: '5' },
+    { name: 'complaint_type_id', value: '1' },
+    { name: 'details', value: 'No signal' },
+    { name: 'priority', value: '3' },
+  ]);
+  await toast(page, 'Thank you. Our support team will be in touch.');
+  await expect(page.getByText('No signal')).toBeVisible();
+});
+
+test('a resolved ticket tells how long it took, and takes no more comments', async ({ page, backEnd }) => {
+  const ticket = {
+    id: 9,
+    ref_no: 'HD-9',
+    status: 2,
+    issue: 'No sound',
+    user: { full_name: 'Tom Hartley' },
+    created_at: '2025-03-01T10:00:00Z',
+    updated_at: '2025-03-03T14:14:03Z',
+  };
+  const list = { data: { data: [ticket], current_page: 1, last_page: 1 } };
+  backEnd.answerNext('GET /api/ticketing', { answer: list, times: 'always' });
+  backEnd.answerNext('GET /api/open_ticket/9', { answer: { ticket } });
+  const comments = { data: { data: [], current_page: 1, last_page: 1 } };
+  backEnd.answerNext('GET /api/ticket_comments/9', { answer: comments });
+  await signIn(page, 'driver');
+  await openMenu(page, 'Tech Support', 'Tickets');
+  const closed = 'Resolved at 3/3/2025 2:14 PM (2 days, 4 hours, 14 minutes, 3 seconds)';
+  await expect(page.getByText(closed)).toBeVisible();
+
+  await press(page, 'View Ticket');
+  await press(page, 'Details');
+  await expect(page.getByText('Resolved in 2days, 254 minutes, 3 seconds')).toBeVisible();
+  await expect(page.getByText('Resolved At: 3/3/2025 02:14 PM')).toBeVisible();
+  await expect(page.getByText('Ticket has been resolved')).toBeVisible();
+  await expect(page.getByPlaceholder('Reply...')).toHaveCount(0);
+});
+
+test('what the support desk doesn’t have yet stays in the chat until it is sent', async ({
+  page,
+  backEnd,
+  network,
+  standIn,
+}) => {
+  test.slow();
+  await signIn(page, 'driver');
+  const openChat = () => openMenu(page, 'Tech Support', 'Live Chat');
+  await openChat();
+  const field = page.getByPlaceholder('Message...');
+  await expect(page.getByText('You are welcome.').last()).toBeVisible();
+
+  await network.off();
+  await field.fill('Help');
+  await press(page, 'Send');
+  await expect(field).toHaveValue('');
+  const failed = button(page, 'Not sent');
+  await expect(failed).toBeVisible({ timeout: 20_000 });
+  await network.on();
+
+  await field.fill('and');
+  const { supportMessages, clock } = standIn.world;
+  const [last] = supportMessages;
+  supportMessages.unshift({ ...last, id: 900, from: 51, text: 'Hello Tom', date: clock.now() });
+  // The connection may still be on its way back.
+  await expect(async () => {
+    standIn.sockets.emit('sendTicketingChatToClient11', { id: 900, sender_id: 51, message: 'Hello Tom' });
+    await expect(page.getByText('Hello Tom')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  backEnd.answerNext('POST /api/update_unread_messages_status', { answer: { status: 2 }, times: 'always' });
+  const polls = backEnd.received('POST /api/update_unread_messages_status').length;
+  await backEnd.expectReceived('POST /api/update_unread_messages_status', polls + 1);
+
+  await press(page, 'Chat menu');
+  await press(page, 'Date Filter');
+  await press(page, 'Confirm');
+  await expect(page.getByText('Help', { exact: true })).toHaveCount(0);
+  await press(page, 'Chat menu');
+  await press(page, 'Clear Filters');
+  await expect(page.getByText('Help', { exact: true })).toBeVisible();
+  await expect(failed).toBeVisible();
+  await expect(field).toHaveValue('and');
+
+  await press(page, 'Back');
+  await openChat();
+  await press(page, 'Not sent');
+  await expect(page.getByText('Message send failed!')).toBeVisible();
+  await press(page, 'Retry');
+  const [{ parts }] = await backEnd.expectReceived('POST /api/save_ticketing_live_chat');
+  expect(parts).toEqual([
+    { name: 'message', value: 'Help' },
+    { name: 'user_id', value: '11' },
+  ]);
+  await expect(page.getByText('Help', { exact: true })).toHaveCount(1);
+  await expect(failed).toHaveCount(0);
+  await expect(page.getByLabel('Sent', { exact: true })).toHaveCount(1);
+});
