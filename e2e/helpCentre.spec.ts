@@ -93,6 +93,7 @@ test('what the support desk doesn’t have yet stays in the chat until it is sen
   await field.fill('Help');
   await press(page, 'Send');
   await expect(field).toHaveValue('');
+  const unsent = page.getByText('Help', { exact: true }).filter({ visible: true });
   const failed = button(page, 'Not sent');
   await expect(failed).toBeVisible({ timeout: 20_000 });
   await network.on();
@@ -113,10 +114,10 @@ test('what the support desk doesn’t have yet stays in the chat until it is sen
   await press(page, 'Chat menu');
   await press(page, 'Date Filter');
   await press(page, 'Confirm');
-  await expect(page.getByText('Help', { exact: true })).toHaveCount(0);
+  await expect(unsent).toHaveCount(0);
   await press(page, 'Chat menu');
   await press(page, 'Clear Filters');
-  await expect(page.getByText('Help', { exact: true })).toBeVisible();
+  await expect(unsent).toBeVisible();
   await expect(failed).toBeVisible();
   await expect(field).toHaveValue('and');
 
@@ -130,7 +131,7 @@ test('what the support desk doesn’t have yet stays in the chat until it is sen
     { name: 'message', value: 'Help' },
     { name: 'user_id', value: '11' },
   ]);
-  await expect(page.getByText('Help', { exact: true })).toHaveCount(1);
+  await expect(unsent).toHaveCount(1);
   await expect(failed).toHaveCount(0);
   await expect(page.getByLabel('Sent', { exact: true })).toHaveCount(1);
 });

@@ -6,7 +6,6 @@ import type { FormParts } from '@/utils/formParts';
 import {
   call,
   isAccepted,
-  isRefusedBody,
   pathTo,
   ticketUploadClient,
   whileItMoves,
@@ -67,7 +66,7 @@ export const helpCenterService = {
     const answer = await whileItMoves(watch =>
       ticketUploadClient.post<DataOf<{ msg?: string } | undefined>>(urlConstants.saveComplaint, form, watch),
     );
-    if (isRefusedBody(answer.data)) throw answer;
+    if (!isAccepted(answer.data)) throw answer;
     return answer.data?.data?.msg;
   },
 

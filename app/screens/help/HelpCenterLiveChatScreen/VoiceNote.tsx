@@ -23,7 +23,7 @@ export function VoiceNote({ uri, color, mayPlay }: Props) {
     <View style={styles.note}>
       <Touchable
         accessibilityLabel={isPlaying ? 'Pause' : 'Play'}
-        onPress={() => mayPlay() && void toggle()}
+        onPress={() => mayPlay() && void toggle().catch(() => undefined)}
         style={styles.button}
       >
         <IconWidget name={isPlaying ? 'pause' : 'play'} color={color} />
