@@ -6,6 +6,7 @@ import { CopyrightText } from '@/components/text/CopyrightText';
 import { CompanyPanel } from '@/components/lists/CompanyPanel';
 import { FactsGrid, type Fact } from '@/components/lists/FactsGrid';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { LoadFailure } from '@/components/lists/LoadFailure';
 import { appConstants } from '@/constants/appConstants';
 import { useAnswer } from '@/hooks/useAnswer';
 import { driverService } from '@/services/driverService';
@@ -38,7 +39,7 @@ type Props = { family: ReportFamily; id?: Id };
 export function DriverReportDetail({ family, id }: Props) {
   const { load, isNotOkay } = families[family];
   const [hasSlidIn, setHasSlidIn] = useState(false);
-  const { answer: report } = useAnswer(hasSlidIn && id, () => load(id!));
+  const { answer: report, hasFailed, retry } = useAnswer(hasSlidIn && id, () => load(id!));
 
   useEffect(() => {
     const timer = setTimeout(() => setHasSlidIn(true), slideInMs);
@@ -46,7 +47,8 @@ export function DriverReportDetail({ family, id }: Props) {
   }, []);
 
   return (
-    <HeaderWithTitleLayout title="Driver Defect Detail" isLoader={!report}>
+    <HeaderWithTitleLayout title="Driver Defect Detail" isLoader={!report && !hasFailed}>
+      {hasFailed && <LoadFailure onRefresh={retry} />}
       {report && (
         <ReportTable
           columns={driversColumns}

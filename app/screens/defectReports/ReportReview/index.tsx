@@ -7,6 +7,7 @@ import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { CompanyPanel } from '@/components/lists/CompanyPanel';
 import { FactsGrid, type Fact } from '@/components/lists/FactsGrid';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { LoadFailure } from '@/components/lists/LoadFailure';
 import { UserRole } from '@/constants/userRoles';
 import { navigate, type ScreenProps, type screens } from '@/navigation';
 import { useAppSelector } from '@/store/hooks';
@@ -31,7 +32,7 @@ const rectified =
 export function ReportReview({ family, route }: Props) {
   const { item, isViewDefects, isSignedInfo, isHideManagerSign } = route.params;
   const { load, openListRoute, isNotOkay, defectsAmong } = reviewFamilies[family];
-  const { report, lines, isLoading } = useReviewedReport(family, item.id);
+  const { report, lines, isLoading, hasFailed, retry } = useReviewedReport(family, item.id);
   const [isModal, setIsModal] = useState(false);
   // A modal would stay over whatever a notification opens.
   const isFocused = useIsFocused();
@@ -82,7 +83,8 @@ export function ReportReview({ family, route }: Props) {
 
   return (
     <HeaderWithTitleLayout title="Details" isLoader={isLoading}>
-      {!isLoading && (
+      {hasFailed && <LoadFailure onRefresh={retry} />}
+      {!isLoading && !hasFailed && (
         <>
           <ReportTable
             columns={managersColumns}

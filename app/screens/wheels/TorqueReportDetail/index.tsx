@@ -2,6 +2,7 @@ import { ScrollView } from 'react-native';
 
 import { CompanyPanel } from '@/components/lists/CompanyPanel';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { LoadFailure } from '@/components/lists/LoadFailure';
 import { useAnswer } from '@/hooks/useAnswer';
 import type { ScreenProps, screens } from '@/navigation';
 import { reportServices } from '@/services/reportServices';
@@ -13,7 +14,7 @@ import { ListForTorqueReading } from './ListForTorqueReading';
 /** A torque report: the first reading, and the second once it was made. */
 export function TorqueReportDetail({ route }: ScreenProps<typeof screens.main.torquereportDetail>) {
   const id = route.params?.torque_id;
-  const { answer, isLoading } = useAnswer(id, () => reportServices.getSingleTorqueReport(id!));
+  const { answer, isLoading, hasFailed, retry } = useAnswer(id, () => reportServices.getSingleTorqueReport(id!));
   const report: Partial<TorqueReportRecord> = answer ?? {};
   const company = report.user?.driver?.client;
   const positions = report.wheel_plan?.wheel_plan_setup;
@@ -21,7 +22,8 @@ export function TorqueReportDetail({ route }: ScreenProps<typeof screens.main.to
 
   return (
     <HeaderWithTitleLayout title="Torque Report" isLoader={isLoading}>
-      {!isLoading && (
+      {hasFailed && <LoadFailure onRefresh={retry} />}
+      {answer && (
         <ScrollView>
           <CompanyPanel
             logo={{ uri: company?.user?.profile_picture ?? '' }}

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { CompanyPanel } from '@/components/lists/CompanyPanel';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { LoadFailure } from '@/components/lists/LoadFailure';
 import { useAnswer } from '@/hooks/useAnswer';
 import { reportServices } from '@/services/reportServices';
 import type { Id } from '@/records/common';
@@ -45,7 +46,7 @@ const kinds = {
 /** One tyre check on its wheel plan, to be read only. */
 export function TyreReportDetail({ kind, id }: { kind: keyof typeof kinds; id?: Id }) {
   const { title, load, facts }: Kind = kinds[kind];
-  const { answer: report, isLoading } = useAnswer(id, () => load(id!));
+  const { answer: report, isLoading, hasFailed, retry } = useAnswer(id, () => load(id!));
   const header = report?.listing_object ?? {};
   const { client, created_at } = header;
   const company: Fact[] = [
@@ -57,7 +58,8 @@ export function TyreReportDetail({ kind, id }: { kind: keyof typeof kinds; id?: 
 
   return (
     <HeaderWithTitleLayout title={title} isLoader={isLoading}>
-      {!isLoading && (
+      {hasFailed && <LoadFailure onRefresh={retry} />}
+      {report && (
         <ScrollView>
           <CompanyPanel logo={{ uri: client?.user?.profile_picture ?? '' }}>
             {company.map(([label, value]) => (
@@ -66,7 +68,7 @@ export function TyreReportDetail({ kind, id }: { kind: keyof typeof kinds; id?: 
           </CompanyPanel>
           <ReportFacts facts={facts(header)} />
           <View style={styles.plan}>
-            <TyrePlanComponent tyreReadings={toWheelReadings(report?.list)} isDisabledPlanSelection />
+            <TyrePlanComponent tyreReadings={toWheelReadings(report.list)} isDisabledPlanSelection />
           </View>
         </ScrollView>
       )}
