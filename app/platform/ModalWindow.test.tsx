@@ -31,9 +31,19 @@ test('waits until the window before it is gone: an iPhone never shows it otherwi
   act(() => question.props.onDismiss());
   expect(shown()).toEqual(['answer']);
 
-  // Over an open one there is nothing to wait for.
   rerender(<Windows open={['question', 'answer']} />);
-  expect(shown()).toEqual(['question', 'answer']);
+  expect(shown()).toEqual(['answer']);
+});
+
+test('one that is drawn in another shows over it at once', () => {
+  render(
+    <ModalWindow isVisible animation="fade">
+      <ModalWindow isVisible animation="fade">
+        <Text>answer</Text>
+      </ModalWindow>
+    </ModalWindow>,
+  );
+  expect(shown()).toEqual(['answer']);
 });
 
 test('doesn’t wait for ever: a window taken away while it is open never says that it is gone', () => {

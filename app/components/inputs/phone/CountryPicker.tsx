@@ -6,6 +6,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { SelectSheet } from '@/components/inputs/select/SelectSheet';
 import { useSelectList } from '@/components/inputs/select/useSelectList';
+import { thumb } from '@/theme';
 import { containsText } from '@/utils/containsText';
 
 import { countryNames } from './countryNames';
@@ -48,5 +49,5 @@ export function CountryPicker({ country, onSelect }: Props) {
 }
 
 const styles = StyleSheet.create({
-  code: { flexDirection: 'row', alignItems: 'center', gap: 6, alignSelf: 'stretch' },
+  code: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: thumb },
 });

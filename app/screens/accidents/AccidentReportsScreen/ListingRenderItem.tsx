@@ -72,7 +72,7 @@ export function ListingRenderItem({ report, kind, mayApprove, onStatusChanged, .
       </ThemedText>
       <View style={[styles.cell, { width: widthRatio(status) }]}>
         <ThemedText
-          bg={hexToRgba(look.color, 0.3)}
+          bg={hexToRgba(look.color, 0.2)}
           color={look.color}
           fontFamily={fonts.ltbold}
           style={styles.badge}

@@ -158,6 +158,8 @@ test('a day picked moves the page too, which may have been turned elsewhere', as
   const handle = { reload: jest.fn(), runScript: jest.fn(), postMessage: jest.fn() } satisfies WebPageHandle;
   (page().ref as React.RefObject<WebPageHandle>).current = handle;
 
+  // The page never loads here, so what covers the screen goes with time.
+  act(() => jest.advanceTimersByTime(30_000));
   fireEvent.press(screen.getByLabelText('Day, 14-11-2025'));
   const picker = screen.UNSAFE_getByProps({ mode: 'date', display: 'spinner' });
   act(() => picker.props.onValueChange({}, new Date(2025, 10, 13)));
