@@ -14,7 +14,9 @@ import { ListForTorqueReading } from './ListForTorqueReading';
 /** A torque report: the first reading, and the second once it was made. */
 export function TorqueReportDetail({ route }: ScreenProps<typeof screens.main.torquereportDetail>) {
   const id = route.params?.torque_id;
-  const { answer, isLoading, hasFailed, retry } = useAnswer(id, () => reportServices.getSingleTorqueReport(id!));
+  const { answer, isLoading, hasFailed, retry } = useAnswer(id, () =>
+    reportServices.getSingleTorqueReport(id!),
+  );
   const report: Partial<TorqueReportRecord> = answer ?? {};
   const company = report.user?.driver?.client;
   const positions = report.wheel_plan?.wheel_plan_setup;
