@@ -24,16 +24,20 @@ export function subscribeToReachability(
 ) {
   let stopped = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
+  /** What was heard last counts: an answer to an earlier question may come after it. */
+  let latest = 0;
 
   async function ask() {
     clearTimeout(timer);
+    const question = ++latest;
     const reachable = await isReachable(url, timeoutMs);
-    if (stopped) return;
+    if (stopped || question !== latest) return;
     report(reachable);
     if (!reachable && navigator.onLine) timer = setTimeout(ask, retryMs);
   }
   const lose = () => {
     clearTimeout(timer);
+    latest++;
     report(false);
   };
   window.addEventListener('online', ask);
