@@ -71,7 +71,9 @@ test('a driver signs every mandatory pack on the first day, and may check vehicl
   expect(backEnd.received(save).at(-1)?.body).toEqual({ induction_pack_id: 904 });
 
   await row(page, 'Authority Form').click();
-  const named = await page.getByText(/^I .*Fairbeck Haulage/).allInnerTexts();
+  const permissions = page.getByText(/^I .*Fairbeck Haulage/);
+  await expect(permissions.first()).toBeVisible();
+  const named = await permissions.allInnerTexts();
   expect(named.join().match(/Fairbeck Haulage/g)).toHaveLength(6);
   for (const pack of ['Authority Form', 'Health and Safety Policy', 'Workforce Agreement']) {
     if (pack !== 'Authority Form') await row(page, pack).click();
