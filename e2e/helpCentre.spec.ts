@@ -84,8 +84,7 @@ test('what the support desk doesn’t have yet stays in the chat until it is sen
 }) => {
   test.slow();
   await signIn(page, 'driver');
-  const openChat = () => openMenu(page, 'Tech Support', 'Live Chat');
-  await openChat();
+  await openMenu(page, 'Tech Support', 'Live Chat');
   const field = page.getByPlaceholder('Message...');
   await expect(page.getByText('You are welcome.').last()).toBeVisible();
 
@@ -121,8 +120,9 @@ test('what the support desk doesn’t have yet stays in the chat until it is sen
   await expect(failed).toBeVisible();
   await expect(field).toHaveValue('and');
 
+  // Back in the menu, which is still open.
   await press(page, 'Back');
-  await openChat();
+  await press(page, 'Live Chat');
   await press(page, 'Not sent');
   await expect(page.getByText('Message send failed!')).toBeVisible();
   await press(page, 'Retry');
