@@ -1,3 +1,5 @@
+import type { Locator } from '@playwright/test';
+
 import { button, expect, openMenu, press, signIn, test } from './journey';
 
 test.use({ clockStart: '2024-03-06T12:00:00Z' });
@@ -20,6 +22,32 @@ const marker = (title: string, time: string) => ({
   coord: [`2024-03-05 ${time}`, 8],
   value: [title, 'More than <b>4.5</b> hours'],
 });
+
+/** Where the chart shows a moment at a level, counted from its corner. */
+const placeOf = (diagram: Locator, moment: number, level: number, above = 0) =>
+  diagram.evaluate(
+    (element: HTMLElement, { at, above }) => {
+      const scale = element.getBoundingClientRect().width / element.offsetWidth;
+      const drawn = (globalThis as any).echarts.getInstanceByDom(element);
+      const [x, y] = drawn.convertToPixel({ xAxisIndex: 0, yAxisIndex: 0 }, at);
+      return { x: x * scale, y: (y - above) * scale };
+    },
+    { at: [moment, level], above },
+  );
+
+/** How wide the chart is, and its widest bar of a colour, once it shows a part of its time. */
+const zoomTo = (diagram: Locator, percent: [start: number, end: number], colour: string) =>
+  diagram.evaluate(
+    (element, { percent: [start, end], colour }) => {
+      const drawn = (globalThis as any).echarts.getInstanceByDom(element);
+      drawn.dispatchAction({ type: 'dataZoom', start, end });
+      const [from, to] = drawn.getModel().getComponent('xAxis').axis.getExtent();
+      const shapes: any[] = drawn.getZr().storage.getDisplayList(true);
+      const bars = shapes.filter(({ type, style }) => type === 'rect' && style.fill === colour);
+      return { chart: to - from, bar: Math.max(...bars.map(({ shape }) => shape.width)) };
+    },
+    { percent, colour },
+  );
 
 test('a manager sees what a driver did on some days, and where he broke the rules', async ({
   page,
@@ -67,4 +95,21 @@ test('a manager sees what a driver did on some days, and where he broke the rule
   await chart.getByRole('button', { name: /5-3-2024/ }).click();
   await expect(chart.getByRole('cell', { name: 'DRIVING', exact: true })).toBeVisible();
   await expect(button(page, 'Turn')).toBeVisible();
+
+  const diagram = chart.locator('#chart');
+  // The service sends bars five hours ahead.
+  const cardIn = start - 5 * hour;
+  await diagram.hover({ position: await placeOf(diagram, cardIn + hour / 2, 9) });
+  await expect(chart.getByText('05-03-2024 08:00')).toBeVisible();
+
+  const infringed = Date.parse('2024-03-05T12:00:00Z');
+  await diagram.click({ position: await placeOf(diagram, infringed, 8, 50) });
+  const details = chart.getByRole('dialog');
+  for (const title of ['Short break', 'Missing entry'])
+    await expect(details.getByText(`${title} : More than <b>4.5</b> hours`)).toBeVisible();
+  await details.getByRole('button', { name: 'Close' }).click();
+
+  // In the middle of eight hours at the wheel, there is nothing else to be seen.
+  const shown = await zoomTo(diagram, [50, 55], '#28a745');
+  expect(shown.bar).toBeCloseTo(shown.chart);
 });
