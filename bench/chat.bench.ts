@@ -1,7 +1,5 @@
-import { middle, signIn, withApp, type Measurement, type OpenApp } from './app';
-import { keysToPaint } from './keysToPaint';
-
-const rounds = 9;
+import { signIn, withApp, type Measurement, type OpenApp } from './app';
+import { typingRatio } from './keysToPaint';
 
 /** Opens a driver's chat with this many messages loaded, and gives the field for the next one. */
 async function openChat({ newPage, control }: OpenApp, size: number) {
@@ -25,20 +23,13 @@ async function openChat({ newPage, control }: OpenApp, size: number) {
   return page.getByLabel('Message', { exact: true });
 }
 
-/** The two chats take turns, so that a busy machine harms both. */
 const measureChat = (): Promise<Measurement[]> =>
-  withApp(async app => {
-    const fields = [await openChat(app, 1000), await openChat(app, 0)];
-    const keys: number[][] = [[], []];
-    for (let round = 0; round < rounds; round++)
-      for (const [i, field] of fields.entries()) keys[i].push(...(await keysToPaint(field)));
-    return [
-      {
-        name: 'From key to paint in a chat of 1000 messages, against an empty one',
-        ratio: middle(keys[0]) / middle(keys[1]),
-        goal: 1.5,
-      },
-    ];
-  });
+  withApp(async app => [
+    {
+      name: 'From key to paint in a chat of 1000 messages, against an empty one',
+      ratio: await typingRatio(await openChat(app, 1000), await openChat(app, 0)),
+      goal: 1.5,
+    },
+  ]);
 
 export default measureChat;

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import jpeg from 'jpeg-js';
 
 import { middle, signIn, withApp, type Measurement, type OpenApp } from './app';
-import { keysToPaint } from './keysToPaint';
+import { typingRatio } from './keysToPaint';
 import { longestPause } from './longestPause';
 
 const rounds = 9;
@@ -78,11 +78,9 @@ export default function measureCheckForm(): Promise<Measurement[]> {
     await photographAll(large, 60);
 
     const checks = [large, small];
-    const keys: number[][] = [[], []];
     const submissions: Submission[][] = [[], []];
-    for (let round = 0; round < rounds; round++)
-      for (const [i, page] of checks.entries())
-        keys[i].push(...(await keysToPaint(page.getByLabel('Report Defect').nth(1))));
+    const note = (page: Page) => page.getByLabel('Report Defect').nth(1);
+    const typing = await typingRatio(note(large), note(small));
     await photographAll(small, 3);
     for (let round = 0; round < rounds; round++)
       for (const [i, page] of checks.entries()) submissions[i].push(await submit(page));
@@ -91,7 +89,7 @@ export default function measureCheckForm(): Promise<Measurement[]> {
     const partOf = (part: keyof Submission) => submissions.map(ones => ones.map(one => one[part]));
     const name = 'a check of 60 questions with 60 photos, against one of 3';
     return [
-      { name: `From key to paint in the note of ${name}`, ratio: ratioOf(keys), goal: 1.5 },
+      { name: `From key to paint in the note of ${name}`, ratio: typing, goal: 1.5 },
       { name: `From "Ok" to "Please wait" in ${name}`, ratio: ratioOf(partOf('wait')), goal: 1.5 },
       { name: `Longest pause while submitting ${name}`, ratio: ratioOf(partOf('pause')), goal: 5 },
     ];

@@ -1,9 +1,23 @@
 import type { Locator } from '@playwright/test';
 
+import { middle } from './app';
+
 const letters = Array.from({ length: 15 }, () => 'a');
 
+const rounds = 9;
+
+/** How much longer keys take in one field than in another. They take turns, so that a busy machine harms both. */
+export async function typingRatio(field: Locator, other: Locator, keys = letters): Promise<number> {
+  const times: [number[], number[]] = [[], []];
+  for (let round = 0; round < rounds; round++) {
+    times[0].push(...(await keysToPaint(field, keys)));
+    times[1].push(...(await keysToPaint(other, keys)));
+  }
+  return middle(times[0]) / middle(times[1]);
+}
+
 /** The time from each of some keys to the picture that shows what it did. */
-export async function keysToPaint(field: Locator, keys = letters): Promise<number[]> {
+async function keysToPaint(field: Locator, keys: string[]): Promise<number[]> {
   const page = field.page();
   await page.bringToFront();
   await field.focus();
