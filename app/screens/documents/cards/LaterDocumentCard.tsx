@@ -25,6 +25,7 @@ export function LaterDocumentCard<Initial>({ centre, types, item, row, initial }
   const type = types.find(({ services }) => services.includes(row.service ?? ''));
   const isInspection = type?.value === 'PMI';
   const hasFiles = Boolean(row.path?.length);
+  const reasonService = centre.reasonOf(row, type);
   const paths = [...(row.path ?? []), row.sheet_path].filter(Boolean);
 
   /** By the date that counts now for this type, or for another on the same card. */
@@ -37,7 +38,7 @@ export function LaterDocumentCard<Initial>({ centre, types, item, row, initial }
   const view = (
     <CardAction
       bg={colors.lightGreen}
-      isDisabled={!hasFiles && !(centre.viewsEmpty && type && !isInspection)}
+      isDisabled={!hasFiles && !(centre.viewsEmpty && reasonService && !isInspection)}
       onPress={() =>
         navigate(screens.fileViewer, {
           paths,
@@ -51,7 +52,6 @@ export function LaterDocumentCard<Initial>({ centre, types, item, row, initial }
   );
 
   const isCpc = row.service === 'CPC Card';
-  const reasonService = centre.reasonOf(row, type);
   const { sheets } = centre;
 
   return (

@@ -52,6 +52,12 @@ test('the next licence check follows from the last one and how often there is on
   ]);
 });
 
+test('what can’t be read locks no field', () => {
+  const fields = { license_check_next_due: 'soon' };
+  const { document, form } = open('driving_licence_check', fields);
+  expect([form.last, document.isLastOpen?.(driver(fields))]).toEqual(['', true]);
+});
+
 test('the end of the training cycle alone renews a CPC card; the date is asked for before the file', () => {
   const { document, form } = open('cpc_cycle_end');
   expect(missingOf(document, form)).toBe('Please fill value of either CPC Expiry or Cycle End.');

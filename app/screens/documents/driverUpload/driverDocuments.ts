@@ -80,7 +80,7 @@ export const driverDocuments: DriverDocument[] = [
     lastOf: driver => dayOf(driver.license_check_next_due, driver.initial_license_check_next_due),
     isNotEligible: driver =>
       isLaterMonth(driver.license_check_next_due) || isLaterMonth(driver.initial_license_check_next_due),
-    isLastOpen: driver => !driver.license_check_next_due && !driver.initial_license_check_next_due,
+    isLastOpen: driver => !dayOf(driver.license_check_next_due, driver.initial_license_check_next_due),
   },
   {
     code: 'rtw_type',
@@ -93,7 +93,7 @@ export const driverDocuments: DriverDocument[] = [
       isLaterMonth(driver.immigrant_expiry_date) ||
       isLaterMonth(driver.initial_immigrant_expiry_date) ||
       hasNoLimit(driver),
-    isLastOpen: driver => !driver.immigrant_issue_date && !driver.immigrant_expiry_date,
+    isLastOpen: driver => !dayOf(driver.immigrant_issue_date, driver.immigrant_expiry_date),
   },
   {
     code: 'tacho_card',
