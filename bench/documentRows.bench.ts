@@ -1,7 +1,7 @@
 import { format, subDays } from 'date-fns';
 
-import { signIn } from './app';
 import { measureLongList } from './longList';
+import { openVehicleDocuments } from './vehicleDocuments';
 
 /** Each row has a day of its own, by which it is found. */
 const dayOf = (index: number) => subDays(new Date(2025, 2, 5), index);
@@ -32,12 +32,7 @@ export default () =>
       }
     },
     async open(page, size) {
-      await signIn(page, 'client');
-      const press = (name: string) =>
-        page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
-      for (const name of ['Menu', 'Document Centre', 'Vehicle', 'View', 'Select Vehicle', 'YJ21 KLM'])
-        await press(name);
-      await page.getByRole('tab', { name: 'Followup Documents' }).click();
+      await openVehicleDocuments(page);
       const row = (index: number) => page.getByText(format(dayOf(index), 'dd-MMM-yyyy'), { exact: true });
       await row(0).waitFor();
       return { first: row(0), last: row(size - 1) };

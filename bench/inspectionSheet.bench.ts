@@ -1,5 +1,6 @@
-import { signIn, withApp, type Measurement } from './app';
+import { withApp, type Measurement } from './app';
 import { typingRatio } from './keysToPaint';
+import { openVehicleDocuments } from './vehicleDocuments';
 
 const defects = Array.from({ length: 20 }, (_, i) => ({
   type: i % 2 ? 'immediate' : 'not_immediate',
@@ -27,13 +28,8 @@ const measureInspectionSheet = (): Promise<Measurement[]> =>
     });
     const open = async (button: string) => {
       const page = await newPage();
-      await signIn(page, 'client');
-      const press = (name: string) =>
-        page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
-      for (const name of ['Menu', 'Document Centre', 'Vehicle', 'View', 'Select Vehicle', 'YJ21 KLM'])
-        await press(name);
-      await page.getByRole('tab', { name: 'Followup Documents' }).click();
-      await press(button);
+      await openVehicleDocuments(page);
+      await page.getByRole('button', { name: button, exact: true }).first().click();
       return page;
     };
     const sheet = await open('Edit PMI');

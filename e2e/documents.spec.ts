@@ -1,16 +1,12 @@
 import type { Page } from '@playwright/test';
 
-import { expect, press, signIn, test } from './journey';
+import { expect, openMenu, press, signIn, test } from './journey';
 
 const paper = (name: string, text = name) => ({
   name,
   mimeType: 'application/pdf',
   buffer: Buffer.from(`%PDF-1.4 ${text}`),
 });
-
-async function openMenu(page: Page, ...entries: string[]) {
-  for (const name of ['Menu', 'Document Centre', ...entries]) await press(page, name);
-}
 
 async function choose(page: Page, field: string | RegExp, option: string) {
   await press(page, field);
@@ -42,7 +38,7 @@ test.describe('a vehicle, on 20 May 2025', () => {
   test('gets its first MOT; a look at the paper loses nothing', async ({ page, backEnd }) => {
     backEnd.answerNext('GET /api/v3/vehicles/1', { answer: vehicle, times: 'always' });
     await signIn(page, 'manager');
-    await openMenu(page, 'Vehicle', 'View');
+    await openMenu(page, 'Document Centre', 'Vehicle', 'View');
     await choose(page, 'Select Vehicle', 'YJ21 KLM');
     await press(page, 'Upload document');
     await choose(page, /^Document Type/, 'MOT');
@@ -95,7 +91,7 @@ test.describe('a vehicle, on 20 May 2025', () => {
     const taxed = { ...vehicle, last_tax: '01-Jun-2024', next_tax: '01-Jun-2025', tax_duration: 12 };
     backEnd.answerNext('GET /api/v3/vehicles/1', { answer: taxed, times: 'always' });
     await signIn(page, 'manager');
-    await openMenu(page, 'Vehicle', 'Upload');
+    await openMenu(page, 'Document Centre', 'Vehicle', 'Upload');
     await choose(page, 'Select Vehicle', 'YJ21 KLM');
     await choose(page, /^Document Type/, 'TAX');
     await expect(page.getByRole('alert')).toHaveText(
@@ -137,7 +133,7 @@ test.describe('a trailer, on 10 June 2024', () => {
     });
 
     await signIn(page, 'manager');
-    await openMenu(page, 'Trailer', 'View');
+    await openMenu(page, 'Document Centre', 'Trailer', 'View');
     await expect(page.getByText('No Files Available')).toHaveCount(4);
     expect(backEnd.received('GET /api/trailer-document-center/*')).toEqual([]);
 
@@ -170,7 +166,7 @@ test.describe('a trailer, on 10 June 2024', () => {
 
   test('keeps a refused brake test in its form, and says why', async ({ page, backEnd }) => {
     await signIn(page, 'manager');
-    await openMenu(page, 'Trailer', 'Upload');
+    await openMenu(page, 'Document Centre', 'Trailer', 'Upload');
     await choose(page, 'Select Trailer', 'FB03');
     backEnd.answerNext('GET /api/trailer/1', {
       answer: {
@@ -228,7 +224,7 @@ test.describe('inspection sheets, on 10 June 2024', () => {
     };
     backEnd.answerNext('GET /api/trailer/1', { answer: { status: 200, data: { trailers: trailer } } });
     await signIn(page, 'client');
-    await openMenu(page, 'Trailer', 'Upload');
+    await openMenu(page, 'Document Centre', 'Trailer', 'Upload');
     await choose(page, 'Select Trailer', 'FB03');
     await choose(page, /^Document Type/, 'Inspection(PMI)');
     await pickDay(page, 'Actual Inspection', '2024-06-05');
@@ -308,7 +304,7 @@ test.describe('inspection sheets, on 10 June 2024', () => {
       },
     });
     await signIn(page, 'manager');
-    await openMenu(page, 'Vehicle', 'View');
+    await openMenu(page, 'Document Centre', 'Vehicle', 'View');
     await choose(page, 'Select Vehicle', 'YJ21 KLM');
     await choose(page, 'Select Document Type', 'Inspection(PMI)');
     await page.getByRole('tab', { name: 'Followup Documents' }).click();
@@ -345,7 +341,7 @@ test.describe('inspection sheets, on 10 June 2024', () => {
 
 test('replaces the papers of a document, and says why', async ({ page, backEnd }) => {
   await signIn(page, 'manager');
-  await openMenu(page, 'Vehicle', 'View');
+  await openMenu(page, 'Document Centre', 'Vehicle', 'View');
   await choose(page, 'Select Vehicle', 'YJ21 KLM');
   await choose(page, 'Select Document Type', 'Inspection(PMI)');
   await page.getByRole('tab', { name: 'Followup Documents' }).click();
@@ -388,6 +384,15 @@ test('replaces the papers of a document, and says why', async ({ page, backEnd }
   await expect(shownTab(page)).toHaveText('Followup Documents');
 });
 
+test('a notification opens the inspection sheets that came in', async ({ page, backEnd }) => {
+  await signIn(page, 'manager');
+  await openMenu(page, 'Notifications', 'Notification Centre', /Inspection sheets/);
+  await expect(page.getByRole('heading', { name: 'PMI Documents' })).toBeVisible();
+  await backEnd.expectReceived('GET /api/show-gorvel-pmi/*');
+  await press(page, 'Next');
+  await expect(page.getByRole('button', { name: 'Previous' })).toBeVisible();
+});
+
 test('one driver’s papers never stand under another’s name', async ({ page, backEnd }) => {
   const card = { id: 3, initial_tacho_expiry: '2031-03-05', initial_tacho_card_image_url: 'card.pdf' };
   backEnd.answerNext('GET /api/driver-document-center/14', {
@@ -401,7 +406,7 @@ test('one driver’s papers never stand under another’s name', async ({ page, 
     answer: { status: 200, initial_data: [], data: { documents: [] } },
   });
   await signIn(page, 'client');
-  await openMenu(page, 'Driver', 'Documents');
+  await openMenu(page, 'Document Centre', 'Driver', 'Documents');
   const [{ query }] = await backEnd.expectReceived('POST /api/drivers-dropdown');
   expect(query).toEqual({ client_id: '7' });
 
@@ -434,7 +439,7 @@ test.describe('a driver, on 12 March 2025', () => {
       },
     });
     await signIn(page, 'manager');
-    await openMenu(page, 'Driver', 'Upload');
+    await openMenu(page, 'Document Centre', 'Driver', 'Upload');
     await choose(page, 'Select Driver', 'Mick Walsh');
     await choose(page, /^Type/, 'Document');
     await choose(page, /^Document Type/, 'RTW');
@@ -459,7 +464,7 @@ test.describe('a driver, on 12 March 2025', () => {
     await expect(page.getByRole('button', { name: 'Select Event Type, RTW Document' })).toBeVisible();
     await press(page, 'Back');
 
-    await openMenu(page, 'Driver', 'Driver Licence');
+    await openMenu(page, 'Document Centre', 'Driver', 'Driver Licence');
     await choose(page, 'Select Driver', 'Mick Walsh');
     await expect(page.getByText('✓  Valid').first()).toBeVisible();
     await press(page, 'Upload document');

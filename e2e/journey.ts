@@ -146,7 +146,7 @@ export const button = (page: Page, name: string | RegExp) =>
 export const press = (page: Page, name: string | RegExp) => button(page, name).click();
 
 /** Opens the side menu, and in it one list after the other. */
-export async function openMenu(page: Page, ...entries: string[]) {
+export async function openMenu(page: Page, ...entries: (string | RegExp)[]) {
   await press(page, 'Menu');
   for (const entry of entries) await press(page, entry);
 }

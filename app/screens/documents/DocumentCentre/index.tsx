@@ -1,15 +1,15 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { ValueSelectDropdown } from '@/components/inputs/ValueSelectDropdown';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { SwipedTabs } from '@/components/layout/SwipedTabs';
 import { useFollowingState } from '@/hooks/useFollowingState';
-import { colors, heightRatio } from '@/theme';
+import { heightRatio } from '@/theme';
 
 import type { Centre, Item } from '../centres/centre';
 import type { DocumentType } from '../centres/documentType';
+import { UploadIcon } from '../UploadIcon';
 import { FirstDocuments } from './FirstDocuments';
 import { LaterDocuments } from './LaterDocuments';
 import { useFirstDocuments } from './useFirstDocuments';
@@ -43,18 +43,7 @@ export function DocumentCentre<Initial extends object>({
   return (
     <HeaderWithTitleLayout
       title={item ? `${centre.title} (${item.name})` : centre.title}
-      rightComponent={
-        item && (
-          <VectorIconBtn
-            name="upload"
-            iconType="Feather"
-            size={6.5}
-            color={colors.primary}
-            accessibilityLabel="Upload document"
-            onPress={onUpload}
-          />
-        )
-      }
+      rightComponent={item && <UploadIcon onPress={onUpload} />}
     >
       <View style={styles.pickers}>
         {picker}

@@ -3,7 +3,6 @@ import { ActivityIndicator } from 'react-native';
 
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { DriverPicker } from '@/components/inputs/recordPickers';
-import { ValueSelectDropdown } from '@/components/inputs/ValueSelectDropdown';
 import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { StepCard } from '@/components/layout/StepCard';
@@ -31,6 +30,7 @@ import {
 import { useDriverDocument } from '../driverUpload/useDriverDocument';
 import { useLicenceRenewal } from '../driverUpload/useLicenceRenewal';
 import { farAway, readDay } from '../days';
+import { ChoiceField } from '../fields/ChoiceField';
 import { DayField } from '../fields/DayField';
 import { FieldLabel } from '../fields/FieldLabel';
 import { NotEligibleBanner } from '../upload/NotEligibleBanner';
@@ -50,7 +50,6 @@ type Choice = {
 };
 
 const documentOptions = driverDocuments.map(({ title, code }) => ({ label: title, value: code }));
-const select = { width: 80, height: 6 };
 
 /** Renews a document of a driver, or a category of the driver's licence. */
 export function DriverDocumentCenterUpload({
@@ -141,49 +140,38 @@ export function DriverDocumentCenterUpload({
             />
           </FieldLabel>
           {driverId && (
-            <FieldLabel text="Type">
-              <ValueSelectDropdown
-                {...select}
-                label="Type"
-                placeHolder="Select Type"
-                data={uploadTypes}
-                value={type}
-                onSelect={({ value }) => choose({ type: value, subject: undefined })}
-              />
-            </FieldLabel>
+            <ChoiceField
+              label="Type"
+              data={uploadTypes}
+              value={type}
+              onSelect={({ value }) => choose({ type: value, subject: undefined })}
+            />
           )}
           {type === 'document' && (
-            <FieldLabel text="Document Type">
-              <ValueSelectDropdown
-                {...select}
-                label="Document Type"
-                placeHolder="Select Document Type"
-                data={documentOptions}
-                value={document?.code}
-                onSelect={({ value }) => choose({ subject: value })}
-              />
-            </FieldLabel>
+            <ChoiceField
+              label="Document Type"
+              data={documentOptions}
+              value={document?.code}
+              onSelect={({ value }) => choose({ subject: value })}
+            />
           )}
           {type === 'licence' && !categories.hasFailed && (
-            <FieldLabel text="Licence">
-              <ValueSelectDropdown
-                {...select}
-                label="Licence"
-                placeHolder={
-                  categories.held.length || categories.isLoading
-                    ? 'Select Type'
-                    : 'Initial Licence Category Missing'
-                }
-                data={categories.held.map(({ driving_license_category_id: value, category: held }) => ({
-                  label: held?.name,
-                  value,
-                }))}
-                value={subject}
-                isDisabled={!categories.held.length}
-                isLoading={categories.isLoading}
-                onSelect={({ value }) => choose({ subject: value })}
-              />
-            </FieldLabel>
+            <ChoiceField
+              label="Licence"
+              placeHolder={
+                categories.held.length || categories.isLoading
+                  ? 'Select Type'
+                  : 'Initial Licence Category Missing'
+              }
+              data={categories.held.map(({ driving_license_category_id: value, category: held }) => ({
+                label: held?.name,
+                value,
+              }))}
+              value={subject}
+              isDisabled={!categories.held.length}
+              isLoading={categories.isLoading}
+              onSelect={({ value }) => choose({ subject: value })}
+            />
           )}
           {licence.last ? <DayField label="Last Expiry" value={licence.last} /> : null}
           {licence.last && !isWaiting ? (

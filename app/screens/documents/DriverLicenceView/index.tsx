@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { DriverPicker } from '@/components/inputs/recordPickers';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { SwipedTabs } from '@/components/layout/SwipedTabs';
@@ -11,8 +10,9 @@ import { sameId, type Id } from '@/records/common';
 import { documentService } from '@/services/documentService';
 import { useAppSelector } from '@/store/hooks';
 import { activeCompany } from '@/store/selectors';
-import { colors, heightRatio } from '@/theme';
+import { heightRatio } from '@/theme';
 
+import { UploadIcon } from '../UploadIcon';
 import { LicenceTable, type LicenceRow } from './LicenceTable';
 
 async function heldCategories(driverId: Id): Promise<LicenceRow[]> {
@@ -52,12 +52,7 @@ export function DriverLicenceView({
       title="Driver Licence Category"
       rightComponent={
         driver && (
-          <VectorIconBtn
-            name="upload"
-            iconType="Feather"
-            size={6.5}
-            color={colors.primary}
-            accessibilityLabel="Upload document"
+          <UploadIcon
             onPress={() =>
               navigate(screens.driverDocumentCenterUpload, {
                 driverIdParam: driver.id,

@@ -1,17 +1,16 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { IconWidget } from '@/components/icons/IconWidget';
 import { FieldError } from '@/components/inputs/input/FieldError';
 import { InputWidget } from '@/components/inputs/InputWidget';
-import { ValueSelectDropdown } from '@/components/inputs/ValueSelectDropdown';
 import { ThemedText } from '@/components/text/ThemedText';
 import type { PmiDefectRow } from '@/records/documents';
 import { colors, fonts, KeyboardType, spacing, widthRatio } from '@/theme';
 
-import { FieldLabel } from '../fields/FieldLabel';
+import { AddButton } from '../fields/AddButton';
+import { ChoiceField } from '../fields/ChoiceField';
 import { cellKey, newRow, withField, type TableName } from './defects';
 
 type Errors = Record<string, string>;
@@ -56,19 +55,13 @@ export const DefectTable = memo(function DefectTable({
           setPlace={setPlace}
         />
       ))}
-      <ButtonWidget
-        bg={colors.white}
-        color={colors.primary}
-        borderWidth={1}
-        borderColor={colors.primary}
-        borderRadius={2}
-        fontSize={15}
+      <AddButton
         leftIcon={<IconWidget name="plus" size={4} />}
         accessibilityLabel={`Add Row, ${title}`}
         onPress={() => onChange(table, held => [...held, newRow])}
       >
         Add Row
-      </ButtonWidget>
+      </AddButton>
     </View>
   );
 });
@@ -129,18 +122,15 @@ const DefectRow = memo(function DefectRow({
       {text('dfnr')}
       {text('imNo')}
       <View ref={place => setPlace(statusKey, place)} collapsable={false}>
-        <FieldLabel text="Status">
-          <ValueSelectDropdown
-            width={74}
-            height={6}
-            label="Status"
-            placeHolder="Select status"
-            data={statusOptions}
-            value={row.status}
-            onSelect={({ value }) => change('status', value)}
-          />
-          <FieldError id={statusKey} error={errors[statusKey]} />
-        </FieldLabel>
+        <ChoiceField
+          width={74}
+          label="Status"
+          placeHolder="Select status"
+          data={statusOptions}
+          value={row.status}
+          onSelect={({ value }) => change('status', value)}
+        />
+        <FieldError id={statusKey} error={errors[statusKey]} />
       </View>
       {text('actrf')}
       {text('rb')}

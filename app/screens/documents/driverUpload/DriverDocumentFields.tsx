@@ -1,12 +1,11 @@
 import { TickCheckBoxwidget } from '@/components/inputs/TickCheckBoxwidget';
-import { ValueSelectDropdown } from '@/components/inputs/ValueSelectDropdown';
 import { StepCard } from '@/components/layout/StepCard';
 import type { DriverRecord } from '@/records/driver';
 
 import { DriverDriverDocumentType as codes } from '../centres/driverTypes';
 import { farAway, readDay } from '../days';
+import { ChoiceField } from '../fields/ChoiceField';
 import { DayField } from '../fields/DayField';
-import { FieldLabel } from '../fields/FieldLabel';
 import { FileField } from '../fields/FileField';
 import { asText, taxFrequencyOptions as monthOptions } from '../upload/uploadType';
 import { withCheckFrequency, withLastDay, type DriverDocument, type DriverForm } from './driverDocuments';
@@ -34,17 +33,13 @@ export function DriverDocumentFields({ document, driver, form, setForm, showMess
         onPick={last => setForm(withLastDay(form, last))}
       />
       {service === codes.DRIVING_LICENCE_CHECK && (
-        <FieldLabel text="Licence Frequency">
-          <ValueSelectDropdown
-            width={80}
-            height={6}
-            label="Licence Frequency"
-            placeHolder="Select Frequency"
-            data={monthOptions}
-            value={form.frequency}
-            onSelect={({ value }) => setForm(withCheckFrequency(form, asText(value)))}
-          />
-        </FieldLabel>
+        <ChoiceField
+          label="Licence Frequency"
+          placeHolder="Select Frequency"
+          data={monthOptions}
+          value={form.frequency}
+          onSelect={({ value }) => setForm(withCheckFrequency(form, asText(value)))}
+        />
       )}
       <DayField
         label={`Next ${name}`}

@@ -7,6 +7,7 @@ import { pickDocuments } from '@/platform/documents';
 import { colors, spacing, widthRatio } from '@/theme';
 import type { UploadFile } from '@/utils/formParts';
 
+import { AddButton } from './AddButton';
 import { FieldLabel } from './FieldLabel';
 
 type Props = {
@@ -48,19 +49,7 @@ export function FileField({
 
   return (
     <FieldLabel text={label} isRequired={isRequired}>
-      {files.length < limit && (
-        <ButtonWidget
-          bg={colors.white}
-          color={colors.primary}
-          borderWidth={1}
-          borderColor={colors.primary}
-          borderRadius={2}
-          fontSize={15}
-          onPress={pick}
-        >
-          {prompt}
-        </ButtonWidget>
-      )}
+      {files.length < limit && <AddButton onPress={pick}>{prompt}</AddButton>}
       {files.map((file, index) => (
         <View key={file.uri} style={styles.file}>
           <ThemedText numberOfLines={1} ellipsizeMode="middle" style={styles.name}>

@@ -1,27 +1,29 @@
 import { StyleSheet, View } from 'react-native';
 
+import { StepCard } from '@/components/layout/StepCard';
 import { ThemedText } from '@/components/text/ThemedText';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 
 /** Stands in the place of a form for a document that isn't due yet. `lines` say since when and until when it holds. */
 export const NotEligibleBanner = ({ lines = [] }: { lines?: string[] }) => (
-  <View role="alert" style={styles.banner}>
-    <ThemedText color={colors.errorRed} fontFamily={fonts.ltHeavy} fontSize={17} textAlign="center">
-      Not eligible at this moment.
-    </ThemedText>
-    {lines.map(line => (
-      <ThemedText key={line} color={colors.errorRed} textAlign="center">
-        {line}
+  <StepCard>
+    <View role="alert" style={styles.banner}>
+      <ThemedText color={colors.errorRed} fontFamily={fonts.ltHeavy} fontSize={17} textAlign="center">
+        Not eligible at this moment.
       </ThemedText>
-    ))}
-  </View>
+      {lines.map(line => (
+        <ThemedText key={line} color={colors.errorRed} textAlign="center">
+          {line}
+        </ThemedText>
+      ))}
+    </View>
+  </StepCard>
 );
 
 const styles = StyleSheet.create({
   banner: {
     gap: spacing(1),
-    width: widthRatio(90),
     padding: widthRatio(5),
     borderWidth: 1,
     borderColor: colors.errorRed,

@@ -2,11 +2,10 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { TickCheckBoxwidget } from '@/components/inputs/TickCheckBoxwidget';
-import { ValueSelectDropdown } from '@/components/inputs/ValueSelectDropdown';
 import { StepCard } from '@/components/layout/StepCard';
 
+import { ChoiceField } from '../fields/ChoiceField';
 import { DayField } from '../fields/DayField';
-import { FieldLabel } from '../fields/FieldLabel';
 import { FileField } from '../fields/FileField';
 import {
   daysOffered,
@@ -35,17 +34,13 @@ export function UploadFields<Asset>({ known, fleet, showMessage }: Props<Asset>)
 
   const fields: Record<FieldName, ReactNode> = {
     status: status && (
-      <FieldLabel text={status.label}>
-        <ValueSelectDropdown
-          {...select}
-          label={status.label}
-          placeHolder={`Select ${status.label}`}
-          data={status.options}
-          value={form[status.field]}
-          isDisabled={status.isLocked(newest, record)}
-          onSelect={({ value }) => setForm(withStatus(form, status.field, asText(value)))}
-        />
-      </FieldLabel>
+      <ChoiceField
+        label={status.label}
+        data={status.options}
+        value={form[status.field]}
+        isDisabled={status.isLocked(newest, record)}
+        onSelect={({ value }) => setForm(withStatus(form, status.field, asText(value)))}
+      />
     ),
     last: <DayField label={`Last ${name}`} value={newest.last} />,
     actual: (
@@ -76,16 +71,12 @@ export function UploadFields<Asset>({ known, fleet, showMessage }: Props<Asset>)
       />
     ),
     frequency: frequency && (
-      <FieldLabel text="Frequency">
-        <ValueSelectDropdown
-          {...select}
-          label="Frequency"
-          placeHolder="Select Frequency"
-          data={frequency.options}
-          value={form[frequency.field] || newest.frequency}
-          onSelect={({ value }) => setForm(withFrequency(known, form, asText(value)))}
-        />
-      </FieldLabel>
+      <ChoiceField
+        label="Frequency"
+        data={frequency.options}
+        value={form[frequency.field] || newest.frequency}
+        onSelect={({ value }) => setForm(withFrequency(known, form, asText(value)))}
+      />
     ),
     file: (
       <FileField
@@ -122,5 +113,3 @@ export function UploadFields<Asset>({ known, fleet, showMessage }: Props<Asset>)
     </StepCard>
   );
 }
-
-const select = { width: 80, height: 6 };

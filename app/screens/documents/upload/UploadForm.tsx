@@ -2,7 +2,6 @@ import { useState, type ReactNode } from 'react';
 import { ActivityIndicator } from 'react-native';
 
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
-import { ValueSelectDropdown } from '@/components/inputs/ValueSelectDropdown';
 import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { StepCard } from '@/components/layout/StepCard';
@@ -21,7 +20,7 @@ import type { FormParts } from '@/utils/formParts';
 import type { Item } from '../centres/centre';
 import type { DocumentType } from '../centres/documentType';
 import { formDay } from '../days';
-import { FieldLabel } from '../fields/FieldLabel';
+import { ChoiceField } from '../fields/ChoiceField';
 import { NotEligibleBanner } from './NotEligibleBanner';
 import { isNotEligible, missingFields, uploadParts, type Case } from './rules';
 import { UploadFields } from './UploadFields';
@@ -112,20 +111,13 @@ export function UploadForm<Asset>({ fleet, types, item, picker, typeParam }: Pro
         <StepCard>
           {picker}
           {name && (
-            <FieldLabel text="Document Type">
-              <ValueSelectDropdown
-                width={80}
-                height={6}
-                label="Document Type"
-                placeHolder="Select Document Type"
-                data={types}
-                value={chosen?.value}
-                labelToShow={({ title }) => title}
-                onSelect={({ upload }) =>
-                  setChoice({ itemId: id, code: upload.code, count: choice.count + 1 })
-                }
-              />
-            </FieldLabel>
+            <ChoiceField
+              label="Document Type"
+              data={types}
+              value={chosen?.value}
+              labelToShow={({ title }) => title}
+              onSelect={({ upload }) => setChoice({ itemId: id, code: upload.code, count: choice.count + 1 })}
+            />
           )}
         </StepCard>
         {record.isLoading && <ActivityIndicator accessibilityLabel="Loading" color={colors.primary} />}

@@ -1,0 +1,15 @@
+import { ButtonWidget, type ButtonWidgetProps } from '@/components/buttons/ButtonWidget';
+import { colors } from '@/theme';
+
+/** Adds to a form: a file, a row. */
+export const AddButton = (props: ButtonWidgetProps) => (
+  <ButtonWidget
+    bg={colors.white}
+    color={colors.primary}
+    borderWidth={1}
+    borderColor={colors.primary}
+    borderRadius={2}
+    fontSize={15}
+    {...props}
+  />
+);
