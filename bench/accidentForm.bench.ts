@@ -1,15 +1,14 @@
 import type { Page } from '@playwright/test';
 
-import { middle, signIn, withApp, type Measurement } from './app';
-import { keysToPaint } from './keysToPaint';
+import { signIn, withApp, type Measurement } from './app';
+import { typingRatio } from './keysToPaint';
 
-const rounds = 9;
 const photos = ['companyLogo.jpg', 'accident/vehicle.jpg', 'accident/accident.png'];
 
 const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
 
-/** The form that insurers want, with a full coach in it, against the short one. They take turns, so that a busy machine harms both. */
+/** The form that insurers want, with a full coach in it, against the short one. */
 export default function measureAccidentForm(): Promise<Measurement[]> {
   return withApp(async ({ newPage }) => {
     const open = async (kind: string) => {
@@ -29,12 +28,9 @@ export default function measureAccidentForm(): Promise<Measurement[]> {
     }
     const workshop = await open('Workshop Accident');
 
-    const keys: [number[], number[]] = [[], []];
-    for (let round = 0; round < rounds; round++)
-      for (const [i, page] of [road, workshop].entries())
-        keys[i].push(...(await keysToPaint(page.getByLabel('DESCRIBE HOW THE EVENT OCCURRED'))));
+    const story = (page: Page) => page.getByLabel('DESCRIBE HOW THE EVENT OCCURRED');
     const name =
       'From key to paint in the road accident form with ten passengers and three photos, against the workshop’s';
-    return [{ name, ratio: middle(keys[0]) / middle(keys[1]), goal: 1.5 }];
+    return [{ name, ratio: await typingRatio(story(road), story(workshop)), goal: 1.5 }];
   });
 }
