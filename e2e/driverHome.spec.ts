@@ -4,8 +4,9 @@ import { expect, signIn, takesPresses, test } from './journey';
 
 /** Drags the knob over a share of its track, as a thumb does, once it rests at the track's beginning. */
 async function slide(page: Page, share: number) {
-  await takesPresses(page);
   const knob = page.getByRole('slider', { name: 'Slide to Clock in' });
+  await knob.waitFor();
+  await takesPresses(page);
   const [box, track] = [() => knob.boundingBox(), () => knob.locator('..').boundingBox()];
   await expect.poll(async () => (await box())?.x).toBe((await track())?.x);
 

@@ -111,6 +111,7 @@ test('what stands before the login can be read, hit and heard', async ({ page })
   const walk = await startWalk(page, 'nobody');
   await page.goto('/');
   await page.getByText('Get Started').waitFor();
+  await walk.settle();
   await walk.visit(['Start']);
   await walk.explore(['Start'], 2);
   expect(walk.seen.size).toBe(3);

@@ -26,7 +26,7 @@ export const colors = {
   blue: '#135bb9',
   black: '#000000',
   errorRed: '#C23B1B',
-  errorOrange: '#B05C00',
+  errorOrange: '#A35500',
   red: '#D90000',
   red2: '#A43D3D',
   red3: '#C62B3B',

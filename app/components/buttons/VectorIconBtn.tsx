@@ -33,7 +33,7 @@ export type IconFamily = keyof typeof families;
 export type VectorIconBtnProps = VectorIconProps &
   Pick<
     TouchableProps,
-    'onPress' | 'isDisabled' | 'accessibilityLabel' | 'aria-expanded' | 'testID' | 'style'
+    'onPress' | 'isDisabled' | 'accessibilityLabel' | 'aria-expanded' | 'testID' | 'style' | 'hitSlop'
   > & {
     iconType?: IconFamily;
     bg?: string;
@@ -70,8 +70,8 @@ export function VectorIconBtn({
   return (
     <Touchable
       accessibilityLabel={count ? `${accessibilityLabel}, ${count}` : accessibilityLabel}
-      {...touchable}
       hitSlop={slopOf(widthRatio(size) + 2 * p)}
+      {...touchable}
       style={[styles.button, box, style]}
     >
       <View>

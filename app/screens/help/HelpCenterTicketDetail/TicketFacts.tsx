@@ -56,13 +56,20 @@ export function TicketDetails({ ticket }: Props) {
   return (
     <View style={{ backgroundColor: hexToRgba(color, 0.1) }}>
       {!isOpen && (
-        <VectorIconBtn name="angle-down" accessibilityLabel="Details" onPress={toggle} style={styles.bar} />
+        <VectorIconBtn
+          name="angle-down"
+          accessibilityLabel="Details"
+          hitSlop={0}
+          onPress={toggle}
+          style={styles.bar}
+        />
       )}
       <CollapsableContainer expanded={isOpen}>
         {ticket && <Details ticket={ticket} color={color} />}
         <VectorIconBtn
           name="angle-up"
           accessibilityLabel="Hide details"
+          hitSlop={0}
           onPress={toggle}
           style={styles.bar}
         />
