@@ -16,10 +16,11 @@ import { DriverSelectionForActivityChart, VehicleSelectionForActivityChart } fro
 
 let mockCalendar: ComponentProps<typeof RangeCalendar>;
 let mockPage: string | undefined;
+let mockIsFocused = true;
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
-  useNavigation: () => ({ isFocused: () => true, addListener: () => () => undefined }),
+  useNavigation: () => ({ isFocused: () => mockIsFocused, addListener: () => () => undefined }),
 }));
 jest.mock('@/navigation/navigationRef', () => ({
   ...jest.requireActual('@/navigation/navigationRef'),
@@ -135,4 +136,12 @@ test('days without activity empty a driver’s chart', async () => {
   await chooseDays();
   expect(showAlert).toHaveBeenCalledWith('Alert', 'No records found');
   expect(screen.getByText('No Data Found')).toBeTruthy();
+
+  // Whoever has opened something else meanwhile isn't told there.
+  mockIsFocused = false;
+  answers['/report/all-activity'] = [{ data: {} }];
+  answers['/report/vehicle-activity-graph'] = [{ data: { T: { graph_data: [] } } }];
+  await chooseDays();
+  expect(showAlert).toHaveBeenCalledTimes(1);
+  mockIsFocused = true;
 });

@@ -8,6 +8,7 @@ import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout
 import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { useAnswer } from '@/hooks/useAnswer';
+import { useOwnRoute } from '@/hooks/useOwnRoute';
 import type { ScreenProps, screens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import { WebPage } from '@/platform/WebPage';
@@ -32,6 +33,7 @@ const failureTitle = { Driver: 'Alert', Vehicle: 'Error' };
 /** What a driver did, or a vehicle, on some days. Other days can be chosen. */
 function ActivityChart({ type, first }: { type: ChartKind; first: ChartRecord }) {
   const company = useAppSelector(activeCompany)?.company_name;
+  const own = useOwnRoute();
   const [chart, setChart] = useState<ChartRecord | undefined>(first);
   const [range, setRange] = useState<Required<DayRange>>();
   const [isLandscape, setIsLandscape] = useState(false);
@@ -42,11 +44,11 @@ function ActivityChart({ type, first }: { type: ChartKind; first: ChartRecord })
     setRange(undefined);
     // A vehicle keeps the chart that it had.
     if (found || type === 'Driver') setChart(found);
-    if (!found) showAlert(...nothingFound[type]);
+    if (!found && own.isFocused()) showAlert(...nothingFound[type]);
   });
   const sayFailed = useEffectEvent(() => {
     setRange(undefined);
-    showAlert(failureTitle[type], 'Failed to load data');
+    if (own.isFocused()) showAlert(failureTitle[type], 'Failed to load data');
   });
   useEffect(() => {
     if (!range) return;

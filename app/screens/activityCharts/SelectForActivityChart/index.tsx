@@ -88,7 +88,7 @@ function SelectForActivityChart({ type }: { type: ChartKind }) {
         if (chart) navigate(chartScreen, chart);
         else showAlert(...nothingFound[type]);
       },
-      onRefused: (_, isHere) => isHere && showAlert('Error', 'Failed to load data'),
+      onRefused: (_, isHere) => isHere && own.isFocused() && showAlert('Error', 'Failed to load data'),
     });
 
   return (
