@@ -1,6 +1,7 @@
 /**
  * Renders the app's pictures, icons and animations from the drawings under app/assets/svg: `npm run assets`.
- * Pictures keep their folder and name: svg/images/trailer.svg becomes images/trailer.png.
+ * Pictures keep their folder and name: svg/images/trailer.svg becomes images/trailer.png. Those of the drivers'
+ * network go to its own folder.
  *
  * Each is written once, with three pixels to a point: the web build ignores @2x and @3x files, and screens state the
  * size of every picture that they show.
@@ -15,6 +16,12 @@ import { innerSvg, readSvg, render, widthOf, withImages } from './assets/svg.mjs
 
 const assets = 'app/assets';
 const drawings = `${assets}/svg`;
+/** Folders of pictures under the drawings, and where each is written. */
+const pictureFolders = {
+  app: `${assets}/app`,
+  images: `${assets}/images`,
+  social: 'app/screens/social/assets',
+};
 const iconSize = 48;
 const pixelsPerPoint = 3;
 const framesPerSecond = 20;
@@ -64,7 +71,8 @@ function renderIcons() {
   }
 }
 
-function renderPicture(name) {
+function renderPicture([folder, picture]) {
+  const name = `${folder}/${picture}`;
   const file = `${drawings}/${name}.svg`;
   const svg = withImages(readSvg(file), path.dirname(file));
   const { as = 'png', scale = pixelsPerPoint, seconds, ground } = exceptions[name] ?? {};
@@ -78,14 +86,14 @@ function renderPicture(name) {
       return gif(frames, 1000 / framesPerSecond, ground);
     },
   };
-  write(`${assets}/${name}.${as}`, encoded[as]());
+  write(`${pictureFolders[folder]}/${picture}.${as}`, encoded[as]());
 }
 
-const pictures = ['app', 'images'].flatMap(folder =>
+const pictures = Object.keys(pictureFolders).flatMap(folder =>
   fs
     .readdirSync(`${drawings}/${folder}`, { recursive: true })
     .filter(file => file.endsWith('.svg'))
-    .map(file => `${folder}/${file.slice(0, -'.svg'.length)}`)
+    .map(file => [folder, file.slice(0, -'.svg'.length)])
     .sort(),
 );
 
