@@ -1,6 +1,6 @@
 import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
 
-import { openCamera, openGallery } from './camera';
+import { openCamera, openGallery, pickPictures } from './camera';
 import { showAlert } from './dialogs';
 
 jest.mock('expo-image-picker', () => ({
@@ -16,7 +16,10 @@ jest.mock('./imageEditing', () => ({
 
 beforeEach(() => {
   jest.clearAllMocks();
-  jest.useFakeTimers({ advanceTimers: 100 });
+  // The windows before it have closed at once.
+  jest
+    .spyOn(globalThis, 'setTimeout')
+    .mockImplementation(((done: () => void) => queueMicrotask(done)) as never);
 });
 
 const mostBytes = 62914560;
@@ -52,7 +55,45 @@ test('neither a refusal nor a broken picker fails', async () => {
   expect(await openCamera()).toBeUndefined();
   expect(showAlert).not.toHaveBeenCalled();
 
-  jest.mocked(requestCameraPermissionsAsync).mockResolvedValue({ granted: false } as never);
+  jest.mocked(requestCameraPermissionsAsync).mockResolvedValueOnce({ granted: false } as never);
   expect(await openCamera()).toBeUndefined();
   expect(showAlert).toHaveBeenCalledWith('Camera permission denied or not available');
+});
+
+test.each([
+  [
+    'a GIF that calls itself a JPEG',
+    { fileName: 'truck.GIF', mimeType: 'image/jpeg' },
+    'truck.GIF',
+    'image/gif',
+  ],
+  ['a GIF without a name', { fileName: null, mimeType: 'image/gif' }, 'photo.gif', 'image/gif'],
+  ['a photo without a name or type', { fileName: null }, 'photo.jpg', 'image/jpeg'],
+  ['a photo beside GIFs', { fileName: 'yard.png', mimeType: 'image/png' }, 'yard.png', 'image/png'],
+])('%s is sent as the file that it is', async (_, asset, name, type) => {
+  const uri = 'file:///my.gifs/1';
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue(picked({ uri, ...asset }) as never);
+  const files = await pickPictures({ from: 'gallery', most: 5, keepsGifs: true, name: 'photo.jpg' });
+  expect(files).toEqual([{ uri, name, type }]);
+});
+
+test.each([
+  ['an iPhone photo that others could not show', { fileName: 'IMG_7.HEIC', mimeType: 'image/heic' }, {}],
+  ['a GIF that shall not move', { fileName: 'IMG_7.gif', mimeType: 'image/gif' }, {}],
+  ['a photo that is too large', { fileName: 'IMG_7.jpeg' }, { fitWithin: { width: 400, height: 400 } }],
+])('%s becomes a JPEG', async (_, asset, choice) => {
+  const photo = picked({ uri: 'file:///cache/1.HEIC', ...asset });
+  jest.mocked(launchCameraAsync).mockResolvedValue(photo as never);
+  const files = await pickPictures({ from: 'camera', name: 'profile.jpg', ...choice });
+  expect(files).toEqual([{ uri: 'file:///cache/1.jpg', name: 'IMG_7.jpg', type: 'image/jpeg' }]);
+});
+
+test('a cancelled picker gives no picture, a broken one fails, and the next press opens it again', async () => {
+  const choice = { from: 'gallery', name: 'photo.jpg' } as const;
+  jest.mocked(launchImageLibraryAsync).mockRejectedValueOnce(new Error('no gallery'));
+  await expect(pickPictures(choice)).rejects.toThrow('no gallery');
+
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: true, assets: null });
+  expect(await Promise.all([pickPictures(choice), pickPictures(choice)])).toEqual([[], []]);
+  expect(launchImageLibraryAsync).toHaveBeenCalledTimes(2);
 });

@@ -10,18 +10,22 @@ import {
 import { Asset, requestPermissionsAsync } from 'expo-media-library';
 import { PermissionsAndroid, Platform } from 'react-native';
 
+import type { UploadFile } from '@/utils/formParts';
+
 import { allowCamera } from './allowCamera';
 import {
   acceptVideo,
   photoQuality,
   toPhoto,
+  toPictureFiles,
   toVideo,
   videoLimits,
   type LaunchImageResponse,
+  type PictureChoice,
 } from './capturedMedia';
 import { showAlert } from './dialogs';
 
-export type { LaunchImageResponse };
+export type { LaunchImageResponse, PictureChoice };
 
 const isIos = Platform.OS === 'ios';
 const { PERMISSIONS, RESULTS } = PermissionsAndroid;
@@ -29,6 +33,9 @@ const { PERMISSIONS, RESULTS } = PermissionsAndroid;
 /** iOS opens nothing while the chooser is still closing. */
 const closingMs = { camera: 1000, gallery: 600 };
 const wait = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
+
+/** Nor does it open what the caller shows next while the picker is closing. */
+const pickerIsGone = async () => isIos && wait(closingMs.gallery);
 
 const recording: ImagePickerOptions = {
   mediaTypes: ['videos'],
@@ -73,19 +80,20 @@ const describe = ({ uri, fileName, mimeType, fileSize, duration }: ImagePickerAs
   seconds: duration ? duration / 1000 : undefined,
 });
 
-async function fromCamera(options: ImagePickerOptions): Promise<ImagePickerAsset | undefined> {
+/** None when the user cancels or doesn't allow it. */
+async function fromCamera(options: ImagePickerOptions): Promise<ImagePickerAsset[]> {
   if (!(await allowCamera(photoReason))) {
     showAlert('Camera permission denied or not available');
-    return undefined;
+    return [];
   }
   if (isIos) await wait(closingMs.camera);
-  return (await launchCameraAsync(options)).assets?.[0];
+  return (await launchCameraAsync(options)).assets ?? [];
 }
 
-async function fromLibrary(options: ImagePickerOptions): Promise<ImagePickerAsset | undefined> {
-  if (!(await requestStoragePermission())) return undefined;
+async function fromLibrary(options: ImagePickerOptions): Promise<ImagePickerAsset[]> {
+  if (!(await requestStoragePermission())) return [];
   if (isIos) await wait(closingMs.gallery);
-  return (await launchImageLibraryAsync(options)).assets?.[0];
+  return (await launchImageLibraryAsync(options)).assets ?? [];
 }
 
 /** Nothing that goes wrong in a picker reaches a screen: it ends like a cancelled one. */
@@ -98,7 +106,7 @@ async function capture(pick: () => Promise<LaunchImageResponse | undefined>) {
 export const openCamera = (front = false, video = false): Promise<LaunchImageResponse | undefined> =>
   capture(async () => {
     const cameraType = front ? CameraType.front : CameraType.back;
-    const asset = await fromCamera({ cameraType, ...(video && recording) });
+    const [asset] = await fromCamera({ cameraType, ...(video && recording) });
     if (!asset) return undefined;
     if (!video) return toPhoto(describe(asset), photoQuality.camera);
     await keepInLibrary(asset.uri).catch(() => undefined);
@@ -108,15 +116,40 @@ export const openCamera = (front = false, video = false): Promise<LaunchImageRes
 /** Picks a photo or a video from the device's library. Nothing comes back without a pick. */
 export const openGallery = (video = false): Promise<LaunchImageResponse | undefined> =>
   capture(async () => {
-    const asset = await fromLibrary(video ? pickedVideo : {});
+    const [asset] = await fromLibrary(video ? pickedVideo : {});
     if (!asset) return undefined;
     return video ? acceptVideo(toVideo(describe(asset))) : toPhoto(describe(asset), photoQuality.gallery);
   });
 
 /** A photo's file in full size, for one whose small print is to be read. */
 export async function getFullSizePhoto(source: 'camera' | 'gallery'): Promise<string | undefined> {
-  const asset = await (source === 'camera' ? fromCamera({}) : fromLibrary({})).catch(() => undefined);
-  // Nor does it open what the caller shows next while the picker is closing.
-  if (asset && isIos) await wait(closingMs.gallery);
+  const [asset] = await (source === 'camera' ? fromCamera({}) : fromLibrary({})).catch(() => []);
+  if (asset) await pickerIsGone();
   return asset?.uri;
+}
+
+/** Two quick presses open one picker: an iPhone would lay a second over the first, and forget that. */
+const openingMs = 2000;
+let openedAt = 0;
+
+/**
+ * Pictures that the user takes or picks, in their order, as files to send. None when the user cancels or allows nothing,
+ * which was told by then; it fails when the picker does, so that the screen can say so. It can be called as soon as the
+ * sheet or alert that asked for the source begins to close, and what comes next may open once the pictures are there.
+ */
+export async function pickPictures(choice: PictureChoice): Promise<UploadFile[]> {
+  if (Date.now() - openedAt < openingMs) return [];
+  openedAt = Date.now();
+  try {
+    const { from, most = 1 } = choice;
+    const several = { allowsMultipleSelection: true, selectionLimit: most, orderedSelection: true };
+    const assets = await (from === 'camera' ? fromCamera({}) : fromLibrary(most > 1 ? several : {}));
+    if (assets.length > 0) await pickerIsGone();
+    return await toPictureFiles(
+      assets.map(({ uri, fileName, mimeType }) => ({ uri, name: fileName, type: mimeType })),
+      choice,
+    );
+  } finally {
+    openedAt = 0;
+  }
 }

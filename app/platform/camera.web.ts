@@ -1,7 +1,17 @@
-import { acceptVideo, photoQuality, toPhoto, toVideo, type LaunchImageResponse } from './capturedMedia';
+import type { UploadFile } from '@/utils/formParts';
+
+import {
+  acceptVideo,
+  photoQuality,
+  toPhoto,
+  toPictureFiles,
+  toVideo,
+  type LaunchImageResponse,
+  type PictureChoice,
+} from './capturedMedia';
 import { chooseFiles } from './chooseFiles.web';
 
-export type { LaunchImageResponse };
+export type { LaunchImageResponse, PictureChoice };
 
 export const requestStoragePermission = async (): Promise<boolean> => true;
 
@@ -35,8 +45,19 @@ export const openCamera = (front = false, video = false): Promise<LaunchImageRes
 export const openGallery = (video = false): Promise<LaunchImageResponse | undefined> =>
   pick(video, photoQuality.gallery);
 
+const choosePictures = (from: 'camera' | 'gallery', multiple = false) =>
+  chooseFiles({ accept: 'image/*', multiple, capture: from === 'camera' ? 'environment' : undefined });
+
 export async function getFullSizePhoto(source: 'camera' | 'gallery'): Promise<string | undefined> {
-  const capture = source === 'camera' ? 'environment' : undefined;
-  const [file] = await chooseFiles({ accept: 'image/*', capture });
+  const [file] = await choosePictures(source);
   return file && URL.createObjectURL(file);
+}
+
+export async function pickPictures(choice: PictureChoice): Promise<UploadFile[]> {
+  const { from, most = 1 } = choice;
+  const files = await choosePictures(from, from === 'gallery' && most > 1);
+  return toPictureFiles(
+    files.map(file => ({ uri: URL.createObjectURL(file), name: file.name, type: file.type })),
+    choice,
+  );
 }

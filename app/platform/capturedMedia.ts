@@ -1,7 +1,9 @@
-import { fileNameOf } from '@/utils/fileNames';
+import type { Size } from '@/utils/cropping';
+import { fileNameOf, safeFileName, withEnding } from '@/utils/fileNames';
+import type { UploadFile } from '@/utils/formParts';
 
 import { showAlert } from './dialogs';
-import { editPicture } from './imageEditing';
+import { editPicture, type PictureEdit } from './imageEditing';
 
 type CapturedFile = {
   uri: string;
@@ -19,7 +21,7 @@ type CapturedFile = {
 /** A photo or video that was taken or picked. */
 export type LaunchImageResponse = Omit<CapturedFile, 'duration'> & { assets: CapturedFile[] };
 
-export const photoQuality = { camera: 0.6, gallery: 0.3 };
+export const photoQuality = { camera: 0.6, gallery: 0.3, picture: 0.8 };
 export const videoLimits = { seconds: 60, bytes: 60 * 1024 * 1024 };
 
 /** Small enough for a driver's signal. */
@@ -32,17 +34,67 @@ const toResponse = (file: CapturedFile): LaunchImageResponse => {
 
 type Picked = { uri: string; name: string; type?: string };
 
-/** Scales a photo and writes it as JPEG. A PNG stays one: logos are see-through. */
-export async function toPhoto({ uri, name, type }: Picked, quality: number): Promise<LaunchImageResponse> {
+/** Writes a photo as JPEG. A PNG stays one: logos are see-through. */
+async function rewrite({ uri, name, type }: Picked, edit: PictureEdit) {
   const asPng = type === 'image/png';
-  const photo = await editPicture(uri, { fitWithin: photoBox, quality, withBase64: true, asPng });
+  return {
+    ...(await editPicture(uri, { ...edit, asPng })),
+    name: withEnding(name, asPng ? 'png' : 'jpg'),
+    type: asPng ? 'image/png' : 'image/jpeg',
+  };
+}
+
+/** Scales a photo for a report. */
+export async function toPhoto({ uri, name, type }: Picked, quality: number): Promise<LaunchImageResponse> {
+  const file = { uri, name: fileNameOf(name), type };
+  const photo = await rewrite(file, { fitWithin: photoBox, quality, withBase64: true });
   return toResponse({
     uri: photo.uri,
     base64: photo.base64,
-    type: asPng ? 'image/png' : 'image/jpeg',
-    fileName: `${fileNameOf(name).replace(/\.\w+$/, '')}.${asPng ? 'png' : 'jpg'}`,
+    type: photo.type,
+    fileName: photo.name,
     fileSize: Math.floor(((photo.base64?.replace(/=+$/, '').length ?? 0) * 3) / 4),
   });
+}
+
+export type PictureChoice = {
+  from: 'camera' | 'gallery';
+  /** How many can be chosen together. The camera gives one. */
+  most?: number;
+  /** A larger picture is made small enough for this. Without it the file stays as it is. */
+  fitWithin?: Size;
+  /** GIFs stay as they are, since only so they move. Otherwise they become a JPEG. */
+  keepsGifs?: boolean;
+  /** For a picture that has none: "photo.jpg". */
+  name: string;
+};
+
+/** iPhones write their photos in a format that hardly anything else can show. */
+const isHeic = (type = '') => /^image\/hei[cf]/i.test(type);
+
+type PickedPicture = { uri: string; name?: string | null; type?: string };
+
+/** Pickers take some GIFs for a JPEG, so the name counts too. */
+async function toPictureFile(
+  { uri, name, type }: PickedPicture,
+  { fitWithin, keepsGifs, name: otherwise }: PictureChoice,
+): Promise<UploadFile> {
+  const isGif = /^image\/gif$/i.test(type ?? '') || /\.gif$/i.test(name ?? '');
+  if (isGif && keepsGifs)
+    return { uri, name: safeFileName(name ?? '', withEnding(otherwise, 'gif')), type: 'image/gif' };
+
+  const file = { uri, name: safeFileName(name ?? '', otherwise), type: type || 'image/jpeg' };
+  if (!isGif && !fitWithin && !isHeic(type)) return file;
+  const written = await rewrite(file, { fitWithin, quality: photoQuality.picture });
+  return { uri: written.uri, name: written.name, type: written.type };
+}
+
+/** Picked pictures as they are sent. */
+export async function toPictureFiles(picked: PickedPicture[], choice: PictureChoice): Promise<UploadFile[]> {
+  const files: UploadFile[] = [];
+  // One after the other: five photos that are being rewritten would fill a phone's memory.
+  for (const picture of picked.slice(0, choice.most ?? 1)) files.push(await toPictureFile(picture, choice));
+  return files;
 }
 
 type PickedVideo = Picked & { size?: number; seconds?: number };

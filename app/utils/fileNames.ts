@@ -11,5 +11,8 @@ export function fileNameOf(address: string): string {
   return safeFileName(path.slice(path.lastIndexOf('/') + 1));
 }
 
+/** The name of a file that was written anew in another format: "IMG_7.HEIC" becomes "IMG_7.jpg". */
+export const withEnding = (name: string, ending: string) => `${name.replace(/\.\w+$/, '')}.${ending}`;
+
 /** The name under which an exported table is saved. A page may name it by a whole path. */
 export const exportNameOf = (path: string) => safeFileName(path.split(/[\\/]/).pop() ?? '', 'export.xlsx');

@@ -11,10 +11,20 @@ import { PreviewImage } from './PreviewImage';
 type Props = Photos & {
   /** Leaves it to another button to ask for photos. */
   hasAddTile?: boolean;
+  /** Of each photo, in layout units. */
+  side?: number;
 };
 
 /** The photos that go with a form or a message, small. Each can be looked at and taken away again. */
-export function PhotoStrip({ photos, remove, add, isBusy, chooser, hasAddTile = true }: Props) {
+export function PhotoStrip({
+  photos,
+  remove,
+  add,
+  isBusy,
+  chooser,
+  hasAddTile = true,
+  side = widthRatio(17),
+}: Props) {
   const isAddOffered = hasAddTile && add;
   return (
     <>
@@ -34,7 +44,12 @@ export function PhotoStrip({ photos, remove, add, isBusy, chooser, hasAddTile = 
             </View>
           ))}
           {isAddOffered && (
-            <Touchable accessibilityLabel="Add photo" isLoading={isBusy} onPress={add} style={styles.add}>
+            <Touchable
+              accessibilityLabel="Add photo"
+              isLoading={isBusy}
+              onPress={add}
+              style={[styles.add, { width: side, height: side }]}
+            >
               {isBusy ? (
                 <ActivityIndicator color={colors.primary} />
               ) : (
@@ -48,8 +63,6 @@ export function PhotoStrip({ photos, remove, add, isBusy, chooser, hasAddTile = 
     </>
   );
 }
-
-const side = widthRatio(17);
 
 const styles = StyleSheet.create({
   strip: { flexDirection: 'row', flexWrap: 'wrap', gap: widthRatio(4), paddingTop: 10 },
@@ -67,8 +80,6 @@ const styles = StyleSheet.create({
   add: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: side,
-    height: side,
     borderWidth: 1,
     borderStyle: 'dashed',
     borderColor: colors.primary,
