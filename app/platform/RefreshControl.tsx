@@ -8,12 +8,19 @@ export type RefreshControlProps = {
   onRefresh: () => void;
   /** The list stands upside down, and is pulled up at its lower end. */
   inverted?: boolean;
+  /** On a dark page. */
+  isDark?: boolean;
   /** Both come from the scrolling element. */
   style?: ViewStyle;
   children?: ReactElement<{ children?: ReactNode }>;
 };
 
 /** Given to a scrolling element as its `refreshControl`, it lets that be pulled down. */
-export const RefreshControl = ({ inverted: _, ...props }: RefreshControlProps) => (
-  <SystemRefreshControl {...props} colors={[colors.primary]} tintColor={colors.primary} />
+export const RefreshControl = ({ inverted: _, isDark, ...props }: RefreshControlProps) => (
+  <SystemRefreshControl
+    {...props}
+    // Android's spinner turns on a white disc of its own.
+    colors={[colors.primary]}
+    tintColor={isDark ? colors.white : colors.primary}
+  />
 );

@@ -15,7 +15,13 @@ const most = 80;
 const hasMouse = () => window.matchMedia?.('(hover: hover)').matches ?? false;
 
 /** The same for a browser: a strip before the content, which a finger pulls open. */
-export function RefreshControl({ refreshing, onRefresh, inverted = false, children }: RefreshControlProps) {
+export function RefreshControl({
+  refreshing,
+  onRefresh,
+  inverted = false,
+  isDark,
+  children,
+}: RefreshControlProps) {
   const frame = useRef<HTMLDivElement>(null);
   const [pulled, setPulled] = useState(0);
   const release = useEffectEvent((distance: number) => {
@@ -58,7 +64,7 @@ export function RefreshControl({ refreshing, onRefresh, inverted = false, childr
       {refreshing || pulled ? (
         <ActivityIndicator
           accessibilityLabel="Refreshing"
-          color={colors.primary}
+          color={isDark ? colors.white : colors.primary}
           animating={refreshing}
           hidesWhenStopped={false}
         />
@@ -71,7 +77,7 @@ export function RefreshControl({ refreshing, onRefresh, inverted = false, childr
             onPress={onRefresh}
             style={styles.button}
           >
-            <Feather name="rotate-cw" size={16} color={colors.textGrey} />
+            <Feather name="rotate-cw" size={16} color={isDark ? colors.lightGrey : colors.textGrey} />
           </Pressable>
         )
       )}

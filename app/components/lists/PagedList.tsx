@@ -22,8 +22,14 @@ type Props<Row> = Omit<FlatListProps<Row>, 'data' | 'renderItem' | 'refreshContr
   /** Puts the skeleton in the place of rows that are shown already, too. */
   isSkeletonAlways?: boolean;
   empty?: ReactElement;
+  /** Says under the rows that no more will come. */
+  end?: ReactElement;
   /** A tap on the foot loads the next page, too. */
   isFootPressable?: boolean;
+  /** Draws the button under the rows by which the next page comes, and then by that alone. */
+  moreButton?: (next: () => void, isLoadingNext: boolean) => ReactElement;
+  /** On a dark page, for which the caller draws `skeleton` and `empty`. */
+  isDark?: boolean;
   /** What a pull does, unless it loads the first page; null: the list can't be pulled. */
   onRefresh?: (() => void) | null;
 };
@@ -36,12 +42,15 @@ export function PagedList<Row>({
   skeleton = <SkeletonListCard itemLength={8} marginTop={1.5} />,
   isSkeletonAlways = false,
   empty = <EmptyListComponent />,
+  end,
   isFootPressable = false,
+  moreButton,
+  isDark,
   onRefresh = list.refresh,
   ListHeaderComponent: header,
   ...flatList
 }: Props<Row>) {
-  const { rows, idOf, isLoading, isRefreshing, isLoadingNext, next, failed, retry } = list;
+  const { rows, idOf, hasNext, isLoading, isRefreshing, isLoadingNext, next, failed, retry } = list;
   const renderItem = useCallback(
     ({ item, index }: { item: Row; index: number }) => (
       <ListRow row={item} index={index} renderRow={renderRow as ListRowProps['renderRow']} />
@@ -49,13 +58,29 @@ export function PagedList<Row>({
     [renderRow],
   );
 
+  const loadAtEnd = () => {
+    if (!moreButton) next();
+  };
   // A browser's list looks for its end only while it scrolls: it may come to rest there before its last rows are drawn.
   const loadAtLastRow = useStableCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
-    if (viewableItems.at(-1)?.index === rows.length - 1) next();
+    if (viewableItems.at(-1)?.index === rows.length - 1) loadAtEnd();
   });
 
-  const failure = failed && <LoadFailure isLine={rows.length > 0} onRefresh={retry} />;
+  const failure = failed && <LoadFailure isDark={isDark} isLine={rows.length > 0} onRefresh={retry} />;
   const isFootFailure = failed === 'next';
+  function drawFoot() {
+    if (isFootFailure) return failure;
+    if (!rows.length) return null;
+    if (!hasNext && end) return end;
+    if (moreButton) return hasNext ? moreButton(next, isLoadingNext) : null;
+    return (
+      <RenderFooterWithIndicator
+        isDark={isDark}
+        isLoading={isLoadingNext}
+        onPress={isFootPressable ? next : undefined}
+      />
+    );
+  }
   const noRows = isLoading ? skeleton : failure || empty;
   return (
     <FlatList
@@ -74,17 +99,11 @@ export function PagedList<Row>({
       }
       // An inverted list turns it the right way up by its style.
       ListEmptyComponent={flatList.inverted ? <View>{noRows}</View> : noRows}
-      ListFooterComponent={
-        isFootFailure ? (
-          failure
-        ) : rows.length ? (
-          <RenderFooterWithIndicator isLoading={isLoadingNext} onPress={isFootPressable ? next : undefined} />
-        ) : null
-      }
+      ListFooterComponent={drawFoot()}
       {...flatList}
       data={isLoading && isSkeletonAlways ? [] : rows}
       renderItem={renderItem}
-      onEndReached={next}
+      onEndReached={loadAtEnd}
       onViewableItemsChanged={loadAtLastRow}
       refreshControl={
         onRefresh ? (
@@ -92,6 +111,7 @@ export function PagedList<Row>({
             refreshing={isRefreshing}
             onRefresh={onRefresh}
             inverted={flatList.inverted ?? undefined}
+            isDark={isDark}
           />
         ) : undefined
       }

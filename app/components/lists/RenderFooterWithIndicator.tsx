@@ -7,11 +7,15 @@ type Props = {
   isLoading: boolean;
   /** Without it the foot takes no press. */
   onPress?: () => void;
+  /** On a dark page. */
+  isDark?: boolean;
 };
 
 /** The foot of a paged list: a spinner while the next page loads. */
-export function RenderFooterWithIndicator({ isLoading, onPress }: Props) {
-  const spinner = isLoading && <ActivityIndicator size="small" color={colors.primary} />;
+export function RenderFooterWithIndicator({ isLoading, onPress, isDark }: Props) {
+  const spinner = isLoading && (
+    <ActivityIndicator size="small" color={isDark ? colors.white : colors.primary} />
+  );
   return (
     <View style={styles.row}>
       {onPress ? (
