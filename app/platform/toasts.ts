@@ -11,10 +11,19 @@ type Popup = {
   status: PopupStatus;
 };
 
+export type BannerType = 'success' | 'error' | 'info';
+
+type Word = {
+  text: string;
+  /** Makes it a coloured banner that can be closed. */
+  type?: BannerType;
+};
+
 /** A short word, or a pop-up with a title that can be closed. */
-export type Toast = { id: number } & ({ text: string } | Popup);
+export type Toast = { id: number } & (Word | Popup);
 
 const toastTime = 3500;
+const bannerTime = 3000;
 const popupTime = 6000;
 
 /** What stands at the top of the window now: one at most, since a new one takes the place of the last. `ToastHost` draws it. */
@@ -26,10 +35,10 @@ export const dismissToast = (id: number) => toasts.set(toasts.get().filter(toast
 /** Before another try: what was said of the last one no longer holds. */
 export const dismissAllToasts = () => toasts.set([]);
 
-const wordsOf = (message: { text: string } | Popup) =>
+const wordsOf = (message: Word | Popup) =>
   'text' in message ? message.text : [message.title, message.description].flat().join('. ');
 
-function show(message: { text: string } | Popup, time: number) {
+function show(message: Word | Popup, time: number) {
   const id = ++lastId;
   toasts.set([{ ...message, id }]);
   setTimeout(() => dismissToast(id), time);
@@ -37,8 +46,10 @@ function show(message: { text: string } | Popup, time: number) {
 }
 
 /** A blank text shows nothing. */
-export function showToast(text?: string | null): void {
-  if (text?.trim()) show({ text }, toastTime);
+export function showToast(text?: string | null, type?: BannerType): void {
+  if (!text?.trim()) return;
+  if (type) show({ text, type }, bannerTime);
+  else show({ text }, toastTime);
 }
 
 export type PopupOptions = Partial<Omit<Popup, 'status'>> & { status?: PopupStatus | '' };

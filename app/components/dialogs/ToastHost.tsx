@@ -10,6 +10,8 @@ import { dismissToast, toasts, type PopupStatus, type Toast } from '@/platform/t
 import { TopLayer } from '@/platform/TopLayer';
 import { colors, fonts, heightRatio, shadows, spacing, widthRatio } from '@/theme';
 
+import { ToastBanner } from './ToastBanner';
+
 type Icon = ComponentType<{ width: number; height: number; fill?: string }>;
 
 const looks: Record<PopupStatus, { Icon: Icon; color: string }> = {
@@ -21,7 +23,11 @@ const looks: Record<PopupStatus, { Icon: Icon; color: string }> = {
 
 /** Draws the short words and the pop-ups that any part of the app raises. */
 export function ToastHost() {
-  const [toast] = useSyncExternalStore(toasts.subscribe, toasts.get);
+  const [current] = useSyncExternalStore(toasts.subscribe, toasts.get);
+  // A banner is drawn until it has slid away.
+  const [last, setLast] = useState<Toast | undefined>(current);
+  if (current && current !== last) setLast(current);
+  const toast = current ?? (last && 'type' in last ? last : undefined);
   const inset = useContext(SafeAreaInsetsContext)?.top ?? 0;
   const [headerEnd, setHeaderEnd] = useState(0);
 
@@ -34,7 +40,20 @@ export function ToastHost() {
   return (
     <TopLayer>
       <View style={[styles.stack, { paddingTop: Math.max(inset, headerEnd) + spacing(2) }]}>
-        {'text' in toast ? <ShortToast key={toast.id} {...toast} /> : <Popup key={toast.id} {...toast} />}
+        {'title' in toast ? (
+          <Popup key={toast.id} {...toast} />
+        ) : toast.type ? (
+          <ToastBanner
+            key={toast.id}
+            text={toast.text}
+            type={toast.type}
+            isShown={toast === current}
+            onClose={() => dismissToast(toast.id)}
+            onGone={() => setLast(undefined)}
+          />
+        ) : (
+          <ShortToast key={toast.id} {...toast} />
+        )}
       </View>
     </TopLayer>
   );
