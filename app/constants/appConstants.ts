@@ -34,6 +34,8 @@ export const appConstants = {
   plateRecognition: process.env.EXPO_PUBLIC_PLATE_RECOGNITION || backend,
   plateRecognitionToken: process.env.EXPO_PUBLIC_PLATE_RECOGNITION_TOKEN || '',
   placeSearch: process.env.EXPO_PUBLIC_PLACE_SEARCH || `${backend}/places`,
+  /** Whom the public place search may write to about the app. */
+  placeSearchContact: process.env.EXPO_PUBLIC_PLACE_SEARCH_CONTACT || 'help@drovik.example',
   reachabilityUrl: process.env.EXPO_PUBLIC_REACHABILITY_URL || `${backend}/reachable`,
 
   videoServerHost: process.env.EXPO_PUBLIC_VIDEO_SERVER_HOST || hostOf(backend),

@@ -11,6 +11,10 @@ export const activeCompany = (state: RootState) => companyOf(activeUser(state));
 /** By this name the telematics service knows the company: managers have it on their own record, companies only there. */
 export const telematicsCompany = (state: RootState) =>
   activeUser(state)?.signatory?.company_name || activeCompany(state)?.company_name;
+/** Who acts on the drivers' network: the person, or a page of theirs. */
+export const actingProfile = (state: RootState) => state.social.socialAuth.user;
+export const actingProfileId = (state: RootState) => actingProfile(state)?.id;
+export const isOnNetwork = (state: RootState) => Boolean(state.social.socialAuth.access_token);
 /** Only true counts as connected; not yet known doesn't. */
 export const isConnected = (state: RootState) => state.network.isConnected === true;
 /** Late answers about a vehicle are kept only while the check that begins is still for that one. */

@@ -22,7 +22,7 @@ import {
 } from './slices/authSlice';
 import { setComplaintTypes, setFcmToken } from './slices/generalSlice';
 import { setVehicleWheelPlan } from './slices/reportsSlice';
-import { updatePost } from './slices/socialSlice';
+import { setSocialAuthResponse, updatePost } from './slices/socialSlice';
 import {
   setDropdownVehicles,
   setQuestionData,
@@ -431,7 +431,17 @@ describe('check timer', () => {
   });
 });
 
-it('replaces an answer and a changed post by value of their ids', async () => {
+it('keeps who is on the network at once, and nothing that is being sent there', async () => {
+  const { store } = await start();
+  store.dispatch(setSocialAuthResponse({ access_token: 'ann', user: { id: 7, full_name: 'Ann Reed' } }));
+  store.dispatch(updatePost({ id: 12, likes: 1, liked: true, change: 1 }));
+  await new Promise(resolve => setImmediate(resolve));
+  expect(records.get('root/social')).not.toContain('ann');
+  const { socialAuth, loggedInAuth, updatedPosts } = (await start()).store.getState().social;
+  expect([socialAuth.access_token, loggedInAuth?.access_token, updatedPosts]).toEqual(['ann', 'ann', {}]);
+});
+
+it('replaces an answer by the value of its id', async () => {
   const { store } = await start();
   store.dispatch(setQuestionData({ id: 11, action: 'yes' }));
   store.dispatch(setQuestionData({ id: 12, action: 'yes' }));
@@ -439,9 +449,6 @@ it('replaces an answer and a changed post by value of their ids', async () => {
   expect(
     store.getState().vehicleChecks.vehicleDefectReportFormData.questions.map(answer => answer.action),
   ).toEqual(['no', 'yes']);
-  store.dispatch(updatePost({ id: 12, likes: 1 }));
-  store.dispatch(updatePost({ id: '12', likes: 2 }));
-  expect(Object.keys(store.getState().social.updatedPosts)).toEqual(['12']);
 });
 
 it('lets no trailer’s photo go out with another form', async () => {

@@ -13,7 +13,7 @@ type Slices = Record<string, Members>;
 const gatherMs = 1000;
 
 /** Who is signed in is written at once: the app may be closed right after a login. */
-const accountSlice = 'auth';
+const signIns = ({ auth, social }: Slices) => [auth, social?.socialAuth, social?.loggedInAuth];
 
 const keeperOf = (slice: string) => (tokenKeepers as Record<string, TokenKeeper<Members> | undefined>)[slice];
 
@@ -55,11 +55,12 @@ export function createPersistor(store: Store<Slices>, restoreAction: (slices: Sl
       const keeper = keeperOf(slice);
       if (keeper) tokensOf[slice] = keeper.take(written[slice]).tokens;
     }
-    let accounts = store.getState()[accountSlice];
+    let held = signIns(store.getState());
     store.subscribe(() => {
-      const haveAccountsChanged = store.getState()[accountSlice] !== accounts;
-      accounts = store.getState()[accountSlice];
-      if (haveAccountsChanged) void flush();
+      const present = signIns(store.getState());
+      const haveChanged = present.some((signIn, i) => signIn !== held[i]);
+      held = present;
+      if (haveChanged) void flush();
       else timer ??= setTimeout(flush, gatherMs);
     });
   }

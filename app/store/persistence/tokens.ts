@@ -2,7 +2,8 @@ import { secureStorage } from '@/platform/secureStorage';
 
 import type { AccountSession } from '@/records/account';
 import type { AuthState } from '../slices/authSlice';
-import type { SocialAuth, SocialState } from '../slices/socialSlice';
+import type { SocialAuth } from '@/records/social';
+import type { SocialState } from '../slices/socialSlice';
 
 /** Keeps a slice's bearer tokens in the secure store instead of its record, and puts them back at the restore. */
 export type TokenKeeper<State> = {
@@ -59,6 +60,8 @@ const socialTokens: TokenKeeper<SocialState> = {
       ...state,
       socialAuth: withoutToken(state.socialAuth),
       loggedInAuth: state.loggedInAuth && withoutToken(state.loggedInAuth),
+      // A like that was being sent would stand for ever.
+      updatedPosts: {},
     },
     tokens: {
       ...(state.socialAuth.access_token && { 'social.token': state.socialAuth.access_token }),

@@ -1,55 +1,85 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import { sameId, type Id } from '@/records/common';
+import type { SocialAuth, SocialPost, SocialUser } from '@/records/social';
 
-/** A member of the social network, or a page. */
-export type SocialUser = { id?: Id } & Record<string, unknown>;
+/** What can change of a post while it is shown. */
+export type PostState = Pick<
+  SocialPost,
+  'likes' | 'liked' | 'saved' | 'comments' | 'reposts' | 'user_reposted' | 'caption' | 'mentions'
+>;
 
-export type SocialAuth = { access_token: string; token_type?: string; user: SocialUser | null };
-
-export type ChangedPost = { id: Id } & Record<string, unknown>;
+/** A post as it was last drawn here. Posts that were asked for before `timestamp` don't know it. */
+export type UpdatedPost = PostState & {
+  id: Id;
+  /** When the last change was answered, in the count of `nextMoment`. */
+  timestamp: number;
+  /** The changes that are being sent. */
+  sending: number[];
+  isDeleted?: boolean;
+  /** Own reposts of it that were taken back. */
+  endedReposts?: Id[];
+};
 
 export type SocialState = {
   /** The identity in use: the personal profile or a page that the user manages. */
   socialAuth: SocialAuth;
   /** The personal profile; absent until the first sign-in. */
   loggedInAuth?: SocialAuth;
-  /** Posts changed on other screens since the feed was loaded, by post id. */
-  updatedPosts: Record<string, ChangedPost & { timestamp: number }>;
+  /** What the acting profile has changed, by post: every list and screen draws it over what it has loaded. */
+  updatedPosts: Record<string, UpdatedPost>;
 };
 
 const initialState: SocialState = { socialAuth: { access_token: '', user: null }, updatedPosts: {} };
+
+/** One profile's likes aren't another's. */
+function act(state: SocialState, auth: SocialAuth) {
+  if (!sameId(auth.user?.id, state.socialAuth.user?.id)) state.updatedPosts = {};
+  state.socialAuth = auth;
+}
+
+type Change = PostState & { id: Id; change: number };
+type Answer = {
+  id: Id;
+  change: number;
+  moment: number;
+  state?: PostState;
+  isDeleted?: boolean;
+  endedRepost?: Id;
+};
 
 export const socialSlice = createSlice({
   name: 'social',
   initialState,
   reducers: {
     setSocialAuthResponse(state, { payload }: PayloadAction<SocialAuth>) {
-      state.socialAuth = payload;
+      act(state, payload);
       state.loggedInAuth = payload;
     },
     setActiveProfile(state, { payload }: PayloadAction<SocialAuth>) {
-      state.socialAuth = payload;
+      act(state, payload);
     },
     updateSocialAuthUser(state, { payload }: PayloadAction<SocialUser>) {
       if (sameId(payload.id, state.socialAuth.user?.id)) state.socialAuth.user = payload;
     },
-    updatePost: {
-      prepare: (post: ChangedPost) => ({ payload: { ...post, timestamp: Date.now() } }),
-      reducer(state, { payload }: PayloadAction<ChangedPost & { timestamp: number }>) {
-        state.updatedPosts[String(payload.id)] = payload;
-      },
+
+    /** A change of a post is on its way. `payload` has the whole of its state as it is drawn now. */
+    updatePost({ updatedPosts }, { payload: { change, ...post } }: PayloadAction<Change>) {
+      const held = updatedPosts[post.id] ?? { timestamp: 0, sending: [] };
+      updatedPosts[post.id] = { ...held, ...post, sending: [...held.sending, change] };
     },
-    clearUpdatedPosts(state) {
-      state.updatedPosts = {};
+    /** The back end has answered it, or nobody has. One of another profile's changes finds nothing here. */
+    settlePost({ updatedPosts }, { payload }: PayloadAction<Answer>) {
+      const { id, change, moment, state, isDeleted, endedRepost } = payload;
+      const held = updatedPosts[id];
+      if (!held?.sending.includes(change)) return;
+      Object.assign(held, state, { timestamp: moment });
+      held.sending = held.sending.filter(other => other !== change);
+      if (isDeleted) held.isDeleted = true;
+      if (endedRepost !== undefined) held.endedReposts = [...(held.endedReposts ?? []), endedRepost];
     },
   },
 });
 
-export const {
-  setSocialAuthResponse,
-  setActiveProfile,
-  updateSocialAuthUser,
-  updatePost,
-  clearUpdatedPosts,
-} = socialSlice.actions;
+export const { setSocialAuthResponse, setActiveProfile, updateSocialAuthUser, updatePost, settlePost } =
+  socialSlice.actions;

@@ -1,0 +1,204 @@
+import { sameId, type Id } from '@/records/common';
+import type {
+  ProfileCompletion,
+  SocialAuth,
+  SocialComment,
+  SocialJob,
+  SocialNotification,
+  SocialPage,
+  SocialPagination,
+  SocialPlace,
+  SocialPost,
+  SocialSignupForm,
+  SocialUser,
+} from '@/records/social';
+import { setSocialAuthResponse, updateSocialAuthUser } from '@/store/slices/socialSlice';
+import { store } from '@/store/store';
+import type { UploadFile } from '@/utils/formParts';
+
+import { answerOf, refusalText } from '../api';
+import { callSocial, ifSet } from './callSocial';
+import { searchAddress } from './searchAddress';
+
+/** What a refused request says to the user, or why there was no answer. */
+export const socialRefusal = (failure: unknown): string =>
+  refusalText(failure) || (failure as { message?: string } | undefined)?.message || '';
+
+type Posts = { posts?: SocialPost[]; pagination: SocialPagination };
+type People = { users?: SocialUser[]; pagination: SocialPagination };
+
+/** A fleet account brings its name, address and password; what it lacks is left out. */
+type FleetSignup = Partial<
+  Pick<SocialSignupForm, 'full_name' | 'username' | 'email' | 'password' | 'confirm_password'>
+> & {
+  drovik: 1;
+};
+
+/** `user_id` is whose record changes. What is absent stays as it is; of the interests, an empty list does too. */
+type ProfileUpdate = { user_id: Id; account_type: 0 | 1 } & Partial<
+  Pick<
+    SocialSignupForm,
+    'full_name' | 'username' | 'email' | 'password' | 'description' | 'dob' | 'phone' | 'country'
+  >
+> & { profile_pic?: UploadFile; cover_pic?: UploadFile; interests?: string[] };
+
+type OnOff = 0 | 1;
+
+/** A late answer signs nobody in over somebody who has signed in meanwhile. */
+function keepSignIn(auth: SocialAuth): SocialAuth {
+  if (!store.getState().social.socialAuth.access_token) store.dispatch(setSocialAuthResponse(auth));
+  return auth;
+}
+
+/**
+ * The drivers' network. `user_id` is the acting profile unless a comment says otherwise; its token goes along by itself.
+ */
+export const socialService = {
+  signup: async (form: SocialSignupForm | FleetSignup) =>
+    keepSignIn(await callSocial<SocialAuth>('signup', form)),
+  login: async (form: { username: string; password: string }) =>
+    keepSignIn(await callSocial<SocialAuth>('login', form)),
+  logout: (token: string) => callSocial('logout', {}, { token }),
+  /** Whether nobody has this address or name yet. It rejects where that isn't known. */
+  async checkUsernameEmailAvailability(name: { email: string } | { username: string }) {
+    try {
+      await callSocial('username_email_availability', { username: Object.values(name) });
+      return { isAvailable: true };
+    } catch (failure) {
+      const status = answerOf(failure)?.status ?? 500;
+      if (status >= 500) throw failure;
+      return { isAvailable: false };
+    }
+  },
+
+  fetchPosts: (fields: { page: number; user_id: Id }) => callSocial<Posts>('feed', fields),
+  /** `user_id` is whose posts: 0 their own, 1 reposts, 2 those with photos. */
+  fetchUserPosts: (fields: { page: number; type: 0 | 1 | 2; user_id: Id; logged_in_user: Id }) =>
+    callSocial<Posts>('user_posts', fields),
+  /** `user_id` is whose comments. */
+  getUserActivityPosts: (fields: { user_id: Id; page: number }) =>
+    callSocial<Posts>('user_posts_activity', fields),
+  getSavedPosts: (fields: { user_id: Id; page: number }) => callSocial<Posts>('user_saved_posts', fields),
+  getPostDetails: ({ repost_id, ...fields }: { post_id: Id; logged_in_user: Id; repost_id?: Id }) =>
+    callSocial<{ post?: SocialPost }>('post_detail', { ...fields, repost_id: ifSet(repost_id) }),
+
+  /** Published once the back end has accepted it, whatever it answers. Photos in full size take long on the road. */
+  createPost: (fields: {
+    caption: string;
+    user_id: Id;
+    place_lat?: string;
+    place_lon?: string;
+    place?: string;
+    post_media: UploadFile[];
+  }) => callSocial('post', fields, { acceptsAny: true, timeout: 0 }),
+  editPost: (fields: { post_id: Id; user_id: Id; caption: string }) => callSocial('post_edit', fields),
+  deletePost: (post_id: Id) => callSocial('post_delete', { post_id }),
+  likePost: (fields: { post_id: Id; user_id: Id; type: OnOff }) => callSocial('post_like', fields),
+  savePost: (fields: { post_id: Id; user_id: Id; type: OnOff }) => callSocial('post_save', fields),
+  repost: (fields: { post_id: Id; user_id: Id }) => callSocial('repost', fields),
+  deleteRepost: (fields: { original_post_id: Id; user_id: Id }) =>
+    callSocial<{ repost_id?: Id } | null>('post_delete_repost', fields),
+
+  /** Of a post, or with `parent_comment_id` the answers to one of them. Filter 1 gives the top ones first, 0 the latest. */
+  getAllComments: ({
+    parent_comment_id,
+    filter,
+    ...fields
+  }: {
+    page: number;
+    logged_in_user: Id;
+    post_id: Id;
+    parent_comment_id?: Id;
+    filter?: OnOff;
+  }) =>
+    callSocial<{ comments?: SocialComment[]; pagination: SocialPagination }>(
+      'post_all_comments',
+      { ...fields, parent_comment_id: ifSet(parent_comment_id), filter },
+      { acceptsAny: true },
+    ),
+  postComment: ({
+    parent_comment_id,
+    ...fields
+  }: {
+    post_id: Id;
+    user_id: Id;
+    comment: string;
+    parent_comment_id?: Id;
+  }) =>
+    callSocial<{ comment: SocialComment }>('post_comment', {
+      ...fields,
+      parent_comment_id: ifSet(parent_comment_id),
+    }),
+  editComment: (fields: { comment_id: Id; user_id: Id; comment: string }) =>
+    callSocial('post_edit_comment', fields),
+  deleteComment: (comment_id: Id) => callSocial('post_delete_comment', { comment_id }),
+  likeComment: (fields: { comment_id: Id; user_id: Id; type: OnOff }) => callSocial('comment_like', fields),
+
+  /** `user_id` is whom it is about; `logged_in_user` asks. With `switch` a page's record brings its token. */
+  async getUserInfo(fields: { user_id: Id; logged_in_user: Id; switch?: 1 }) {
+    const answer = await callSocial<{
+      user?: SocialUser & { access_token?: string };
+      profile_completion?: ProfileCompletion;
+    }>('user_info', fields);
+    const isOwn = sameId(fields.user_id, fields.logged_in_user);
+    if (isOwn && answer?.user) store.dispatch(updateSocialAuthUser(answer.user));
+    return answer;
+  },
+  updateProfile: ({ user_id, account_type, interests, ...changed }: ProfileUpdate) =>
+    callSocial<{ user?: SocialUser } | null>('profile_update', {
+      user_id,
+      ...changed,
+      account_type,
+      interests,
+    }),
+  followUnfollow: (fields: { follow_id: Id; type: OnOff; user_id: Id }) =>
+    callSocial('follow_unfollow', fields),
+  /** `user_id` is who gets blocked. */
+  blockUser: (fields: { user_id: Id; logged_in_user: Id; type: OnOff }) =>
+    callSocial('user_block_unblock', fields),
+  getFollowers: (fields: { user_id: Id; page: number; logged_in_user: Id }) =>
+    callSocial<{ followers?: SocialUser[]; pagination?: SocialPagination }>('user_followers', fields),
+  getBlockedUsers: (fields: { user_id: Id; page: number }) =>
+    callSocial<{ blocked_users?: SocialUser[]; pagination?: SocialPagination }>('blocked_users', fields),
+  getSuggestedUsers: (fields: { user_id: Id; page: number }) =>
+    callSocial<People>('user_suggestions', fields),
+  getMentionUsers: (fields: { content: string; user_id: Id; page: number }) =>
+    callSocial<People>('mention_users', fields),
+  /** Type 1 finds people, 0 posts. */
+  search: (fields: { user_id: Id; content: string; type: OnOff; page: number }) =>
+    callSocial<Partial<People & Posts> & { pagination: SocialPagination }>('search', fields),
+
+  /** Type 0 all, 1 follows, 2 comments, 3 mentions, 4 reposts. */
+  getNotifications: (fields: { user_id: Id; type: 0 | 1 | 2 | 3 | 4; page: number }) =>
+    callSocial<{ notifications?: SocialNotification[]; pagination: SocialPagination }>(
+      'user_notifications',
+      fields,
+    ),
+  /** Type 1 approves, 2 rejects. */
+  followerApproveReject: (fields: { notification_id: Id; type: 1 | 2 }) =>
+    callSocial('follower_approve_reject', fields),
+
+  /** `user_id` is the person, not a page; so it is for a new one. */
+  getUserPages: (fields: { user_id: Id; page: number; limit: number }) =>
+    callSocial<{ pages?: SocialPage[] }>('user_pages', fields),
+  createPage: (fields: { user_id: Id; full_name: string; username: string; profile_pic: UploadFile }) =>
+    callSocial('create_page', fields),
+
+  postJob: (fields: { user_id: Id; title: string; description: string }) => callSocial('post_job', fields),
+  /** Type 1 gives one's own, 2 those that one has applied for; all without it. */
+  getJobListing: (fields: { user_id: Id; type?: 1 | 2 }) =>
+    callSocial<{ jobs?: SocialJob[] }>('job_listing', fields),
+  async getJobDetail(fields: { logged_in_user: Id; jobb_id: Id }): Promise<SocialJob> {
+    const answer = await callSocial<{ post?: SocialJob; data?: SocialJob } | SocialJob | null>(
+      'job_detail',
+      fields,
+    );
+    const { post, data } = (answer ?? {}) as { post?: SocialJob; data?: SocialJob };
+    const job = post || data || (answer as SocialJob | null);
+    if (!job?.id) throw answer;
+    return job;
+  },
+  applyJob: (fields: { user_id: Id; jobb_id: Id }) => callSocial('job_apply', fields),
+
+  searchAddress: (query: string): Promise<SocialPlace[]> => searchAddress(query),
+};
