@@ -1,17 +1,16 @@
 import { useFonts } from 'expo-font';
-import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
 import { AlertHost } from './components/dialogs/AlertHost';
 import { NotificationHost } from './components/dialogs/NotificationHost';
 import { ToastHost } from './components/dialogs/ToastHost';
+import { DarkModeProvider } from './hooks/useDarkMode';
+import { Frame } from './shell/Frame';
 import { MainContainer } from './shell/MainContainer';
 import { followAppState, hideSplash, lockPortrait } from './platform/appWindow';
 import { persistor, store } from './store/store';
-import { colors } from './theme';
 import { fontFiles } from './theme/fontFiles';
 import { usePushMessages } from './usePushMessages';
 
@@ -38,18 +37,15 @@ export function App() {
   return (
     <Provider store={store}>
       {isRestored && (
-        <SafeAreaProvider>
-          <SafeAreaView style={styles.page}>
-            <StatusBar style="dark" />
-            {isReady && <MainContainer />}
-          </SafeAreaView>
-          <NotificationHost />
-          <ToastHost />
-          <AlertHost />
-        </SafeAreaProvider>
+        <DarkModeProvider>
+          <SafeAreaProvider>
+            <Frame>{isReady && <MainContainer />}</Frame>
+            <NotificationHost />
+            <ToastHost />
+            <AlertHost />
+          </SafeAreaProvider>
+        </DarkModeProvider>
       )}
     </Provider>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });

@@ -2,7 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 
 import { showToast } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
-import { rememberAccount } from '@/store/rememberAccount';
+
+import { useRememberAccount } from './whoActs';
 
 type Save<Answer> = {
   send: () => Promise<Answer>;
@@ -23,6 +24,7 @@ export function useSave() {
   const [isSaving, setIsSaving] = useState(false);
   const isRunning = useRef(false);
   const isHere = useRef(false);
+  const rememberAccount = useRememberAccount();
   useEffect(() => {
     isHere.current = true;
     return () => {

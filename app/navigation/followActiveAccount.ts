@@ -17,6 +17,8 @@ export function followActiveAccount(): () => void {
   return store.subscribe(() => {
     const [previous, present] = [userId, activeUserId(store.getState())];
     userId = present;
+    // On the drivers' network somebody may be writing; the way back leads through the loader anyway.
+    if (store.getState().app.isSocial) return;
     if (!previous || !present || sameId(previous, present)) return;
     if (!followingRoutes.includes(navigationRef.getCurrentRoute()?.name)) navigate(screens.loader);
   });

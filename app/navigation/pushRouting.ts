@@ -1,11 +1,12 @@
 import type { PushData, PushMessage } from '@/platform/push';
 import { sameId } from '@/records/common';
 import { activeUserId } from '@/store/selectors';
+import { setIsSocialApp } from '@/store/slices/appSlice';
 import { persistor, store } from '@/store/store';
 
 import { handleNotificationNavigation, type NotificationPayload } from './handleNotificationNavigation';
 import { followRoute, isHomeInFront, navigationRef } from './navigationRef';
-import { screens } from './screens';
+import { screens, socialScreens } from './screens';
 
 /** A notification comes as an event, as a message or as its data alone. */
 type Wrapped = { notification?: { data?: PushData }; data?: PushData };
@@ -17,11 +18,15 @@ export function routeNotification(payload: Wrapped | PushData | null | undefined
   );
 }
 
+const onTheWay = new Set<string | undefined>([undefined, screens.loader, ...Object.values(socialScreens)]);
+
 /** Before it is past the loader, the app doesn't know who is signed in, or opens another screen over each. */
-const hasEntered = () => navigationRef.isReady() && navigationRef.getCurrentRoute()?.name !== screens.loader;
+const hasEntered = () => navigationRef.isReady() && !onTheWay.has(navigationRef.getCurrentRoute()?.name);
 
 async function appEntered(): Promise<void> {
   await persistor.restored;
+  // What a notification is about is in the fleet app.
+  if (store.getState().app.isSocial) store.dispatch(setIsSocialApp(false));
   if (hasEntered()) return;
   await new Promise<void>(resolve => {
     const stop = followRoute(() => {

@@ -10,6 +10,7 @@ import type { PushedType } from '@/records/infringements';
 import type { MandatoryPack } from '@/records/induction';
 import type { SavedTorqueReading, TorqueReportRecord } from '@/records/reports';
 import type { SignatoryUser } from '@/records/signatory';
+import type { SocialSignupForm } from '@/records/social';
 import type { TachoSchedule } from '@/records/tachoSchedule';
 import type { TrailerRecord } from '@/records/trailer';
 import type { VehicleRecord, VehicleWithMapData } from '@/records/vehicle';
@@ -252,6 +253,25 @@ export type RouteParams = {
   [screens.videomapAndStatusForVehicle]: { vNo: string };
   [screens.fullScreenVideo]: { deviceId: Id; jSession?: string; channel: number };
   [screens.plannerDocViewer]: { url?: string; documentName?: string };
+
+  // The drivers' network
+  [socialScreens.signup2]: { form: SocialSignupForm };
+  /** Without any for a new post. */
+  [socialScreens.createPost]: { editMode?: boolean; postId?: Id; initialCaption?: string };
+  [socialScreens.profile]: {
+    user_id: Id;
+    /** What is known of somebody until the record has come. */
+    user_name?: string;
+    user_username?: string;
+    user_avatar?: string;
+  };
+  [socialScreens.postDetail]: {
+    postId: Id;
+    /** The repost through which it was found. */
+    repost_id?: Id;
+    openKeyboard?: boolean;
+  };
+  [socialScreens.socialJobDetail]: { jobId: Id; jobTitle?: string };
 };
 
 export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams ? RouteParams[Name] : undefined;

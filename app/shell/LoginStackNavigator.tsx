@@ -6,7 +6,7 @@ import { LoginScreen } from '@/screens/entry/LoginScreen';
 import { SignupScreen } from '@/screens/entry/SignupScreen';
 import { useAppSelector } from '@/store/hooks';
 
-import { screenLayout } from './screenLayout';
+import { screenLayout } from '@/components/routes/screenLayout';
 
 const Stack = createStackNavigator();
 

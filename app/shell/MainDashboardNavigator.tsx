@@ -11,7 +11,7 @@ import { InstallerDashboard } from '@/screens/home/InstallerDashboard';
 import { useAppSelector } from '@/store/hooks';
 import { activeRole } from '@/store/selectors';
 
-import { screenLayout } from './screenLayout';
+import { screenLayout } from '@/components/routes/screenLayout';
 
 const Stack = createStackNavigator();
 

@@ -1,8 +1,8 @@
-import type { ReactNode } from 'react';
+import { useContext, type ReactNode } from 'react';
 
+import { WhoActs } from '@/hooks/whoActs';
 import type { RouteName, ScreenProps } from '@/navigation';
 import { useAppSelector } from '@/store/hooks';
-import { activeUserId } from '@/store/selectors';
 
 type Screen<Props> = (props: Props) => ReactNode;
 
@@ -37,7 +37,7 @@ export function recordScreen<Props extends object>(
 ): Screen<Props> {
   const Lazy = lazyScreen(load);
   return function RecordScreen(props: Props) {
-    const userId = useAppSelector(activeUserId);
+    const userId = useAppSelector(useContext(WhoActs));
     const { params } = (props as { route?: { params?: object } }).route ?? {};
     return <Lazy key={`${userId}:${idOf((params ?? {}) as Partial<ParamsIn<Props>>)}`} {...props} />;
   };

@@ -1,0 +1,3 @@
+import { SocialPage } from '../look/SocialPage';
+
+export const BlockedUsersList = () => <SocialPage title="Blocked" />;

@@ -1,0 +1,3 @@
+import { SocialPage } from '../look/SocialPage';
+
+export const SocialSignupScreen2 = () => <SocialPage title="Profile Setup" />;

@@ -1,0 +1,3 @@
+import { SocialPage } from '../look/SocialPage';
+
+export const SocialSuggestionsProfilesScreen = () => <SocialPage title="Suggested Profiles" />;

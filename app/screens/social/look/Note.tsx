@@ -1,0 +1,35 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { heightRatio, spacing, widthRatio } from '@/theme';
+
+import { SocialIcon } from './SocialIcon';
+import { SocialText } from './SocialText';
+
+type Props = PropsWithChildren<{ icon?: string; title: string; line?: string }>;
+
+/** What stands in the place of rows that aren't there. Children are what the user can do about it. */
+export const Note = ({ icon, title, line, children }: Props) => (
+  <View style={styles.note}>
+    {icon && <SocialIcon name={icon} size={14} color="faded" />}
+    <SocialText fontSize={18} fontWeight="700" textAlign="center">
+      {title}
+    </SocialText>
+    {line && (
+      <SocialText color="faded" textAlign="center">
+        {line}
+      </SocialText>
+    )}
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  note: {
+    alignItems: 'center',
+    gap: spacing(2),
+    paddingTop: heightRatio(10),
+    paddingBottom: heightRatio(4),
+    paddingHorizontal: widthRatio(10),
+  },
+});

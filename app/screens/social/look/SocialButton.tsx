@@ -1,0 +1,23 @@
+import { ButtonWidget, type ButtonWidgetProps } from '@/components/buttons/ButtonWidget';
+import { colors, fonts } from '@/theme';
+
+import { usePalette } from './palette';
+
+type Props = Omit<ButtonWidgetProps, 'bg' | 'color' | 'borderWidth' | 'borderColor'> & {
+  /** "outlined" for the second of two, and for what is so already: "Following". */
+  look?: 'filled' | 'green' | 'outlined' | 'danger';
+};
+
+/** A button of the network's screens. */
+export function SocialButton({ look = 'filled', ...button }: Props) {
+  const { text, outline } = usePalette();
+  const looks = {
+    filled: { bg: colors.primary, color: colors.white },
+    green: { bg: colors.lightGreen, color: colors.white },
+    danger: { bg: colors.red3, color: colors.white },
+    outlined: { bg: colors.transparent, color: text, borderWidth: 1, borderColor: outline },
+  };
+  return (
+    <ButtonWidget fontFamily={fonts.ltHeavy} fontSize={15} borderRadius={2.5} {...button} {...looks[look]} />
+  );
+}

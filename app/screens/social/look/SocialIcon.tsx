@@ -1,0 +1,15 @@
+import { VectorIcon, type VectorIconProps } from '@/components/icons/VectorIcon';
+
+import { usePalette, type Palette } from './palette';
+
+const families = {
+  Ionicons: () => require('@expo/vector-icons/Ionicons').default,
+  FontAwesome5: () => require('@expo/vector-icons/FontAwesome5').default,
+};
+
+type Props = Omit<VectorIconProps, 'color'> & { color?: keyof Omit<Palette, 'isDark'> };
+
+/** An icon of the network's screens, without a press of its own. "heart" is filled, "heart-outline" isn't. */
+export function SocialIcon({ color = 'icon', ...icon }: Props) {
+  return <VectorIcon {...icon} color={usePalette()[color]} iconType="Ionicons" families={families} />;
+}

@@ -1,0 +1,12 @@
+import { ThemedText, type ThemedTextProps } from '@/components/text/ThemedText';
+
+import { usePalette, type Palette } from './palette';
+
+export type SocialTextProps = Omit<ThemedTextProps, 'color' | 'bg'> & {
+  color?: keyof Omit<Palette, 'isDark'>;
+};
+
+/** The text of the network's screens, readable in both modes. */
+export function SocialText({ color = 'text', ...text }: SocialTextProps) {
+  return <ThemedText {...text} color={usePalette()[color]} />;
+}

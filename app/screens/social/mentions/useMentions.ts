@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import type { TextInputProps } from 'react-native';
+
+import { usePagedList } from '@/hooks/usePagedList';
+import { useSettled } from '@/hooks/useSettled';
+import type { SocialUser } from '@/records/social';
+import { socialService } from '@/services/socialService';
+
+import { socialPage } from '../look/socialPage';
+import { actingId } from '../people/useActing';
+import { mentionAt, withMention } from './mentionAt';
+
+const fewestLetters = 2;
+
+type Options = { text: string; setText: (text: string) => void };
+
+/**
+ * Finds members while their name is typed behind an "@". `field` goes to the text field, the rest to `MentionUserList`,
+ * which stands below it.
+ */
+export function useMentions({ text, setText }: Options) {
+  const [cursor, setCursor] = useState(0);
+  // Once a name is chosen, the list stays closed until something is typed.
+  const [finishedText, setFinishedText] = useState<string>();
+  const searchText = text === finishedText ? undefined : mentionAt(text, cursor);
+
+  const asked = useSettled(searchText, 300) ?? '';
+  const isAsked = asked.length >= fewestLetters && searchText !== undefined;
+  const users = usePagedList<SocialUser>({
+    load: isAsked
+      ? async page => {
+          const answer = await socialService.getMentionUsers({ content: asked, user_id: actingId(), page });
+          return socialPage(answer.users, answer.pagination);
+        }
+      : null,
+    key: isAsked && asked,
+  });
+
+  const onSelectionChange: TextInputProps['onSelectionChange'] = ({ nativeEvent }) =>
+    setCursor(nativeEvent.selection.start);
+
+  function onSelectUser({ username = '' }: SocialUser) {
+    const changed = withMention(text, cursor, username);
+    setFinishedText(changed);
+    setText(changed);
+  }
+
+  return {
+    field: { value: text, onChangeText: setText, onSelectionChange },
+    /** Undefined while no name is being typed. */
+    searchText,
+    isTooShort: (searchText?.length ?? 0) < fewestLetters,
+    /** The search is still to begin, or under way. */
+    isPending: searchText !== asked || users.isLoading,
+    users,
+    onSelectUser,
+  };
+}

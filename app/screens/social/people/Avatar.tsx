@@ -1,0 +1,31 @@
+import { memo } from 'react';
+import { Image, StyleSheet, type ImageSourcePropType } from 'react-native';
+
+import { CachedPicture } from '@/components/media/CachedPicture';
+import { colors } from '@/theme';
+
+type Props = {
+  /** Of `pictureOf`. */
+  picture: ImageSourcePropType;
+  /** In points. */
+  size?: number;
+};
+
+/** Somebody's round picture. The name beside it says who it is. */
+export const Avatar = memo(function Avatar({ picture, size = 40 }: Props) {
+  const look = [styles.picture, { width: size, height: size, borderRadius: size / 2 }];
+  return typeof picture === 'object' && 'uri' in picture && picture.uri ? (
+    <CachedPicture uri={picture.uri} style={look} />
+  ) : (
+    <Image source={picture} resizeMode="contain" style={look} />
+  );
+}, isSame);
+
+const addressOf = (picture: ImageSourcePropType) =>
+  typeof picture === 'object' && 'uri' in picture ? picture.uri : picture;
+
+function isSame(a: Props, b: Props) {
+  return a.size === b.size && addressOf(a.picture) === addressOf(b.picture);
+}
+
+const styles = StyleSheet.create({ picture: { backgroundColor: colors.gray } });

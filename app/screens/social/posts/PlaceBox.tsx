@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { usePalette } from '../look/palette';
+import { SocialIcon } from '../look/SocialIcon';
+import { SocialText } from '../look/SocialText';
+
+type Props = { place?: string | null; /** Beside the name. */ children?: ReactNode };
+
+/** Where a post was written. A press on it does nothing, and doesn't open the post either. */
+export function PlaceBox({ place, children }: Props) {
+  const { box } = usePalette();
+  if (!place) return null;
+  return (
+    <View onStartShouldSetResponder={() => true} style={[styles.box, { backgroundColor: box }]}>
+      <SocialIcon name="location-outline" size={4.5} color="faded" />
+      <SocialText color="faded" fontSize={13} numberOfLines={2} style={styles.name}>
+        {place}
+      </SocialText>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 6,
+    maxWidth: '100%',
+    paddingVertical: 6,
+    paddingHorizontal: 10,
+    borderRadius: 14,
+  },
+  name: { flexShrink: 1 },
+});

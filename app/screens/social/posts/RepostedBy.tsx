@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Touchable } from '@/components/buttons/Touchable';
+import { navigate, socialScreens } from '@/navigation';
+import type { SocialUser } from '@/records/social';
+
+import { SocialIcon } from '../look/SocialIcon';
+import { SocialText } from '../look/SocialText';
+
+/** Opens somebody's profile, with what is known of them already. */
+export const openProfile = ({ id, full_name, username, profile_pic }: SocialUser) =>
+  navigate(socialScreens.profile, {
+    user_id: id,
+    user_name: full_name,
+    user_username: username,
+    user_avatar: profile_pic ?? undefined,
+  });
+
+/** Through whom a post was found. */
+export const RepostedBy = ({ user }: { user?: SocialUser | null }) =>
+  user ? (
+    <View style={styles.line}>
+      <SocialIcon name="repeat" size={4} color="faded" />
+      <SocialText color="faded" fontSize={13}>
+        Reposted by
+      </SocialText>
+      <Touchable hitSlop={slop} onPress={() => openProfile(user)} style={styles.name}>
+        <SocialText color="accent" fontSize={13} fontWeight="700" numberOfLines={1}>
+          {user.full_name}
+        </SocialText>
+      </Touchable>
+    </View>
+  ) : null;
+
+const slop = { top: 13, bottom: 13, left: 4, right: 10 };
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  name: { flexShrink: 1 },
+});

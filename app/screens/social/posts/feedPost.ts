@@ -1,0 +1,54 @@
+import { isSet, type SocialPost } from '@/records/social';
+import { sameId } from '@/records/common';
+import type { PostState, UpdatedPost } from '@/store/slices/socialSlice';
+
+/** A post as lists and its own screen show it. */
+export type FeedPost = SocialPost & {
+  /** The addresses of its photos. */
+  images: string[];
+  /** When it was asked for, see `nextMoment`. */
+  askedAt: number;
+};
+
+let moment = 0;
+
+/** Counts on: what is older, a post or a change of it? Clocks of phones are set back. */
+export const nextMoment = () => ++moment;
+
+export const toFeedPost = (post: SocialPost, askedAt: number): FeedPost => ({
+  ...post,
+  images: (Array.isArray(post.media) ? post.media : []).flatMap(({ type, file_path }) =>
+    type === 'picture' && file_path ? [file_path] : [],
+  ),
+  askedAt,
+});
+
+/** All that can change of a post, as it is drawn. */
+export const stateOf = (post: PostState) => ({
+  likes: post.likes ?? 0,
+  liked: isSet(post.liked),
+  saved: isSet(post.saved),
+  comments: post.comments ?? 0,
+  reposts: post.reposts ?? 0,
+  user_reposted: isSet(post.user_reposted),
+  caption: post.caption ?? '',
+  mentions: post.mentions ?? [],
+});
+
+const isNewerThan = (post: FeedPost, updated: UpdatedPost) =>
+  !updated.sending.length && post.askedAt > updated.timestamp;
+
+/** A post with what was changed since it was asked for. */
+export function drawnPost(post: FeedPost, updated: UpdatedPost | undefined): FeedPost {
+  if (!updated) return post;
+  const hasEnded = updated.endedReposts?.some(id => sameId(id, post.repost_id));
+  return {
+    ...post,
+    ...(!isNewerThan(post, updated) && stateOf(updated)),
+    ...(hasEnded && { reposted_by: undefined }),
+  };
+}
+
+/** Whether a row has nothing to show any more: its post is deleted, or the repost that brought it is taken back. */
+export const isGone = (post: FeedPost, updated: UpdatedPost | undefined): boolean =>
+  Boolean(updated?.isDeleted || updated?.endedReposts?.some(id => sameId(id, post.repost_id)));
