@@ -133,9 +133,11 @@ const openingMs = 2000;
 let openedAt = 0;
 
 /**
- * Pictures that the user takes or picks, in their order, as files to send. None when the user cancels or allows nothing,
- * which was told by then; it fails when the picker does, so that the screen can say so. It can be called as soon as the
- * sheet or alert that asked for the source begins to close, and what comes next may open once the pictures are there.
+ * Pictures that the user takes or picks, in their order, as files to send. There are none when the user cancels, or
+ * doesn't allow it and was told so. It fails when the picker does: that is for the screen to tell.
+ *
+ * A sheet that asked for the source closes in the same step, not later: an iPhone takes away with it what stands over it.
+ * This waits until the sheet is gone, and afterwards until the picker is, so that another window can open next.
  */
 export async function pickPictures(choice: PictureChoice): Promise<UploadFile[]> {
   if (Date.now() - openedAt < openingMs) return [];
