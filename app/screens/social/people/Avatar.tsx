@@ -4,6 +4,8 @@ import { Image, StyleSheet, type ImageSourcePropType } from 'react-native';
 import { CachedPicture } from '@/components/media/CachedPicture';
 import { colors } from '@/theme';
 
+import { socialImages } from '../assets/socialImages';
+
 type Props = {
   /** Of `pictureOf`. */
   picture: ImageSourcePropType;
@@ -15,7 +17,7 @@ type Props = {
 export const Avatar = memo(function Avatar({ picture, size = 40 }: Props) {
   const look = [styles.picture, { width: size, height: size, borderRadius: size / 2 }];
   return typeof picture === 'object' && 'uri' in picture && picture.uri ? (
-    <CachedPicture uri={picture.uri} style={look} />
+    <CachedPicture uri={picture.uri} placeholder={socialImages.placeHolder} style={look} />
   ) : (
     <Image source={picture} resizeMode="contain" style={look} />
   );
