@@ -10,7 +10,7 @@ import type { PushedType } from '@/records/infringements';
 import type { MandatoryPack } from '@/records/induction';
 import type { SavedTorqueReading, TorqueReportRecord } from '@/records/reports';
 import type { SignatoryUser } from '@/records/signatory';
-import type { SocialSignupForm } from '@/records/social';
+import type { FeedPost, SocialSignupForm } from '@/records/social';
 import type { TachoSchedule } from '@/records/tachoSchedule';
 import type { TrailerRecord } from '@/records/trailer';
 import type { VehicleRecord, VehicleWithMapData } from '@/records/vehicle';
@@ -257,7 +257,13 @@ export type RouteParams = {
   // The drivers' network
   [socialScreens.signup2]: { form: SocialSignupForm };
   /** Without any for a new post. */
-  [socialScreens.createPost]: { editMode?: boolean; postId?: Id; initialCaption?: string };
+  [socialScreens.createPost]: {
+    editMode?: boolean;
+    postId?: Id;
+    initialCaption?: string;
+    /** The post as it is drawn: every list then shows the new caption. */
+    post?: FeedPost;
+  };
   [socialScreens.profile]: {
     user_id: Id;
     /** What is known of somebody until the record has come. */

@@ -73,6 +73,14 @@ export type SocialPost = {
   user_comment?: { comment: string; created_at?: string } | null;
 };
 
+/** A post as lists and its own screen show it. */
+export type FeedPost = SocialPost & {
+  /** The addresses of its photos. */
+  images: string[];
+  /** When it was asked for, in the count of `nextMoment`. */
+  askedAt: number;
+};
+
 /** The author's name and picture stand in the comment itself; `id` is the author's. */
 export type SocialComment = Omit<SocialUser, 'description'> & {
   comment_id: Id;

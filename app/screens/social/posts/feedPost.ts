@@ -1,14 +1,8 @@
-import { isSet, type SocialPost } from '@/records/social';
+import { isSet, type FeedPost, type SocialPost } from '@/records/social';
 import { sameId } from '@/records/common';
 import type { PostState, UpdatedPost } from '@/store/slices/socialSlice';
 
-/** A post as lists and its own screen show it. */
-export type FeedPost = SocialPost & {
-  /** The addresses of its photos. */
-  images: string[];
-  /** When it was asked for, see `nextMoment`. */
-  askedAt: number;
-};
+export type { FeedPost };
 
 let moment = 0;
 
