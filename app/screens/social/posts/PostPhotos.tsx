@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Touchable } from '@/components/buttons/Touchable';
+import { ImageViewerModal } from '@/components/media/ImageViewerModal';
+import { widthRatio } from '@/theme';
+
+import { PostPhoto } from './PostPhoto';
+
+type Props = {
+  /** Their addresses. */
+  images: string[];
+  /** Where the first begins. */
+  left: number;
+  /** Of one that stands alone; several are lower. */
+  height?: number;
+};
+
+const gap = 5;
+const right = 10;
+const stripHeight = 400;
+const stripWidth = widthRatio(100) - 140;
+
+/** The photos of a post: one across the page, or several in a strip. A press shows them in full. */
+export function PostPhotos({ images, left, height = stripHeight }: Props) {
+  const [shown, setShown] = useState<number>();
+  if (!images.length) return null;
+
+  const isAlone = images.length === 1;
+  const size = isAlone ? { height, width: widthRatio(100) - left - right } : styles.inStrip;
+  const photos = images.map((uri, index) => (
+    <Touchable key={index} accessibilityLabel={`Photo ${index + 1}`} onPress={() => setShown(index)}>
+      <PostPhoto uri={uri} style={[styles.photo, size]} />
+    </Touchable>
+  ));
+  return (
+    <>
+      {isAlone ? (
+        <View style={{ paddingLeft: left }}>{photos}</View>
+      ) : (
+        <ScrollView
+          horizontal
+          decelerationRate="fast"
+          snapToInterval={stripWidth + gap}
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={[styles.strip, { paddingLeft: left }]}
+        >
+          {photos}
+        </ScrollView>
+      )}
+      <ImageViewerModal
+        isVisible={shown !== undefined}
+        setIsVisible={() => setShown(undefined)}
+        image={images[shown ?? 0]}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  photo: { borderRadius: 12 },
+  inStrip: { width: stripWidth, height: stripHeight },
+  strip: { gap, paddingRight: right },
+});
