@@ -5,6 +5,8 @@ import { images } from '@/assets/images';
 import { lang } from '@/assets/lang';
 import { AboveKeyboard } from '@/components/layout/AboveKeyboard';
 import { LockIcon, UserIcon } from '@/components/icons';
+import { IconBox } from '@/components/icons/IconBox';
+import { IconWidget } from '@/components/icons/IconWidget';
 import { RatioImage } from '@/components/media/RatioImage';
 import { ThemedText } from '@/components/text/ThemedText';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
@@ -12,6 +14,7 @@ import { InputWidget } from '@/components/inputs/InputWidget';
 import { SwitchToggleWidget } from '@/components/inputs/SwitchToggleWidget';
 import { appConstants } from '@/constants/appConstants';
 import { navigate, type PlainRoute } from '@/navigation';
+import { openCommunity } from '@/store/community';
 import { credentials } from '@/store/credentials';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setIsRememberMeWholeApp, type SavedLogin } from '@/store/slices/appSlice';
@@ -64,6 +67,9 @@ export function LoginForm({ signupRoute, header, ...options }: Props) {
           </View>
           {/* Comes last: on low screens the logo's box would lie over it. */}
           {header}
+          <IconBox accessibilityLabel="Community" size={10} onPress={openCommunity} style={styles.community}>
+            <IconWidget name="users" size={5} />
+          </IconBox>
         </View>
 
         <View style={styles.panel}>
@@ -138,6 +144,14 @@ const styles = StyleSheet.create({
   top: { flexGrow: 1, alignSelf: 'stretch', minHeight: heightRatio(30), paddingTop: heightRatio(2) },
   version: { alignSelf: 'center' },
   logo: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  community: {
+    position: 'absolute',
+    top: widthRatio(3),
+    right: widthRatio(5),
+    borderWidth: 1,
+    borderRadius: widthRatio(5),
+    backgroundColor: colors.white,
+  },
   panel: {
     zIndex: 1,
     width: widthRatio(92),
