@@ -7,7 +7,7 @@ import { createClock } from './core/clock';
 import { controlRoutes, createControl } from './core/control';
 import { here } from './core/files';
 import { isFromOwnPage } from './core/ownPages';
-import { mountOpen, mountSignedIn } from './core/routes';
+import { mountOpen, mountSignedIn, mountSocial } from './core/routes';
 import { handToBundler, serveWebApp } from './core/webApp';
 import { accidentRoutes } from './domains/accidentRoutes';
 import { activityRoutes, activityRoutes2 } from './domains/activity';
@@ -34,6 +34,11 @@ import { enquiryRoutes, registrationRoutes } from './domains/registrations';
 import { reviewRoutes } from './domains/review';
 import { signatoryRoutes } from './domains/signatories';
 import { accountRoutes, openAccountRoutes } from './domains/signIn';
+import { socialActivityRoutes } from './domains/socialActivity';
+import { socialCommentRoutes } from './domains/socialComments';
+import { socialJobRoutes } from './domains/socialJobs';
+import { openSocialRoutes, socialPeopleRoutes } from './domains/socialPeople';
+import { socialPostRoutes } from './domains/socialPosts';
 import { tachoScheduleRoutes } from './domains/tachoSchedules';
 import { runSupportDesk, supportChatRoutes } from './domains/supportChat';
 import { telematicsRoutes } from './domains/telematics';
@@ -103,7 +108,14 @@ export async function createStandIn({ dist, live }: StandInOptions = {}) {
   relayThreads(sockets);
   const ruvo = assistant(app, world);
   runSupportDesk(app, sockets, world);
-  mountOpen(app, world, { ...lookupRoutes, ...enquiryRoutes });
+  mountOpen(app, world, { ...lookupRoutes, ...enquiryRoutes, ...openSocialRoutes });
+  mountSocial(app, world, {
+    ...socialPeopleRoutes,
+    ...socialPostRoutes,
+    ...socialCommentRoutes,
+    ...socialActivityRoutes,
+    ...socialJobRoutes,
+  });
   await app.register(
     async api =>
       mountOpen(api, world, {

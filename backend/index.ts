@@ -2,6 +2,7 @@ import { parseArgs } from 'node:util';
 
 import { createStandIn } from './createServer';
 import { demoAccounts, demoPassword } from './domains/accounts';
+import { demoMember } from './domains/socialSeed';
 
 const { values } = parseArgs({
   options: {
@@ -24,7 +25,7 @@ async function start() {
     : await listenFrom(4000, next => app.listen({ host, port: next }));
   const accounts = Object.entries(demoAccounts).map(([name, person]) => `  ${name.padEnd(10)} ${person}`);
   console.log(
-    `\nDrovik runs at ${address}\n\nSign in with the password "${demoPassword}" as\n${accounts.join('\n')}\n\nCtrl+C ends it.`,
+    `\nDrovik runs at ${address}\n\nSign in with the password "${demoPassword}" as\n${accounts.join('\n')}\n\nin the drivers' network ("Community") as\n  ${demoMember}\n\nCtrl+C ends it.`,
   );
 }
 

@@ -16,6 +16,8 @@ import type { LookUp } from './domains/registrations';
 import type { Report } from './domains/reports';
 import { seedReports } from './domains/reportSeed';
 import { seedTachoSchedules, type TachoSchedule } from './domains/tachoSchedules';
+import type { SocialWorld } from './domains/social';
+import { seedSocial } from './domains/socialSeed';
 import { seedToolboxTalks, type TalkAssignment } from './domains/toolboxTalks';
 import { seedTrackers, type Tracker } from './domains/trackers';
 import { seedSupportChat, type SupportMessage } from './domains/supportChat';
@@ -57,6 +59,8 @@ export type World = {
   notifications: Notification[];
   /** Kinds of notification that an account wants, where it chose. */
   notificationChoices: Map<number, number[]>;
+  /** The drivers' network, with accounts of its own. */
+  social: SocialWorld;
   /** Vehicles given to a driver, by the driver's id. */
   assignments: Map<number, number[]>;
   /** Checks of MOT and tax, newest first. */
@@ -95,6 +99,7 @@ export function createWorld(clock: Clock): World {
     invoices: seedInvoices(clock),
     notifications: [],
     notificationChoices: new Map(),
+    social: seedSocial(clock),
     assignments: new Map(),
     lookUps: [],
     pushTokens: new Map(),

@@ -4,7 +4,7 @@ import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 
 import type { World } from '../world';
 import { refusal } from './answers';
-import { accountOf } from './routes';
+import { accountOf, profileOf } from './routes';
 
 /** How the next matching requests are treated instead of being answered as usual. */
 export type Rule = {
@@ -20,7 +20,7 @@ export type Rule = {
   delayMs?: number;
 };
 
-/** A request as it came in. Tokens are left out; `account` tells whose it was. */
+/** A request as it came in. Tokens are left out; `account` tells whose it was, by the user name. */
 export type ReceivedRequest = {
   method: string;
   path: string;
@@ -104,7 +104,7 @@ function recordOf(world: World, request: FastifyRequest): ReceivedRequest {
         secretHeaders.includes(name) ? withoutSecret(value) : value,
       ]),
     ),
-    account: accountOf(world, request)?.username,
+    account: (accountOf(world, request) ?? profileOf(world, request)?.me)?.username,
     ...(formParts
       ? {
           parts: formParts.map(({ name, value }) =>

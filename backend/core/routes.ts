@@ -1,9 +1,10 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 import type { Account } from '../domains/accounts';
+import type { Profile } from '../domains/social';
 import type { World } from '../world';
 import { refusal } from './answers';
-import type { Body } from './bodies';
+import type { Body, FormPart } from './bodies';
 
 /** What a route gets to know of its request. `Sent` names the fields that it reads of the body. */
 export type OpenCall<Sent = Body> = {
@@ -11,14 +12,20 @@ export type OpenCall<Sent = Body> = {
   query: Record<string, string | undefined>;
   params: Record<string, string>;
   body: Sent;
+  /** Of a multipart body, where a field may come several times. */
+  parts: FormPart[];
 };
 
 /** A request of somebody who is signed in. */
 export type Call<Sent = Body> = OpenCall<Sent> & { account: Account; token: string };
 
+/** A request of somebody who is signed in to the drivers' network, as a person or as a page. */
+export type SocialCall<Sent = Body> = OpenCall<Sent> & { me: Profile; session: string };
+
 /** Method and path of each request that is answered, with what it answers. Bodies have the shape that the route names. */
 export type Routes = Record<`${'GET' | 'POST' | 'PUT'} /${string}`, (call: Call<any>) => unknown>;
 export type OpenRoutes = Record<`${'GET' | 'POST' | 'PUT'} /${string}`, (call: OpenCall<any>) => unknown>;
+export type SocialRoutes = Record<`POST /ai/social_${string}`, (call: SocialCall<any>) => unknown>;
 
 const bearerOf = (request: FastifyRequest) => request.headers.authorization?.match(/^Bearer (.+)$/)?.[1];
 
@@ -29,12 +36,26 @@ export function accountOf(world: World, request: FastifyRequest): Account | unde
   return world.accounts.find(account => account.username === username);
 }
 
+/**
+ * The profile whose token the request carries; the drivers' network sends tokens without a scheme word. A person's pages
+ * share the session, so that signing out ends them all.
+ */
+export function profileOf({ social }: World, request: FastifyRequest) {
+  const [, username, session] = request.headers.authorization?.match(/^social\.(\w+)\.(\w+)$/) ?? [];
+  const me =
+    session && !social.endedSessions.has(session)
+      ? social.profiles.find(profile => profile.username === username)
+      : undefined;
+  return me && { me, session };
+}
+
 function callOf(world: World, request: FastifyRequest): OpenCall {
   return {
     world,
     query: request.query as OpenCall['query'],
     params: request.params as OpenCall['params'],
     body: (request.body ?? {}) as Body,
+    parts: request.formParts ?? [],
   };
 }
 
@@ -58,4 +79,24 @@ export const mountSignedIn = (app: FastifyInstance, world: World, routes: Routes
     const account = accountOf(world, request);
     if (!account) throw refusal(401, { message: 'Unauthenticated.' });
     return routes[route as keyof Routes]({ ...callOf(world, request), account, token: bearerOf(request)! });
+  });
+
+/** Where `user_id` names whom the request is about. */
+const aboutSomebody = /_(user_posts_activity|user_followers|user_info|user_pages|create_page)$/;
+
+/** Whom the request names as acting; the token must be theirs. Pages are switched in the name of who runs them. */
+function actorIn(route: string, { user_id, logged_in_user, switch: isSwitch }: Body) {
+  if (isSwitch) return undefined;
+  return logged_in_user ?? (aboutSomebody.test(route) ? undefined : user_id);
+}
+
+export const mountSocial = (app: FastifyInstance, world: World, routes: SocialRoutes) =>
+  mount(app, routes as OpenRoutes, (route, request) => {
+    const acting = profileOf(world, request);
+    if (!acting) throw refusal(401, { message: 'Unauthenticated.' });
+    const call = callOf(world, request);
+    const actor = actorIn(route, call.body);
+    if (actor !== undefined && String(actor) !== String(acting.me.id))
+      throw refusal(403, { message: 'You are signed in as somebody else.' });
+    return routes[route as keyof SocialRoutes]({ ...call, ...acting });
   });

@@ -9,6 +9,7 @@ import { yardPhoto } from '../drawing/defects';
 import { instructionPicture } from '../drawing/instructions';
 import { portrait } from '../drawing/people';
 import { toPng } from '../drawing/render';
+import { roadPhoto } from '../drawing/road';
 import { signature } from '../drawing/signature';
 import { driverCard, logo, wheel } from '../drawing/things';
 import type { World } from '../world';
@@ -35,6 +36,7 @@ const drawings: Record<string, (name: string) => string | undefined> = {
   '/uploads/people': portrait,
   '/uploads/wheels': wheel,
   '/uploads/yard': yardPhoto,
+  '/uploads/road': roadPhoto,
   '/documetns/upload': instructionPicture,
 };
 

@@ -27,7 +27,9 @@ export const openAccountRoutes: OpenRoutes = {
       return { status: 400, message: 'Username or password is incorrect.' };
     if (account.status === 'inactive') return { status: 400, message: 'Account disabled' };
     const access_token = `standin.${account.username}.${(world.logins += 1).toString(36)}${Date.now().toString(36)}`;
-    return { status: 200, access_token, ...session(world, account) };
+    const answer = session(world, account);
+    // The app files it away, to continue with it in the drivers' network.
+    return { status: 200, access_token, ...answer, user: { ...answer.user, password: account.password } };
   },
 
   'POST /v2/company_name': ({ world, body }: OpenCall<{ company_code: string }>) => {

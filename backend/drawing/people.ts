@@ -1,3 +1,5 @@
+import { createRandom, seedOf } from '../core/random';
+
 type Look = {
   skin: string;
   hair: string;
@@ -61,9 +63,29 @@ const looks: Record<string, Look> = {
   priya: { skin: '#b57a50', hair: '#201917', style: 'long', clothes: '#c2593c', wall: '#e0e8e4' },
 };
 
+const skins = ['#f3cbae', '#eab692', '#d9a27c', '#b97d55', '#8d5b3e', '#6b432d'];
+const hairs = ['#1f1a17', '#43291b', '#8a4a2b', '#c9873f', '#d9b46a', '#a9a39b'];
+const garments = [highVisibility, '#2c478b', '#8b3d52', '#2f6f57', '#4b4f58', '#c2593c'];
+const walls = ['#cfdcea', '#e9dccb', '#d9e6d4', '#dcd7e6', '#e6e0d2', '#d7e5e6'];
+
+/** The look of somebody who has none of their own: "bob-12" is the twelfth with such hair. */
+function lookOf(face: string): Look | undefined {
+  const [style] = face.split('-');
+  if (!(style in hairStyles)) return undefined;
+  const { pick, chance } = createRandom(seedOf(face));
+  return {
+    style: style as Look['style'],
+    skin: pick(skins),
+    hair: pick(style === 'scarf' || style === 'turban' ? garments.slice(1) : hairs),
+    clothes: pick(garments),
+    wall: pick(walls),
+    beard: style === 'turban' || (['short', 'receding'].includes(style) && chance(0.4)),
+  };
+}
+
 /** The portrait of one of the seed's people. */
 export function portrait(face: string): string | undefined {
-  const look = looks[face];
+  const look = looks[face] ?? lookOf(face);
   if (!look) return undefined;
   const { skin, hair, style, clothes, beard, wall } = look;
   const isBehind = style === 'scarf' || style === 'long';
