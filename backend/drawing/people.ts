@@ -73,10 +73,12 @@ function lookOf(face: string): Look | undefined {
   const [style] = face.split('-');
   if (!(style in hairStyles)) return undefined;
   const { pick, chance } = createRandom(seedOf(face));
+  const skin = pick(skins);
+  const isDark = skins.indexOf(skin) > 2;
   return {
     style: style as Look['style'],
-    skin: pick(skins),
-    hair: pick(style === 'scarf' || style === 'turban' ? garments.slice(1) : hairs),
+    skin,
+    hair: pick(['scarf', 'turban'].includes(style) ? garments.slice(1) : isDark ? hairs.slice(0, 2) : hairs),
     clothes: pick(garments),
     wall: pick(walls),
     beard: style === 'turban' || (['short', 'receding'].includes(style) && chance(0.4)),
