@@ -4,17 +4,14 @@ import type { SocialPlace } from '@/records/social';
 /** The public service wants to know who asks. */
 const userAgent = `Drovik/11.9.1 (${appConstants.placeSearchContact})`;
 
-/** Places by their name. It never fails: without an answer there are none. */
+/** Places by their name. It fails without an answer: that isn't the same as none. */
 export async function searchAddress(query: string): Promise<SocialPlace[]> {
   if (!query) return [];
-  try {
-    const address = `${appConstants.placeSearch}/search?q=${encodeURIComponent(query)}&format=json`;
-    const response = await fetch(address, {
-      headers: { Accept: 'application/json', 'User-Agent': userAgent },
-    });
-    const places: unknown = response.ok ? await response.json() : [];
-    return Array.isArray(places) ? places : [];
-  } catch {
-    return [];
-  }
+  const address = `${appConstants.placeSearch}/search?q=${encodeURIComponent(query)}&format=json`;
+  const response = await fetch(address, {
+    headers: { Accept: 'application/json', 'User-Agent': userAgent },
+  });
+  if (!response.ok) throw response;
+  const places: unknown = await response.json();
+  return Array.isArray(places) ? places : [];
 }

@@ -104,14 +104,15 @@ test('the own record is kept up to date, nobody else’s', async () => {
   expect([await phoneAfter(9), await phoneAfter('7')]).toEqual(['', 'of 7']);
 });
 
-test.each<[string, () => Promise<Partial<Response>>, number]>([
+test.each<[string, () => Promise<Partial<Response>>, number | 'failure']>([
   ['places', async () => ({ ok: true, json: async () => [{ place_id: 1 }] }), 1],
   ['no list', async () => ({ ok: true, json: async () => ({ error: 'x' }) }), 0],
-  ['a refusal', async () => ({ ok: false, json: async () => [{ place_id: 1 }] }), 0],
-  ['no network', () => Promise.reject(new TypeError('offline')), 0],
-])('the place search answers %s', async (_, fetched, count) => {
+  ['a refusal', async () => ({ ok: false, json: async () => [{ place_id: 1 }] }), 'failure'],
+  ['no network', () => Promise.reject(new TypeError('offline')), 'failure'],
+])('the place search answers %s', async (_, fetched, outcome) => {
   const fetching = jest.spyOn(globalThis, 'fetch').mockImplementation(fetched as typeof fetch);
-  expect(await socialService.searchAddress('Leeds & York')).toHaveLength(count);
+  const found = await socialService.searchAddress('Leeds & York').catch(() => undefined);
+  expect(found?.length ?? 'failure').toBe(outcome);
   expect(fetching.mock.calls[0][0]).toBe(
     `${appConstants.placeSearch}/search?q=Leeds%20%26%20York&format=json`,
   );

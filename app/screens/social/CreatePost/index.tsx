@@ -1,3 +1,14 @@
-import { SocialPage } from '../look/SocialPage';
+import type { ScreenProps, socialScreens } from '@/navigation';
 
-export const CreatePost = () => <SocialPage title="New Post" />;
+import { EditPost } from './EditPost';
+import { NewPost } from './NewPost';
+
+/** Writes a post, or changes the words of one. */
+export function CreatePost({ route: { params = {} } }: ScreenProps<typeof socialScreens.createPost>) {
+  const { editMode, postId, initialCaption, post } = params;
+  return editMode && postId ? (
+    <EditPost postId={postId} initialCaption={initialCaption} post={post} />
+  ) : (
+    <NewPost />
+  );
+}

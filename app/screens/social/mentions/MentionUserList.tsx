@@ -57,7 +57,7 @@ export function MentionUserList({
 }
 
 const styles = StyleSheet.create({
-  card: { maxHeight: 300, borderWidth: 1, borderRadius: 12, overflow: 'hidden' },
+  card: { flexShrink: 1, maxHeight: 300, borderWidth: 1, borderRadius: 12, overflow: 'hidden' },
   note: { padding: 14 },
   marked: { backgroundColor: 'rgba(255, 213, 0, 0.3)' },
 });

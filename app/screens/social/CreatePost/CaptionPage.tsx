@@ -1,0 +1,96 @@
+import { useRef, type PropsWithChildren } from 'react';
+import { StyleSheet, View, type TextInput } from 'react-native';
+
+import { growing, TextField } from '@/components/inputs/TextField';
+import { spacing, widthRatio } from '@/theme';
+
+import { usePalette } from '../look/palette';
+import { SocialButton } from '../look/SocialButton';
+import { SocialIcon } from '../look/SocialIcon';
+import { SocialPage } from '../look/SocialPage';
+import { SocialText } from '../look/SocialText';
+import { MentionUserList } from '../mentions/MentionUserList';
+import { useMentions } from '../mentions/useMentions';
+import { Avatar } from '../people/Avatar';
+import { pictureOf } from '../people/pictureOf';
+import { useActing } from '../people/useActing';
+
+type Props = PropsWithChildren<{
+  title?: string;
+  caption: string;
+  setCaption: (caption: string) => void;
+  sendLabel: string;
+  /** There is something to send. */
+  isReady: boolean;
+  isSending: boolean;
+  onSend: () => void;
+}>;
+
+/** The page on which a caption is written. Children are what else goes with the post. */
+export function CaptionPage({
+  title,
+  caption,
+  setCaption,
+  sendLabel,
+  isReady,
+  isSending,
+  onSend,
+  children,
+}: Props) {
+  const { text, faded, line } = usePalette();
+  const { field, ...mentions } = useMentions({ text: caption, setText: setCaption });
+  const input = useRef<TextInput>(null);
+
+  return (
+    <SocialPage title={title} hasCancel>
+      <View style={styles.caption}>
+        <Avatar picture={pictureOf(useActing())} size={44} />
+        <TextField
+          {...field}
+          ref={input}
+          multiline
+          autoFocus
+          autoCorrect={false}
+          spellCheck={false}
+          maxLength={280}
+          placeholder="What's happening?"
+          placeholderTextColor={faded}
+          style={[styles.field, { color: text }]}
+        />
+      </View>
+      <MentionUserList
+        {...mentions}
+        onSelectUser={user => {
+          mentions.onSelectUser(user);
+          input.current?.focus();
+        }}
+      />
+      <View style={styles.rest}>{children}</View>
+      <View style={[styles.foot, { borderTopColor: line }]}>
+        <SocialIcon name="globe-outline" size={5} color="accent" />
+        <SocialText color="accent" fontSize={14} style={styles.audience}>
+          Everyone can reply
+        </SocialText>
+        <SocialButton isDisabled={!isReady} isLoading={isSending} onPress={onSend} style={styles.send}>
+          {sendLabel}
+        </SocialButton>
+      </View>
+    </SocialPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  caption: { flexDirection: 'row', gap: widthRatio(3), padding: widthRatio(4), paddingBottom: 0 },
+  field: { ...growing, fontSize: 17 },
+  rest: { flex: 1 },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: widthRatio(4),
+    paddingVertical: spacing(2),
+    borderTopWidth: StyleSheet.hairlineWidth,
+  },
+  audience: { flex: 1 },
+  send: { minWidth: 96 },
+});

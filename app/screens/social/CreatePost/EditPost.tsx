@@ -1,0 +1,47 @@
+import { useState } from 'react';
+
+import { toasting } from '@/components/dialogs/toasting';
+import { useOwnRoute } from '@/hooks/useOwnRoute';
+import { useSave } from '@/hooks/useSave';
+import { showAlert } from '@/platform/dialogs';
+import type { Id } from '@/records/common';
+import type { FeedPost } from '@/records/social';
+import { socialService } from '@/services/socialService';
+
+import { actingId } from '../people/useActing';
+import { notePost } from '../posts/changePost';
+import { CaptionPage } from './CaptionPage';
+
+type Props = { postId: Id; initialCaption?: string; post?: FeedPost };
+
+/** Only the caption of a post can be changed. */
+export function EditPost({ postId, initialCaption = '', post }: Props) {
+  const [text, setText] = useState(initialCaption);
+  const { isSaving, save } = useSave();
+  const own = useOwnRoute();
+  const caption = text.trim();
+
+  const update = () =>
+    save({
+      send: () => socialService.editPost({ post_id: postId, user_id: actingId(), caption }),
+      onSaved: (_, isHere) => {
+        // The places of the mentions were counted in the old words.
+        if (post) notePost(post, { state: { caption, mentions: [] } });
+        toasting.showToast('Post updated successfully', 'success');
+        if (isHere) own.close();
+      },
+      onRefused: () => showAlert('Error', 'Failed to create post'),
+    });
+
+  return (
+    <CaptionPage
+      title="Edit Post"
+      caption={text}
+      setCaption={setText}
+      sendLabel="Update"
+      isReady={caption !== ''}
+      isSending={isSaving}
+      onSend={update}
+    />
+  );
+}

@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { VectorIconBtn, type VectorIconBtnProps } from '@/components/buttons/VectorIconBtn';
+import { PhotoStrip } from '@/components/media/PhotoStrip';
+import { useOwnRoute } from '@/hooks/useOwnRoute';
+import { usePickedPhotos } from '@/hooks/usePickedPhotos';
+import { useSave } from '@/hooks/useSave';
+import { resetTo, screens, socialScreens } from '@/navigation';
+import { showAlert } from '@/platform/dialogs';
+import type { SocialPlace } from '@/records/social';
+import { refusalText } from '@/services/api';
+import { socialService } from '@/services/socialService';
+import { spacing, widthRatio } from '@/theme';
+
+import { usePalette } from '../look/palette';
+import { actingId } from '../people/useActing';
+import { PlaceBox } from '../posts/PlaceBox';
+import { CaptionPage } from './CaptionPage';
+import { PlaceSearch } from './PlaceSearch';
+
+const mostPhotos = 5;
+const pickFailures = { gallery: 'Failed to pick images', camera: 'Failed to take photo' };
+
+export function NewPost() {
+  const [caption, setCaption] = useState('');
+  const [place, setPlace] = useState<SocialPlace>();
+  const [isSearching, setIsSearching] = useState(false);
+  const photos = usePickedPhotos(mostPhotos, from => showAlert('Error', pickFailures[from]));
+  const { isSaving, save } = useSave();
+  const own = useOwnRoute();
+
+  const publish = () =>
+    save({
+      send: () =>
+        socialService.createPost({
+          caption,
+          user_id: actingId(),
+          ...(place && { place_lat: place.lat, place_lon: place.lon, place: place.display_name ?? '' }),
+          post_media: photos.photos,
+        }),
+      onSaved: (_, isHere) => {
+        if (!isHere) return;
+        if (own.isFocused()) resetTo(screens.loader, socialScreens.dashboard);
+        else own.close();
+      },
+      onRefused: refusal => showAlert('Error', refusalText(refusal) || 'Failed to create post'),
+    });
+
+  const { pick } = photos;
+  return (
+    <CaptionPage
+      caption={caption}
+      setCaption={setCaption}
+      sendLabel="Post"
+      isReady={(caption.trim() !== '' || photos.photos.length > 0) && !photos.isBusy}
+      isSending={isSaving}
+      onSend={publish}
+    >
+      <View style={styles.actions}>
+        <Action
+          name="image-outline"
+          accessibilityLabel="Add photo"
+          onPress={pick && (() => pick('gallery'))}
+        />
+        <Action
+          name="camera-outline"
+          accessibilityLabel="Take photo"
+          onPress={pick && (() => pick('camera'))}
+        />
+        <Action name="location-outline" accessibilityLabel="Add place" onPress={() => setIsSearching(true)} />
+      </View>
+      <ScrollView contentContainerStyle={styles.added} keyboardShouldPersistTaps="handled">
+        <PlaceBox place={place?.display_name}>
+          <RemovePlace onPress={() => setPlace(undefined)} />
+        </PlaceBox>
+        <PhotoStrip {...photos} hasAddTile={false} side={widthRatio(26)} />
+      </ScrollView>
+      <PlaceSearch
+        isVisible={isSearching}
+        place={place}
+        setPlace={setPlace}
+        close={() => setIsSearching(false)}
+      />
+    </CaptionPage>
+  );
+}
+
+/** Without an operation it can't be pressed. */
+function Action(button: Pick<VectorIconBtnProps, 'name' | 'accessibilityLabel' | 'onPress'>) {
+  const { accent, outline } = usePalette();
+  const isDisabled = !button.onPress;
+  return (
+    <VectorIconBtn
+      {...button}
+      iconType="Ionicons"
+      size={6.5}
+      color={isDisabled ? outline : accent}
+      isDisabled={isDisabled}
+    />
+  );
+}
+
+const RemovePlace = ({ onPress }: { onPress: () => void }) => (
+  <VectorIconBtn
+    name="close-circle"
+    iconType="Ionicons"
+    size={5.5}
+    color={usePalette().danger}
+    accessibilityLabel="Remove place"
+    onPress={onPress}
+  />
+);
+
+const styles = StyleSheet.create({
+  actions: { flexDirection: 'row', gap: spacing(5), paddingHorizontal: widthRatio(4), paddingVertical: 10 },
+  // The crosses of the photos reach over their corners.
+  added: { gap: spacing(2), paddingHorizontal: widthRatio(4), paddingBottom: spacing(4) },
+});

@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native';
+
+import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
+import { FieldBox } from '@/components/inputs/FieldBox';
+import { TextField, type TextFieldProps } from '@/components/inputs/TextField';
+import { widthRatio } from '@/theme';
+
+import { usePalette } from './palette';
+import { SocialIcon } from './SocialIcon';
+
+type Props = Omit<TextFieldProps, 'value' | 'onChangeText' | 'style'> & {
+  value: string;
+  onChangeText: (text: string) => void;
+  /** What the cross does, unless it only empties the field. */
+  onClear?: () => void;
+};
+
+/** Above what is searched: people, posts, places. A cross empties it. */
+export function SearchField({ onClear, ...field }: Props) {
+  const { box, text, faded, outline } = usePalette();
+  return (
+    <FieldBox style={[styles.box, { backgroundColor: box, borderColor: outline }]}>
+      <SocialIcon name="search" size={5} color="faded" />
+      <TextField
+        placeholderTextColor={faded}
+        returnKeyType="search"
+        autoCorrect={false}
+        {...field}
+        style={{ color: text }}
+      />
+      {field.value !== '' && (
+        <VectorIconBtn
+          name="close-circle"
+          iconType="Ionicons"
+          size={5.5}
+          color={faded}
+          accessibilityLabel="Clear"
+          onPress={onClear ?? (() => field.onChangeText(''))}
+        />
+      )}
+    </FieldBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { gap: 8, marginHorizontal: widthRatio(4), paddingHorizontal: 12 },
+});
