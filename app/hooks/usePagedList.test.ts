@@ -132,6 +132,18 @@ test('a first load that fails ends and says so', async () => {
   expect(result.current).toMatchObject({ isLoading: false, rows: [], failed: 'load' });
 });
 
+test('once all rows of a page are deleted, those that moved up come by themselves', async () => {
+  const { asked, result, ids } = openList();
+  await act(async () => asked[0].answer(pageOf([1, 2])));
+  act(() => result.current.removeRows(row => row.id === 1));
+  expect(asked).toHaveLength(1);
+  act(() => result.current.removeRows(row => row.id === 2));
+  await act(async () => asked[1].answer(pageOf([3], 1, 1)));
+  expect(ids()).toEqual([3]);
+  act(() => result.current.removeRows(() => true));
+  expect(asked).toHaveLength(2);
+});
+
 test('an emptied list whose load failed doesn’t go on with the pages of the earlier one', async () => {
   const { asked, result, ids } = openList();
   await act(async () => asked[0].answer(pageOf([1, 2])));

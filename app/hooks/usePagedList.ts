@@ -174,16 +174,23 @@ export function usePagedList<Row, Extra = undefined>({
     [],
   );
 
-  /** Takes out what the back end has deleted. The next page begins with the current one again, or it would skip a row. */
+  /**
+   * Takes out what the back end has deleted. The next page begins with the current one again, or it would skip a row; it
+   * comes by itself where no row is left.
+   */
   const removeRows = useCallback(
     (isDeleted: (row: Row) => boolean) =>
-      setState(held => ({
-        ...held,
-        rows: held.rows.filter(row => !isDeleted(row)),
-        hasMovedUp: true,
-        // A page that is on its way may have been read before the deletion, or after it.
-        request: held.request && { ...held.request },
-      })),
+      setState(held => {
+        const rows = held.rows.filter(row => !isDeleted(row));
+        const isUsedUp = !rows.length && held.page < held.lastPage;
+        return {
+          ...held,
+          rows,
+          hasMovedUp: true,
+          // A page that is on its way may have been read before the deletion, or after it.
+          request: held.request ? { ...held.request } : isUsedUp ? { kind: 'load' } : undefined,
+        };
+      }),
     [],
   );
 

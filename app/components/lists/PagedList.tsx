@@ -22,6 +22,8 @@ type Props<Row> = Omit<FlatListProps<Row>, 'data' | 'renderItem' | 'refreshContr
   /** Puts the skeleton in the place of rows that are shown already, too. */
   isSkeletonAlways?: boolean;
   empty?: ReactElement;
+  /** Says what could not be loaded. */
+  failureTitle?: string;
   /** Says under the rows that no more will come. */
   end?: ReactElement;
   /** A tap on the foot loads the next page, too. */
@@ -42,6 +44,7 @@ export function PagedList<Row>({
   skeleton = <SkeletonListCard itemLength={8} marginTop={1.5} />,
   isSkeletonAlways = false,
   empty = <EmptyListComponent />,
+  failureTitle,
   end,
   isFootPressable = false,
   moreButton,
@@ -66,7 +69,9 @@ export function PagedList<Row>({
     if (viewableItems.at(-1)?.index === rows.length - 1) loadAtEnd();
   });
 
-  const failure = failed && <LoadFailure isDark={isDark} isLine={rows.length > 0} onRefresh={retry} />;
+  const failure = failed && (
+    <LoadFailure title={failureTitle} isDark={isDark} isLine={rows.length > 0} onRefresh={retry} />
+  );
   const isFootFailure = failed === 'next';
   function drawFoot() {
     if (isFootFailure) return failure;

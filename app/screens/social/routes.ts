@@ -3,13 +3,12 @@ import { socialScreens } from '@/navigation';
 
 import { AllJobsScreen } from './AllJobsScreen';
 import { AllSocialPagesScreen } from './AllSocialPagesScreen';
-import { BlockedUsersList } from './BlockedUsersList';
 import { CreateJobScreen } from './CreateJobScreen';
 import { CreatePost } from './CreatePost';
 import { EditProfileScreen } from './EditProfileScreen';
-import { FollowersList } from './FollowersList';
 import { JobDetailScreen } from './JobDetailScreen';
 import { NotificationActivityScreen } from './NotificationActivityScreen';
+import { BlockedUsersList, FollowersList } from './OwnPeople';
 import { PostDetail } from './PostDetail';
 import { ProfilePage } from './ProfilePage';
 import { SocialDashboard } from './SocialDashboard';

@@ -3,9 +3,11 @@ import { colors, fonts } from '@/theme';
 
 import { usePalette } from './palette';
 
+export type SocialButtonLook = 'filled' | 'green' | 'outlined' | 'danger';
+
 type Props = Omit<ButtonWidgetProps, 'bg' | 'color' | 'borderWidth' | 'borderColor'> & {
   /** "outlined" for the second of two, and for what is so already: "Following". */
-  look?: 'filled' | 'green' | 'outlined' | 'danger';
+  look?: SocialButtonLook;
 };
 
 /** A button of the network's screens. */

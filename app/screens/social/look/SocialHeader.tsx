@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
@@ -20,9 +21,10 @@ type Props = {
   right?: ReactNode;
 };
 
-/** The header of the network's screens. */
+/** The header of the network's screens. A tab of the dashboard has no way back. */
 export function SocialHeader({ title, hasCancel, onBack = goBack, right }: Props) {
   const { page, text } = usePalette();
+  const isTab = useContext(NavigationContext)?.getState()?.type === 'tab';
   const back = hasCancel ? (
     <Touchable onPress={() => onBack()} style={styles.cancel}>
       <SocialText fontSize={16}>Cancel</SocialText>
@@ -35,7 +37,7 @@ export function SocialHeader({ title, hasCancel, onBack = goBack, right }: Props
       title={title}
       backgroundColor={page}
       color={text}
-      leftComponent={<View style={styles.side}>{back}</View>}
+      leftComponent={<View style={styles.side}>{!isTab && back}</View>}
       rightComponent={<View style={[styles.side, styles.right]}>{right}</View>}
     />
   );

@@ -1,3 +1,0 @@
-import { SocialPage } from '../look/SocialPage';
-
-export const FollowersList = () => <SocialPage title="Followers" />;

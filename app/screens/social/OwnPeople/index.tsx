@@ -1,0 +1,105 @@
+import { useCallback, type ReactElement } from 'react';
+
+import { PagedList } from '@/components/lists/PagedList';
+import { usePagedList, type Page, type PagedRows } from '@/hooks/usePagedList';
+import { sameId } from '@/records/common';
+import { isSet, type SocialUser } from '@/records/social';
+import { socialService } from '@/services/socialService';
+
+import { Loading } from '../look/Loading';
+import { Note } from '../look/Note';
+import { usePalette } from '../look/palette';
+import { SocialPage } from '../look/SocialPage';
+import { socialPage } from '../look/socialPage';
+import { FollowButton, PersonButton } from '../people/PersonButton';
+import { PersonRow } from '../people/PersonRow';
+import { facelessPictureOf } from '../people/pictureOf';
+import { actingId } from '../people/useActing';
+
+type ButtonProps = { user: SocialUser } & Pick<PagedRows<SocialUser>, 'changeRows' | 'removeRows'>;
+
+function FollowBack({ user, changeRows }: ButtonProps) {
+  const setIsFollowed = (followed_back: boolean) =>
+    changeRows(rows => rows.map(row => (sameId(row.id, user.id) ? { ...row, followed_back } : row)));
+  return <FollowButton user={user} isFollowed={isSet(user.followed_back)} setIsFollowed={setIsFollowed} />;
+}
+
+function Unblock({ user, changeRows, removeRows }: ButtonProps) {
+  const isOther = (row: SocialUser) => !sameId(row.id, user.id);
+  return (
+    <PersonButton
+      label="Unblock"
+      look="danger"
+      send={() => socialService.blockUser({ user_id: user.id, logged_in_user: actingId(), type: 0 })}
+      show={() => changeRows(rows => rows.filter(isOther))}
+      // A pull may have brought the row back meanwhile.
+      takeBack={() => changeRows(rows => [...rows.filter(isOther), user])}
+      onDone={() => removeRows(row => !isOther(row))}
+      done="User has been unblocked"
+      failed="Failed to unblock user"
+    />
+  );
+}
+
+type Kind = {
+  title: string;
+  load: (page: number) => Promise<Page<SocialUser> | undefined>;
+  icon: string;
+  empty: string;
+  Button: (props: ButtonProps) => ReactElement;
+};
+
+const followers: Kind = {
+  title: 'Followers',
+  async load(page) {
+    const asked = { user_id: actingId(), page, logged_in_user: actingId() };
+    const answer = await socialService.getFollowers(asked);
+    return socialPage(answer.followers ?? [], answer.pagination);
+  },
+  icon: 'people-outline',
+  empty: 'You have no any followers.',
+  Button: FollowBack,
+};
+
+const blocked: Kind = {
+  title: 'Blocked',
+  async load(page) {
+    const answer = await socialService.getBlockedUsers({ user_id: actingId(), page });
+    return socialPage(answer.blocked_users ?? [], answer.pagination);
+  },
+  icon: 'ban-outline',
+  empty: "You haven't blocked anyone",
+  Button: Unblock,
+};
+
+/** Those who stand in one way to the acting profile, and what can be done about each. */
+function OwnPeople({ kind: { title, load, icon, empty, Button } }: { kind: Kind }) {
+  const { isDark } = usePalette();
+  const list = usePagedList<SocialUser>({ load });
+  const { changeRows, removeRows } = list;
+  const renderPerson = useCallback(
+    (user: SocialUser) => (
+      <PersonRow
+        picture={facelessPictureOf(user)}
+        name={user.full_name}
+        right={<Button user={user} changeRows={changeRows} removeRows={removeRows} />}
+      />
+    ),
+    [Button, changeRows, removeRows],
+  );
+  return (
+    <SocialPage title={title}>
+      <PagedList
+        list={list}
+        renderRow={renderPerson}
+        isDark={isDark}
+        skeleton={<Loading />}
+        // The last of a page may be leaving while others wait on the next.
+        empty={list.hasNext ? <Loading /> : <Note icon={icon} title={empty} />}
+      />
+    </SocialPage>
+  );
+}
+
+export const FollowersList = () => <OwnPeople kind={followers} />;
+export const BlockedUsersList = () => <OwnPeople kind={blocked} />;

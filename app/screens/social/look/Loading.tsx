@@ -1,0 +1,18 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { heightRatio, spacing } from '@/theme';
+
+import { usePalette } from './palette';
+import { SocialText } from './SocialText';
+
+/** Stands in the place of what is on its way. */
+export const Loading = ({ text }: { text?: string }) => (
+  <View style={styles.box}>
+    <ActivityIndicator size="large" color={usePalette().accent} accessibilityLabel={text ?? 'Loading'} />
+    {text && <SocialText color="faded">{text}</SocialText>}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', gap: spacing(3), paddingVertical: heightRatio(15) },
+});

@@ -1,0 +1,75 @@
+import { toasting } from '@/components/dialogs/toasting';
+import { useSave } from '@/hooks/useSave';
+import type { SocialUser } from '@/records/social';
+import { socialService } from '@/services/socialService';
+
+import { SocialButton, type SocialButtonLook } from '../look/SocialButton';
+import { actingId } from './useActing';
+
+type Props = {
+  label: string;
+  look?: SocialButtonLook;
+  isDisabled?: boolean;
+  send: () => Promise<unknown>;
+  /** Shows it as done, which it isn't yet. */
+  show: () => void;
+  takeBack: () => void;
+  onDone?: () => void;
+  /** What the user reads then. */
+  done?: string;
+  failed: string;
+};
+
+/** What is done about somebody in a list. It shows at once, rests until it is answered, and is taken back if refused. */
+export function PersonButton({ label, look, isDisabled, send, show, takeBack, onDone, done, failed }: Props) {
+  const { isSaving, save } = useSave();
+  const act = () =>
+    save({
+      send: () => {
+        show();
+        return send();
+      },
+      onSaved: () => {
+        onDone?.();
+        if (done) toasting.showToast(done, 'success');
+      },
+      onRefused: () => {
+        takeBack();
+        toasting.showToast(failed, 'error');
+      },
+    });
+  return (
+    <SocialButton w={29} look={look} isDisabled={isDisabled || isSaving} onPress={act}>
+      {label}
+    </SocialButton>
+  );
+}
+
+type FollowProps = {
+  user: SocialUser;
+  isFollowed: boolean;
+  /** Holds what the row shows. */
+  setIsFollowed: (isFollowed: boolean) => void;
+  /** Where nobody is left again, and the button says enough. */
+  isOnce?: boolean;
+};
+
+/** Follows somebody, or no longer. */
+export const FollowButton = ({ user, isFollowed, setIsFollowed, isOnce }: FollowProps) => (
+  <PersonButton
+    label={isFollowed ? 'Following' : 'Follow'}
+    look={isFollowed ? 'outlined' : 'filled'}
+    isDisabled={isOnce && isFollowed}
+    send={() =>
+      socialService.followUnfollow({ follow_id: user.id, type: isFollowed ? 0 : 1, user_id: actingId() })
+    }
+    show={() => setIsFollowed(!isFollowed)}
+    // A pull may have brought the row as it was before.
+    onDone={() => setIsFollowed(!isFollowed)}
+    takeBack={() => setIsFollowed(isFollowed)}
+    done={
+      isOnce ? undefined : isFollowed ? 'You have unfollowed this user' : 'You are now following this user'
+    }
+    failed="Failed to update follow status"
+  />
+);
