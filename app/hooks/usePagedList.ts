@@ -197,6 +197,8 @@ export function usePagedList<Row, Extra = undefined>({
   return {
     rows: state.rows,
     extra: state.extra,
+    /** The last one that is loaded. */
+    page: state.page,
     hasNext: state.page < state.lastPage,
     isLoading: request?.kind === 'load' && load !== null,
     isRefreshing: request?.kind === 'refresh',

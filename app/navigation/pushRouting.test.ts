@@ -12,7 +12,7 @@ jest.mock('./handleNotificationNavigation', () => ({ handleNotificationNavigatio
 jest.mock('./navigationRef', () => ({
   isHomeInFront: jest.fn(() => true),
   followRoute: jest.fn(),
-  navigationRef: { isReady: jest.fn(), getCurrentRoute: jest.fn() },
+  navigationRef: { isReady: jest.fn(), getRootState: jest.fn() },
 }));
 
 const data = { type: 'ticket_created', type_id: '12', userId: '42' };
@@ -49,7 +49,10 @@ test('a tap waits until the app is past the loader', async () => {
   });
   const showRoute = (name: string) => {
     jest.mocked(navigationRef.isReady).mockReturnValue(true);
-    jest.mocked(navigationRef.getCurrentRoute).mockReturnValue({ key: name, name });
+    jest.mocked(navigationRef.getRootState).mockReturnValue({
+      index: 0,
+      routes: [{ key: name, name }],
+    } as unknown as ReturnType<typeof navigationRef.getRootState>);
     tellRoute();
   };
   const opened = openTapped({ data });

@@ -21,7 +21,13 @@ export function routeNotification(payload: Wrapped | PushData | null | undefined
 const onTheWay = new Set<string | undefined>([undefined, screens.loader, ...Object.values(socialScreens)]);
 
 /** Before it is past the loader, the app doesn't know who is signed in, or opens another screen over each. */
-const hasEntered = () => navigationRef.isReady() && !onTheWay.has(navigationRef.getCurrentRoute()?.name);
+function hasEntered(): boolean {
+  const { routes, index } = (navigationRef.isReady() && navigationRef.getRootState()) || {
+    routes: [],
+    index: 0,
+  };
+  return !onTheWay.has(routes[index]?.name);
+}
 
 async function appEntered(): Promise<void> {
   await persistor.restored;

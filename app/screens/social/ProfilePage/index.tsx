@@ -1,3 +1,7 @@
+import type { ScreenProps, socialScreens } from '@/navigation';
+
 import { SocialPage } from '../look/SocialPage';
 
-export const ProfilePage = () => <SocialPage title="Profile" />;
+export const ProfilePage = (_: ScreenProps<typeof socialScreens.profile> & { isTab?: boolean }) => (
+  <SocialPage title="Profile" />
+);

@@ -1,0 +1,3 @@
+import { SocialPage } from '../look/SocialPage';
+
+export const SearchScreen = () => <SocialPage title="Search" />;

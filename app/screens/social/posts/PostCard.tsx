@@ -1,0 +1,138 @@
+import { memo } from 'react';
+import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
+
+import { Touchable } from '@/components/buttons/Touchable';
+import { navigate, socialScreens } from '@/navigation';
+import { isSet, type SocialPost } from '@/records/social';
+
+import { getRelativeTime } from '../look/serverTime';
+import { SocialIcon } from '../look/SocialIcon';
+import { SocialText } from '../look/SocialText';
+import { usePalette } from '../look/palette';
+import { Avatar } from '../people/Avatar';
+import { pictureOf } from '../people/pictureOf';
+import type { FeedPost } from './feedPost';
+import { PlaceBox } from './PlaceBox';
+import { PostActions } from './PostActions';
+import { PostPhotos } from './PostPhotos';
+import { PostText } from './PostText';
+import { openProfile, RepostedBy } from './RepostedBy';
+import { useDrawnPost } from './useDrawnPost';
+
+export type Commenter = { name?: string; picture: ImageSourcePropType };
+
+type Props = {
+  /** As it was loaded. */
+  post: FeedPost;
+  /** In place of the usual way, which shows at once what it sends. */
+  onSave?: (post: FeedPost) => void;
+  /** Who has written the comment that comes with the post: among a profile's replies. */
+  commenter?: Commenter;
+};
+
+/** A post in a list. Keep the properties the same from one drawing to the next. */
+export const PostCard = memo(function PostCard({ post: loaded, onSave, commenter }: Props) {
+  const post = useDrawnPost(loaded);
+  const { card, line } = usePalette();
+  const frame = [styles.card, { backgroundColor: card, borderBottomColor: line }];
+  if (isSet(loaded.blocked)) return <LockedPost style={frame} />;
+
+  const open = (openKeyboard?: true) =>
+    navigate(socialScreens.postDetail, {
+      postId: post.id,
+      repost_id: post.repost_id ?? undefined,
+      openKeyboard,
+    });
+  const comment = () => open(true);
+  const { user, user_comment } = post;
+  return (
+    // For those who can't see it, the card isn't one button but what is in it.
+    <Touchable
+      accessible={false}
+      accessibilityRole={undefined}
+      activeOpacity={0.9}
+      onPress={() => open()}
+      style={frame}
+    >
+      <View style={styles.top}>
+        <Avatar picture={pictureOf(user)} size={avatar} />
+        <View style={styles.texts}>
+          <View style={styles.line}>
+            <Touchable hitSlop={nameSlop} onPress={() => openProfile(user)} style={styles.name}>
+              <SocialText fontWeight="700" numberOfLines={1}>
+                {user.full_name}
+              </SocialText>
+            </Touchable>
+            <SocialText color="faded" fontSize={13}>
+              {getRelativeTime(post.created_at)}
+            </SocialText>
+          </View>
+          <RepostedBy user={post.reposted_by} />
+          <PostText text={post.caption} mentions={post.mentions} />
+          <PlaceBox place={post.place} />
+        </View>
+      </View>
+      <PostPhotos images={post.images} left={column} />
+      <View style={styles.foot}>
+        <PostActions post={post} onComment={comment} onSave={onSave && (() => onSave(post))} />
+        {user_comment && (
+          <OwnComment
+            comment={user_comment}
+            commenter={commenter ?? { name: user.full_name, picture: pictureOf(user) }}
+            onPress={comment}
+          />
+        )}
+      </View>
+    </Touchable>
+  );
+});
+
+const LockedPost = ({ style }: { style: object }) => (
+  <View style={[style, styles.locked]}>
+    <SocialIcon name="lock-closed" size={7} color="faded" />
+    <SocialText color="faded">Content Not Available</SocialText>
+  </View>
+);
+
+type OwnCommentProps = {
+  comment: NonNullable<SocialPost['user_comment']>;
+  commenter: Commenter;
+  onPress: () => void;
+};
+
+function OwnComment({ comment, commenter, onPress }: OwnCommentProps) {
+  const { box } = usePalette();
+  return (
+    <Touchable onPress={onPress} style={[styles.comment, { backgroundColor: box }]}>
+      <Avatar picture={commenter.picture} size={32} />
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <SocialText fontSize={14} fontWeight="700" numberOfLines={1} style={styles.name}>
+            {commenter.name}
+          </SocialText>
+          <SocialText color="faded" fontSize={12}>
+            {getRelativeTime(comment.created_at)}
+          </SocialText>
+        </View>
+        <SocialText fontSize={14}>{comment.comment}</SocialText>
+      </View>
+    </Touchable>
+  );
+}
+
+const avatar = 40;
+const edge = 10;
+/** Where texts and photos begin. */
+const column = edge + avatar + edge;
+const nameSlop = { top: 12, bottom: 12, left: 0, right: 4 };
+
+const styles = StyleSheet.create({
+  card: { gap: 10, paddingTop: 14, paddingBottom: 4, borderBottomWidth: StyleSheet.hairlineWidth },
+  top: { flexDirection: 'row', gap: edge, paddingHorizontal: edge },
+  texts: { flex: 1, gap: 6 },
+  line: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  name: { flexShrink: 1 },
+  foot: { gap: 4, paddingLeft: column, paddingRight: edge },
+  locked: { alignItems: 'center', gap: 8, paddingVertical: 36 },
+  comment: { flexDirection: 'row', gap: 10, marginBottom: 10, padding: 10, borderRadius: 12 },
+});

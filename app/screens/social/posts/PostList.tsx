@@ -1,0 +1,91 @@
+import { useEffect, useEffectEvent, type ComponentProps, type ReactElement } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+
+import { PagedList } from '@/components/lists/PagedList';
+import { useOnReturn } from '@/hooks/useOnReturn';
+import { usePagedList } from '@/hooks/usePagedList';
+import type { SocialPagination, SocialPost } from '@/records/social';
+import { useAppSelector } from '@/store/hooks';
+import type { UpdatedPost } from '@/store/slices/socialSlice';
+import { store } from '@/store/store';
+
+import { usePalette } from '../look/palette';
+import { socialPage } from '../look/socialPage';
+import { SocialText } from '../look/SocialText';
+import { isGone, nextMoment, toFeedPost, type FeedPost } from './feedPost';
+import { PostCard } from './PostCard';
+
+type Answer = { posts?: SocialPost[]; pagination?: SocialPagination } | null;
+
+type Props = Omit<ComponentProps<typeof PagedList<FeedPost>>, 'list' | 'renderRow'> & {
+  /** Asks for a page, counted from 1. */
+  load: (page: number) => Promise<Answer>;
+  /** When coming back loads the first page again: where no further one would be lost by it, always, or never. */
+  reloads?: 'whileShort' | 'always' | 'never';
+  /** Which posts leave the list; without it those that are deleted, and reposts that were taken back. */
+  leaves?: (post: FeedPost, updated: UpdatedPost | undefined) => boolean;
+  /** Keep the function the same from one drawing to the next. */
+  renderPost?: (post: FeedPost) => ReactElement;
+};
+
+/** A repost has the id of its original, and a profile's replies can be about one post. */
+const rowId = ({ id, repost_id, job, user_comment }: FeedPost) =>
+  job ? `job-${job.id}` : [id, repost_id, user_comment?.created_at].join('-');
+
+const drawPost = (post: FeedPost) => <PostCard post={post} />;
+
+/** Every list of posts on the network. */
+export function PostList({
+  load,
+  reloads = 'whileShort',
+  leaves = isGone,
+  renderPost = drawPost,
+  ...look
+}: Props) {
+  const { isDark, text } = usePalette();
+  const list = usePagedList<FeedPost>({
+    async load(page) {
+      const askedAt = nextMoment();
+      const answer = await load(page);
+      return socialPage(
+        answer?.posts?.map(post => toFeedPost(post, askedAt)),
+        answer?.pagination,
+      );
+    },
+    idOf: rowId,
+  });
+  const { rows, page, reload, removeRows } = list;
+
+  useOnReturn(() => {
+    if (reloads === 'always' || (reloads === 'whileShort' && page === 1)) reload();
+  });
+
+  const isLeaving = (post: FeedPost) => leaves(post, store.getState().social.updatedPosts[post.id]);
+  const hasLeavers = useAppSelector(() => rows.some(isLeaving));
+  const removeLeavers = useEffectEvent(() => removeRows(isLeaving));
+  useEffect(() => {
+    if (hasLeavers) removeLeavers();
+  }, [hasLeavers]);
+
+  return (
+    <PagedList
+      initialNumToRender={4}
+      maxToRenderPerBatch={4}
+      windowSize={7}
+      skeleton={
+        <ActivityIndicator accessibilityLabel="Loading" size="large" color={text} style={styles.spinner} />
+      }
+      end={
+        <SocialText color="faded" textAlign="center" style={styles.end}>
+          No more posts to show
+        </SocialText>
+      }
+      {...look}
+      isDark={isDark}
+      list={list}
+      renderRow={renderPost}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ spinner: { padding: 40 }, end: { padding: 20 } });
