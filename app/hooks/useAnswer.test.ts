@@ -21,3 +21,13 @@ test('tells failed from loading, and asks again once the connection is back', as
   await connect(true);
   expect(load).toHaveBeenCalledTimes(2);
 });
+
+test('keeps the last answer while the same is asked for again, and drops it for another', async () => {
+  const load = jest.fn(async (): Promise<string | undefined> => undefined).mockResolvedValueOnce('post 7');
+  const { result, rerender } = renderHook((id: number) => useAnswer(id, load), { initialProps: 7 });
+  await act(async () => {});
+  await act(async () => result.current.retry());
+  expect(result.current).toMatchObject({ answer: undefined, hasFailed: true, lastAnswer: 'post 7' });
+  rerender(8);
+  expect(result.current.lastAnswer).toBeUndefined();
+});

@@ -10,12 +10,16 @@ type Key = Id | boolean | null | undefined;
 /** Asked for once. An object of its own for each try. */
 type Attempt = { key: Key };
 
-type Outcome<Answer> = { attempt: Attempt; answer?: Answer; failedAt?: number };
+type Outcome<Answer> = { attempt: Attempt; answer?: Answer; lastAnswer?: Answer; failedAt?: number };
+
+const lastAnswerFor = <Answer>(key: Key, outcome: Outcome<Answer> | undefined) =>
+  outcome?.attempt.key === key ? outcome?.lastAnswer : undefined;
 
 /**
  * What the back end says about something, asked for once, and again when `key` changes: the vehicle, say, that is
  * meant. Without a key nothing is asked for. When nothing came, `hasFailed` says so, and it is asked for again once the
- * connection is back, or by `retry`: `LoadFailure` offers that.
+ * connection is back, or by `retry`: `LoadFailure` offers that. `lastAnswer` stays while the same is asked for again, and
+ * when that fails: for screens that load anew on every return.
  */
 export function useAnswer<Answer>(key: Key, load: () => Promise<Answer>) {
   const [attempt, setAttempt] = useState<Attempt>({ key });
@@ -28,7 +32,12 @@ export function useAnswer<Answer>(key: Key, load: () => Promise<Answer>) {
     let isAwaited = true;
     const failedAt = connections.get();
     const hold = (answer?: Answer) =>
-      isAwaited && setOutcome(answer === undefined ? { attempt, failedAt } : { attempt, answer });
+      isAwaited &&
+      setOutcome(held =>
+        answer === undefined
+          ? { attempt, failedAt, lastAnswer: lastAnswerFor(attempt.key, held) }
+          : { attempt, answer, lastAnswer: answer },
+      );
     ask().then(hold, () => hold());
     return () => {
       isAwaited = false;
@@ -41,6 +50,7 @@ export function useAnswer<Answer>(key: Key, load: () => Promise<Answer>) {
 
   return {
     answer,
+    lastAnswer: lastAnswerFor(key, outcome),
     isLoading: Boolean(key) && outcome?.attempt !== attempt,
     hasFailed: failedAt !== undefined,
     retry,

@@ -218,7 +218,7 @@ export function usePagedList<Row, Extra = undefined>({
 export type PagedRows<Row, Extra = undefined> = ReturnType<typeof usePagedList<Row, Extra>>;
 
 /** Rows move down a page when new ones come in above them, and are answered again. */
-function withNewRows<Row>(held: Row[], added: Row[], idOf: (row: Row) => Id | undefined): Row[] {
+export function withNewRows<Row>(held: Row[], added: Row[], idOf: (row: Row) => Id | undefined): Row[] {
   const heldIds = new Set(held.map(row => String(idOf(row))));
   return [...held, ...added.filter(row => idOf(row) === undefined || !heldIds.has(String(idOf(row))))];
 }

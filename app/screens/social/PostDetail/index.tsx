@@ -1,3 +1,57 @@
-import { SocialPage } from '../look/SocialPage';
+import { LoadFailure } from '@/components/lists/LoadFailure';
+import { useAnswer } from '@/hooks/useAnswer';
+import { useOnReturn } from '@/hooks/useOnReturn';
+import type { ScreenProps, socialScreens } from '@/navigation';
+import { isSet } from '@/records/social';
+import { socialService } from '@/services/socialService';
 
-export const PostDetail = () => <SocialPage title="Post" />;
+import { Loading } from '../look/Loading';
+import { Note } from '../look/Note';
+import { usePalette } from '../look/palette';
+import { SocialIcon } from '../look/SocialIcon';
+import { SocialPage } from '../look/SocialPage';
+import { actingId } from '../people/useActing';
+import { nextMoment, toFeedPost } from '../posts/feedPost';
+import { PostWithComments } from './PostWithComments';
+import { useComments } from './useComments';
+
+/** One post with everything that was said about it. */
+export function PostDetail({ route }: ScreenProps<typeof socialScreens.postDetail>) {
+  const { postId, repost_id, openKeyboard } = route.params;
+  const { isDark } = usePalette();
+  const { lastAnswer: post, ...loading } = useAnswer(postId, async () => {
+    const askedAt = nextMoment();
+    const answer = await socialService.getPostDetails({
+      post_id: postId,
+      logged_in_user: actingId(),
+      repost_id,
+    });
+    return answer.post && toFeedPost(answer.post, askedAt);
+  });
+  const comments = useComments(postId);
+  // Its caption may have been edited, or its author followed.
+  useOnReturn(loading.retry);
+
+  if (!post) {
+    return (
+      <SocialPage>
+        {loading.hasFailed ? <LoadFailure isDark={isDark} onRefresh={loading.retry} /> : <Loading />}
+      </SocialPage>
+    );
+  }
+  if (isSet(post.blocked)) {
+    return (
+      <SocialPage right={<SocialIcon name="lock-closed-outline" size={6} />}>
+        <Note icon="lock-closed" title="Content Not Available" line="This content is not available" />
+      </SocialPage>
+    );
+  }
+  return (
+    <PostWithComments
+      loaded={post}
+      reloadPost={loading.retry}
+      comments={comments}
+      opensKeyboard={openKeyboard}
+    />
+  );
+}

@@ -1,0 +1,133 @@
+import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
+
+import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
+import { toasting } from '@/components/dialogs/toasting';
+import { useStableCallback } from '@/hooks/useStableCallback';
+import { showAlert } from '@/platform/dialogs';
+import type { SocialComment } from '@/records/social';
+
+import { BaseInput } from '../look/BaseInput';
+import { usePalette } from '../look/palette';
+import { SocialButton } from '../look/SocialButton';
+import { SocialText } from '../look/SocialText';
+import { MentionUserList } from '../mentions/MentionUserList';
+import { useMentions } from '../mentions/useMentions';
+import type { useWriting } from './useWriting';
+
+type Props = {
+  /** `focus` puts the cursor into the field. */
+  ref?: Ref<Pick<TextInput, 'focus'>>;
+  writing: ReturnType<typeof useWriting>;
+  onPosted: (comment: SocialComment) => void;
+  opensKeyboard?: boolean;
+};
+
+const mostLetters = 1000;
+
+/** A text that wasn't taken, in front of what was typed since. */
+export const putBack = (text: string, typed: string) => `${text}${/^[\w@]/.test(typed) ? ' ' : ''}${typed}`;
+
+const hints = { comment: 'Add a comment...', reply: 'Add a reply...', edit: 'Edit your comment...' };
+
+/** Where a comment, an answer or another text for a comment is written. What is typed here draws no comment anew. */
+export function CommentInput({ ref, writing, onPosted, opensKeyboard }: Props) {
+  const { target, setTarget, isSaving, save, sendComment, sendEdit } = writing;
+  const { page, line, text: textColor } = usePalette();
+  const [draft, setDraft] = useState('');
+  const [edit, setEdit] = useState<{ of?: SocialComment; text: string }>({ text: '' });
+  const edited = target?.kind === 'edit' ? target.comment : undefined;
+  if (edit.of !== edited) setEdit({ of: edited, text: edited?.comment ?? '' });
+
+  // A draft waits while a comment is edited.
+  const text = edited ? edit.text : draft;
+  const setText = edited ? (typed: string) => setEdit({ of: edited, text: typed }) : setDraft;
+  const { field: mentionField, ...mentions } = useMentions({ text, setText });
+
+  const field = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }));
+  useEffect(() => {
+    if (!opensKeyboard) return;
+    const opening = setTimeout(() => field.current?.focus(), 300);
+    return () => clearTimeout(opening);
+  }, [opensKeyboard]);
+
+  const hideKeyboard = useStableCallback(() => {
+    if (!draft) Keyboard.dismiss();
+  });
+
+  function post() {
+    const words = text.trim();
+    if (edited) {
+      return save({
+        send: () => sendEdit(words, edited),
+        onSaved: () => setTarget(undefined),
+        onRefused: () => showAlert('Error', 'Failed to edit comment'),
+      });
+    }
+    setDraft('');
+    setTarget(undefined);
+    return save({
+      send: () => sendComment(words, target?.comment),
+      onSaved: posted => {
+        hideKeyboard();
+        if (posted) onPosted(posted);
+      },
+      onRefused: () => {
+        setDraft(typed => putBack(words, typed));
+        setTarget(target);
+        toasting.showToast('Failed to post comment', 'error');
+      },
+    });
+  }
+
+  function cancel() {
+    if (!edited) setDraft('');
+    setTarget(undefined);
+  }
+
+  return (
+    <View style={[styles.bar, { backgroundColor: page, borderTopColor: line }]}>
+      {target && (
+        <View style={styles.target}>
+          <SocialText color="faded" fontSize={13} numberOfLines={1} style={styles.targetName}>
+            {edited
+              ? 'Editing comment'
+              : `Replying to ${target.comment.username || target.comment.full_name}`}
+          </SocialText>
+          <VectorIconBtn
+            name="close"
+            iconType="Ionicons"
+            color={textColor}
+            isDisabled={isSaving}
+            onPress={cancel}
+          />
+        </View>
+      )}
+      <View style={styles.line}>
+        <BaseInput
+          {...mentionField}
+          ref={field}
+          multiline
+          maxLength={Math.max(mostLetters, text.length)}
+          editable={!(edited && isSaving)}
+          accessibilityLabel="Your comment"
+          placeholder={hints[target?.kind ?? 'comment']}
+          style={styles.field}
+        />
+        <SocialButton isDisabled={!text.trim()} isLoading={isSaving} onPress={() => void post()}>
+          Post
+        </SocialButton>
+      </View>
+      <MentionUserList {...mentions} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexShrink: 1, gap: 4, padding: 8, borderTopWidth: 1 },
+  target: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
+  targetName: { flex: 1 },
+  line: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
+  field: { flex: 1 },
+});

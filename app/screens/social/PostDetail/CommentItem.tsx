@@ -1,0 +1,172 @@
+import { memo } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { Touchable, type TouchableProps } from '@/components/buttons/Touchable';
+import { isSet, type SocialComment } from '@/records/social';
+import { thumb } from '@/theme';
+
+import { usePalette, type Palette } from '../look/palette';
+import { getRelativeTime } from '../look/serverTime';
+import { SocialIcon } from '../look/SocialIcon';
+import { SocialText } from '../look/SocialText';
+import { Avatar } from '../people/Avatar';
+import { pictureOf } from '../people/pictureOf';
+import { PostText } from '../posts/PostText';
+import { openProfile } from '../posts/RepostedBy';
+import { hasMore, isOpen, type Thread } from './threads';
+
+type Act = (comment: SocialComment) => void;
+
+type Props = {
+  comment: SocialComment;
+  /** Its answers, as far as they are here. */
+  thread?: Thread;
+  isOwn: boolean;
+  /** It is still being sent. */
+  isPending: boolean;
+  /** Another text is being sent, or a comment deleted. */
+  isResting: boolean;
+  onLike: Act;
+  onReply: Act;
+  onEdit: Act;
+  onDelete: Act;
+  /** Opens its thread, or shows more of it. */
+  onViewReplies: Act;
+};
+
+type ActionProps = TouchableProps & { children: string; color?: keyof Omit<Palette, 'isDark'> };
+
+const TextAction = ({ children, color = 'faded', ...touchable }: ActionProps) => (
+  <Touchable {...touchable} style={[styles.action, touchable.isDisabled && styles.resting]}>
+    <SocialText color={color} fontSize={13} fontWeight="700">
+      {children}
+    </SocialText>
+  </Touchable>
+);
+
+/** One comment, or an answer to one. */
+export const CommentItem = memo(function CommentItem({
+  comment,
+  thread,
+  isOwn,
+  isPending,
+  isResting,
+  onLike,
+  onReply,
+  onEdit,
+  onDelete,
+  onViewReplies,
+}: Props) {
+  const { line, accent } = usePalette();
+  const isReply = Boolean(comment.parent_comment_id);
+  const isLiked = isSet(comment.liked);
+  const rests = isPending || isResting;
+  const count = comment.replies ?? 0;
+  const isLoading = Boolean(thread?.request);
+
+  function drawThreadLink() {
+    if (isReply || isLoading) return null;
+    const view = () => onViewReplies(comment);
+    if (thread && isOpen(thread)) {
+      if (!hasMore(thread)) return null;
+      return (
+        <TextAction color="accent" isDisabled={isPending} onPress={view}>
+          Load more replies...
+        </TextAction>
+      );
+    }
+    if (!count) return null;
+    return (
+      <TextAction color="accent" isDisabled={isPending} onPress={view}>
+        {`View ${count} ${count === 1 ? 'reply' : 'replies'}`}
+      </TextAction>
+    );
+  }
+
+  return (
+    <View style={[styles.row, { borderColor: line }, isReply && styles.reply]}>
+      <Touchable
+        accessibilityLabel={`Profile of ${comment.full_name}`}
+        hitSlop={6}
+        onPress={() => openProfile(comment)}
+      >
+        <Avatar picture={pictureOf(comment)} size={32} />
+      </Touchable>
+      <View style={styles.content}>
+        <View style={styles.head}>
+          <SocialText fontSize={14} fontWeight="700" style={styles.name}>
+            {comment.full_name}
+          </SocialText>
+          {isPending ? (
+            <>
+              <ActivityIndicator size="small" color={accent} />
+              <SocialText color="faded" fontSize={12}>
+                Sending...
+              </SocialText>
+            </>
+          ) : (
+            <SocialText color="faded" fontSize={12}>
+              {getRelativeTime(comment.created_at)}
+            </SocialText>
+          )}
+        </View>
+        <PostText text={comment.comment} mentions={comment.mentions} />
+        <View style={styles.actions}>
+          <Touchable
+            accessibilityLabel="Like comment"
+            isChosen={isLiked}
+            isDisabled={isPending}
+            onPress={() => onLike(comment)}
+            style={styles.action}
+          >
+            <SocialIcon
+              name={isLiked ? 'heart' : 'heart-outline'}
+              size={4.5}
+              color={isLiked ? 'danger' : 'icon'}
+            />
+          </Touchable>
+          <TextAction isDisabled={rests} onPress={() => onReply(comment)}>
+            Reply
+          </TextAction>
+          {isOwn && (
+            <>
+              <TextAction isDisabled={rests} onPress={() => onEdit(comment)}>
+                Edit
+              </TextAction>
+              <TextAction color="danger" isDisabled={rests} onPress={() => onDelete(comment)}>
+                Delete
+              </TextAction>
+            </>
+          )}
+          <View style={styles.thread}>
+            {isLoading && <ActivityIndicator accessibilityLabel="Loading replies" color={accent} />}
+            {thread?.hasFailed && (
+              <SocialText color="danger" fontSize={13}>
+                Not loaded
+              </SocialText>
+            )}
+            {drawThreadLink()}
+          </View>
+        </View>
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: 12,
+    paddingTop: 12,
+    paddingHorizontal: 16,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+  },
+  reply: { marginLeft: 16, borderLeftWidth: 1 },
+  content: { flex: 1 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  name: { flex: 1 },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
+  action: { alignItems: 'center', justifyContent: 'center', minWidth: thumb, minHeight: thumb },
+  resting: { opacity: 0.5 },
+  thread: { flexDirection: 'row', alignItems: 'center', gap: 6, marginLeft: 'auto' },
+});

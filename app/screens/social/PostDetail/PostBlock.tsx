@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Touchable } from '@/components/buttons/Touchable';
+import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
+
+import { usePalette } from '../look/palette';
+import { getRelativeTime } from '../look/serverTime';
+import { SocialButton } from '../look/SocialButton';
+import { SocialText } from '../look/SocialText';
+import { Avatar } from '../people/Avatar';
+import { pictureOf } from '../people/pictureOf';
+import type { FeedPost } from '../posts/feedPost';
+import { PlaceBox } from '../posts/PlaceBox';
+import { PostActions } from '../posts/PostActions';
+import { PostPhotos } from '../posts/PostPhotos';
+import { PostText } from '../posts/PostText';
+import { openProfile, RepostedBy } from '../posts/RepostedBy';
+import { PostOptionsMenu } from './PostOptionsMenu';
+import { useFollowing } from './useFollowing';
+import { usePostOptions } from './usePostOptions';
+
+type Props = {
+  /** As it is drawn. */
+  post: FeedPost;
+  onComment: () => void;
+};
+
+const side = 16;
+
+/** The post itself, above what was said about it. */
+export function PostBlock({ post, onComment }: Props) {
+  const { text } = usePalette();
+  const following = useFollowing(post);
+  const { isOwn, isBusy, options } = usePostOptions(post, following);
+  const [isMenuOpen, setIsMenuOpen] = useState(false);
+  const { isFollowing, isSaving, follow } = following;
+
+  return (
+    <View style={styles.block}>
+      <View style={styles.inset}>
+        <View style={styles.head}>
+          <Touchable onPress={() => openProfile(post.user)} style={styles.author}>
+            <Avatar picture={pictureOf(post.user)} />
+            <View style={styles.texts}>
+              <SocialText fontWeight="700" numberOfLines={2}>
+                {post.user.full_name}
+              </SocialText>
+              {post.created_at && (
+                <SocialText color="faded" fontSize={13}>
+                  {getRelativeTime(post.created_at)}
+                </SocialText>
+              )}
+            </View>
+          </Touchable>
+          {!isOwn && (
+            <SocialButton
+              w={29}
+              look={isFollowing ? 'outlined' : 'filled'}
+              isLoading={isSaving}
+              onPress={() => void follow(!isFollowing)}
+            >
+              {isFollowing ? 'Following' : 'Follow'}
+            </SocialButton>
+          )}
+          <VectorIconBtn
+            name="ellipsis-vertical"
+            iconType="Ionicons"
+            color={text}
+            accessibilityLabel="Options"
+            isDisabled={isBusy}
+            onPress={() => setIsMenuOpen(true)}
+          />
+        </View>
+        <RepostedBy user={post.reposted_by} />
+        <PostText text={post.caption} />
+        <PlaceBox place={post.place} />
+      </View>
+      <PostPhotos images={post.images} left={side} height={500} />
+      <View style={styles.inset}>
+        <PostActions post={post} onComment={onComment} />
+      </View>
+      <PostOptionsMenu isVisible={isMenuOpen} close={() => setIsMenuOpen(false)} options={options} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 10, paddingTop: 12 },
+  inset: { gap: 10, paddingHorizontal: side },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  author: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,140 @@
+import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { ActivityIndicator, StyleSheet, type FlatList, type TextInput } from 'react-native';
+
+import { Touchable } from '@/components/buttons/Touchable';
+import { PagedList } from '@/components/lists/PagedList';
+import { useStableCallback } from '@/hooks/useStableCallback';
+import { sameId } from '@/records/common';
+import type { SocialComment } from '@/records/social';
+import { thumb } from '@/theme';
+
+import { Note } from '../look/Note';
+import { usePalette } from '../look/palette';
+import { SocialIcon } from '../look/SocialIcon';
+import { SocialPage } from '../look/SocialPage';
+import { SocialText } from '../look/SocialText';
+import { useActing } from '../people/useActing';
+import type { FeedPost } from '../posts/feedPost';
+import { useDrawnPost } from '../posts/useDrawnPost';
+import { CommentInput } from './CommentInput';
+import { CommentItem } from './CommentItem';
+import { PostBlock } from './PostBlock';
+import { rowsOf } from './threads';
+import type { Comments } from './useComments';
+import { useWriting } from './useWriting';
+
+type Props = {
+  /** As the back end has it. */
+  loaded: FeedPost;
+  reloadPost: () => void;
+  comments: Comments;
+  opensKeyboard?: boolean;
+};
+
+/** A post that may be read: one list of the post and its comments, above the field for the next one. */
+export function PostWithComments({ loaded, reloadPost, comments, opensKeyboard }: Props) {
+  const { isDark, accent, box } = usePalette();
+  const post = useDrawnPost(loaded);
+  const ownId = useActing().id;
+  const { list, threads, filter, toggleFilter, loadReplies } = comments;
+  const writing = useWriting(post, comments);
+  const { sending, setTarget, like, askToDelete } = writing;
+  const isResting = writing.isSaving || writing.isDeleting;
+
+  const field = useRef<Pick<TextInput, 'focus'>>(null);
+  const focusField = () => void setTimeout(() => field.current?.focus(), 100);
+  const reply = useStableCallback((comment: SocialComment) => {
+    setTarget({ kind: 'reply', comment });
+    focusField();
+  });
+  const edit = useStableCallback((comment: SocialComment) => {
+    setTarget({ kind: 'edit', comment });
+    focusField();
+  });
+
+  const rows = useMemo(() => rowsOf(list.rows, threads, sending), [list.rows, threads, sending]);
+  const flatList = useRef<FlatList<SocialComment>>(null);
+  const isSendingTopLevel = Boolean(sending && !sending.parent_comment_id);
+  useEffect(() => {
+    if (isSendingTopLevel) flatList.current?.scrollToOffset({ offset: 0 });
+  }, [isSendingTopLevel]);
+  const show = useStableCallback((comment: SocialComment) => {
+    const index = rows.findIndex(row => sameId(row.comment_id, comment.comment_id));
+    if (index >= 0) flatList.current?.scrollToIndex({ index, viewPosition: 0.5 });
+  });
+
+  const renderComment = useCallback(
+    (comment: SocialComment) => (
+      <CommentItem
+        comment={comment}
+        thread={threads[comment.comment_id]}
+        isOwn={sameId(comment.id, ownId)}
+        isPending={comment === sending}
+        isResting={isResting}
+        onLike={like}
+        onReply={reply}
+        onEdit={edit}
+        onDelete={askToDelete}
+        onViewReplies={loadReplies}
+      />
+    ),
+    [threads, ownId, sending, isResting, like, reply, edit, askToDelete, loadReplies],
+  );
+
+  return (
+    <SocialPage>
+      <PagedList
+        ref={flatList}
+        // What was written stands close to what is in view: further down nothing needs to move.
+        onScrollToIndexFailed={() => {}}
+        list={{ ...list, rows }}
+        isDark={isDark}
+        renderRow={renderComment}
+        initialNumToRender={10}
+        maxToRenderPerBatch={10}
+        windowSize={5}
+        onEndReachedThreshold={0.5}
+        onRefresh={() => {
+          reloadPost();
+          list.refresh();
+        }}
+        skeleton={
+          <ActivityIndicator accessibilityLabel="Loading comments" color={accent} style={styles.wait} />
+        }
+        empty={<Note title="No comments yet" />}
+        ListHeaderComponent={
+          <>
+            <PostBlock post={post} onComment={focusField} />
+            <Touchable onPress={toggleFilter} style={[styles.filter, { backgroundColor: box }]}>
+              <SocialText fontSize={14}>{filter ? 'Top' : 'Recent'}</SocialText>
+              <SocialIcon name="swap-vertical" size={4} />
+            </Touchable>
+          </>
+        }
+        style={styles.list}
+      />
+      <CommentInput
+        ref={field}
+        writing={writing}
+        // Once the keyboard has gone.
+        onPosted={comment => setTimeout(() => show(comment), 500)}
+        opensKeyboard={opensKeyboard}
+      />
+    </SocialPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  wait: { padding: 24 },
+  filter: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-end',
+    gap: 6,
+    minHeight: thumb,
+    marginRight: 16,
+    paddingHorizontal: 16,
+    borderRadius: thumb / 2,
+  },
+});

@@ -1,0 +1,40 @@
+import { useState } from 'react';
+
+import { toasting } from '@/components/dialogs/toasting';
+import { useSave } from '@/hooks/useSave';
+import { isSet } from '@/records/social';
+import { socialService } from '@/services/socialService';
+
+import { actingId } from '../people/useActing';
+import { nextMoment, type FeedPost } from '../posts/feedPost';
+
+/** Whether the acting profile follows a post's author. A change shows at once, and is taken back if it fails. */
+export function useFollowing(post: FeedPost) {
+  const { isSaving, save } = useSave();
+  const [said, setSaid] = useState<{ isFollowing: boolean; at: number }>();
+  // A post that was asked for later knows better.
+  const isFollowing = said && post.askedAt < said.at ? said.isFollowing : isSet(post.followed);
+
+  const follow = (isFollowed: boolean, failure = 'Failed to update follow status. Please try again.') =>
+    save({
+      send: () => {
+        setSaid({ isFollowing: isFollowed, at: Infinity });
+        return socialService.followUnfollow({
+          follow_id: post.user.id,
+          type: isFollowed ? 1 : 0,
+          user_id: actingId(),
+        });
+      },
+      onSaved: () => {
+        setSaid({ isFollowing: isFollowed, at: nextMoment() });
+        const done = isFollowed ? 'You are now following this user' : 'You have unfollowed this user';
+        toasting.showToast(done, 'success');
+      },
+      onRefused: () => {
+        setSaid(said);
+        toasting.showToast(failure, 'error');
+      },
+    });
+
+  return { isFollowing, isSaving, follow };
+}

@@ -1,0 +1,119 @@
+import { useRoute } from '@react-navigation/native';
+
+import { toasting } from '@/components/dialogs/toasting';
+import { useSave } from '@/hooks/useSave';
+import { goBack, isFocusedRoute, navigate, socialScreens } from '@/navigation';
+import { copyText } from '@/platform/clipboard';
+import { showAlert } from '@/platform/dialogs';
+import { sameId } from '@/records/common';
+import { socialService } from '@/services/socialService';
+
+import { actingId, useActing } from '../people/useActing';
+import { notePost } from '../posts/changePost';
+import type { FeedPost } from '../posts/feedPost';
+import { postLink } from '../posts/postLink';
+import type { useFollowing } from './useFollowing';
+
+/** Long enough to read that it worked. */
+const readingTime = 1000;
+
+type Question = { title: string; text: string; answer: string; isDanger?: boolean; onYes: () => void };
+
+const ask = ({ title, text, answer, isDanger, onYes }: Question) =>
+  showAlert(
+    title,
+    text,
+    [
+      { text: 'Cancel', style: 'cancel' },
+      { text: answer, style: isDanger ? 'destructive' : 'default', onPress: onYes },
+    ],
+    { cancelable: true },
+  );
+
+/** The menu of a post. Its screen closes once the post is gone for this user. */
+export function usePostOptions(post: FeedPost, following: ReturnType<typeof useFollowing>) {
+  const { key } = useRoute();
+  const { isSaving: isBusy, save } = useSave();
+  const isOwn = sameId(post.user.id, useActing().id);
+
+  // The user may have gone back already, or on to another screen.
+  const leave = () => {
+    if (isFocusedRoute(key)) goBack();
+  };
+
+  const copyLink = () =>
+    copyText(postLink(post.id)).then(
+      () => toasting.showToast('Link copied to clipboard', 'success'),
+      () => toasting.showToast('Failed to copy link', 'error'),
+    );
+
+  const edit = () =>
+    navigate(socialScreens.createPost, {
+      editMode: true,
+      postId: post.id,
+      initialCaption: post.caption ?? '',
+      post,
+    });
+
+  const unfollow = () =>
+    ask({
+      title: 'Unfollow User',
+      text: 'Are you sure you want to unfollow this user?',
+      answer: 'Unfollow',
+      onYes: () => void following.follow(false, 'Failed to unfollow user. Please try again.'),
+    });
+
+  const block = () =>
+    ask({
+      title: 'Block User',
+      text: 'Are you sure you want to block this user?',
+      answer: 'Block',
+      isDanger: true,
+      onYes: () =>
+        void save({
+          send: () => socialService.blockUser({ user_id: post.user.id, logged_in_user: actingId(), type: 1 }),
+          onSaved: () => {
+            toasting.showToast('User has been blocked successfully', 'success');
+            setTimeout(leave, readingTime);
+          },
+          onRefused: () => toasting.showToast('Failed to block user. Please try again.', 'error'),
+        }),
+    });
+
+  const remove = () =>
+    ask({
+      title: 'Delete Post',
+      text: 'Are you sure you want to delete this post?',
+      answer: 'Delete',
+      isDanger: true,
+      onYes: () =>
+        void save({
+          send: () => socialService.deletePost(post.id),
+          onSaved: () => {
+            toasting.showToast('Post deleted successfully', 'success');
+            notePost(post, { isDeleted: true });
+            leave();
+          },
+          onRefused: () => toasting.showToast('Failed to delete post', 'error'),
+        }),
+    });
+
+  const others = [
+    ...(following.isFollowing
+      ? [{ name: 'Unfollow', icon: 'person-remove-outline', onPress: unfollow }]
+      : []),
+    { name: 'Block User', icon: 'ban-outline', isDanger: true, onPress: block },
+  ];
+  const own = [
+    { name: 'Edit', icon: 'create-outline', onPress: edit },
+    { name: 'Delete', icon: 'trash-outline', isDanger: true, onPress: remove },
+  ];
+  return {
+    isOwn,
+    isBusy,
+    options: [
+      { name: 'Copy Link', icon: 'link-outline', onPress: () => void copyLink() },
+      ...(isOwn ? own : others),
+    ],
+  };
+}

@@ -1,0 +1,116 @@
+import { useRef, useState } from 'react';
+
+import { useSave } from '@/hooks/useSave';
+import { useStableCallback } from '@/hooks/useStableCallback';
+import { useRememberAccount } from '@/hooks/whoActs';
+import { showAlert } from '@/platform/dialogs';
+import { sameId } from '@/records/common';
+import { isSet, type SocialComment } from '@/records/social';
+import { socialService } from '@/services/socialService';
+
+import { actingId, useActing } from '../people/useActing';
+import { changePost, notePost } from '../posts/changePost';
+import type { FeedPost } from '../posts/feedPost';
+import { threadOf } from './threads';
+import type { Comments } from './useComments';
+
+/** What is written next: an answer to a comment, or another text for one's own. */
+export type Target = { kind: 'reply' | 'edit'; comment: SocialComment };
+
+/** Comments as they are written, changed, liked and deleted. One text is sent at a time. */
+export function useWriting(post: FeedPost, comments: Comments) {
+  const acting = useActing();
+  const [target, setTarget] = useState<Target>();
+  const [sending, setSending] = useState<SocialComment>();
+  const { isSaving, save } = useSave();
+  const deletion = useSave();
+  const lastLike = useRef(Promise.resolve());
+  const rememberAccount = useRememberAccount();
+
+  /** Rejects when it wasn't taken. An answer to an answer belongs to the same thread. */
+  async function sendComment(text: string, answered?: SocialComment): Promise<SocialComment | undefined> {
+    const parentId = answered && threadOf(answered);
+    setSending({
+      ...acting,
+      comment_id: `temp-${Date.now()}`,
+      comment: text,
+      created_at: new Date().toISOString(),
+      parent_comment_id: parentId,
+    });
+    let saved: SocialComment | undefined;
+    const isSent = await changePost(post, {
+      kind: 'comment',
+      // A post counts its comments, not the answers to them.
+      to: ({ comments: count }) => ({ comments: parentId ? count : count + 1 }),
+      send: async () => {
+        const answer = await socialService.postComment({
+          post_id: post.id,
+          user_id: actingId(),
+          comment: text,
+          parent_comment_id: parentId,
+        });
+        saved = answer?.comment && { ...answer.comment, parent_comment_id: parentId };
+      },
+    });
+    setSending(undefined);
+    if (!isSent) throw new Error('The comment was not taken');
+    // Taken, but not answered: the list knows it.
+    if (saved) comments.add(saved);
+    else comments.list.refresh();
+    return saved;
+  }
+
+  async function sendEdit(text: string, edited: SocialComment): Promise<void> {
+    await socialService.editComment({
+      comment_id: edited.comment_id,
+      user_id: actingId(),
+      comment: text,
+    });
+    // The old places of its mentions would mark the wrong letters.
+    comments.change(edited, { comment: text, mentions: [] });
+  }
+
+  /** Two quick presses end as the second says: they go out one after the other. */
+  const like = useStableCallback((comment: SocialComment) => {
+    const liked = !isSet(comment.liked);
+    const isStillActive = rememberAccount();
+    comments.change(comment, { liked });
+    lastLike.current = lastLike.current.then(async () => {
+      if (!isStillActive()) return;
+      await socialService
+        .likeComment({ comment_id: comment.comment_id, user_id: actingId(), type: liked ? 1 : 0 })
+        .catch(() => comments.change(comment, { liked: !liked }));
+    });
+  });
+
+  const takeOut = useStableCallback((comment: SocialComment) => {
+    comments.remove(comment);
+    notePost(post, { state: { comments: Math.max(0, (post.comments ?? 0) - 1) } });
+    if (sameId(target?.comment.comment_id, comment.comment_id)) setTarget(undefined);
+  });
+  const deleteComment = (comment: SocialComment) =>
+    deletion.save({
+      send: () => socialService.deleteComment(comment.comment_id),
+      onSaved: () => takeOut(comment),
+      onRefused: () => showAlert('Error', 'Failed to delete comment'),
+    });
+  const askToDelete = useStableCallback((comment: SocialComment) =>
+    showAlert('Delete Comment', 'Are you sure you want to delete this comment?', [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Delete', style: 'destructive', onPress: () => void deleteComment(comment) },
+    ]),
+  );
+
+  return {
+    target,
+    setTarget,
+    sending,
+    isSaving,
+    save,
+    sendComment,
+    sendEdit,
+    like,
+    askToDelete,
+    isDeleting: deletion.isSaving,
+  };
+}
