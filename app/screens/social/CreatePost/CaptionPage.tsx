@@ -58,13 +58,15 @@ export function CaptionPage({
           style={[styles.field, { color: text }]}
         />
       </View>
-      <MentionUserList
-        {...mentions}
-        onSelectUser={user => {
-          mentions.onSelectUser(user);
-          input.current?.focus();
-        }}
-      />
+      <View style={styles.mentions}>
+        <MentionUserList
+          {...mentions}
+          onSelectUser={user => {
+            mentions.onSelectUser(user);
+            input.current?.focus();
+          }}
+        />
+      </View>
       <View style={styles.rest}>{children}</View>
       <View style={[styles.foot, { borderTopColor: line }]}>
         <SocialIcon name="globe-outline" size={5} color="accent" />
@@ -80,8 +82,9 @@ export function CaptionPage({
 }
 
 const styles = StyleSheet.create({
-  caption: { flexDirection: 'row', gap: widthRatio(3), padding: widthRatio(4), paddingBottom: 0 },
+  caption: { flexDirection: 'row', gap: widthRatio(3), padding: widthRatio(4), paddingBottom: 6 },
   field: { ...growing, fontSize: 17 },
+  mentions: { flexShrink: 1, paddingHorizontal: widthRatio(4) },
   rest: { flex: 1 },
   foot: {
     flexDirection: 'row',
