@@ -25,10 +25,14 @@ test('a late answer for an earlier text never counts', async () => {
   await type('FAIR25');
   await pause();
   await act(async () => asked[0].answer('Fairbeck Haulage'));
-  expect(result.current).toEqual({ isRunning: true, isPending: true, answer: undefined });
+  expect(result.current).toMatchObject({ isRunning: true, isPending: true, answer: undefined });
   await act(async () => asked[1].fail());
-  // Neither an answer nor something to wait for: the request failed.
-  expect(result.current).toEqual({ isRunning: false, isPending: false, answer: undefined });
+  expect(result.current).toMatchObject({ isPending: false, answer: undefined, hasFailed: true });
+
+  await act(async () => result.current.retry());
+  await pause();
+  await act(async () => asked[2].answer('Fairbeck Haulage Ltd'));
+  expect(result.current).toMatchObject({ answer: 'Fairbeck Haulage Ltd', hasFailed: false });
 });
 
 test('an answer goes with the text that it was for', async () => {

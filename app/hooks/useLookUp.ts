@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useWindowState } from './useWindowState';
 
@@ -22,6 +22,7 @@ type State<Answer> = { text: string; step: 'typing' | 'running' | 'settled'; ans
  */
 export function useLookUp<Answer>({ text, isAsked, ask, delayMs = 0, onAnswer }: Options<Answer>) {
   const [state, setState] = useWindowState<State<Answer>>('look-up', { text, step: 'typing' });
+  const [attempt, setAttempt] = useState(0);
   const tell = useEffectEvent((answer: Answer) => answer && onAnswer?.(answer));
   // In a window that was hidden meanwhile: asked again, it would replace what was mended since.
   const wasSettled = useRef(state.text === text && state.step === 'settled');
@@ -47,7 +48,7 @@ export function useLookUp<Answer>({ text, isAsked, ask, delayMs = 0, onAnswer }:
       isPresent = false;
       clearTimeout(timer);
     };
-  }, [text, isAsked, ask, delayMs, setState]);
+  }, [text, isAsked, ask, delayMs, setState, attempt]);
 
   const { step, answer }: State<Answer> = state.text === text ? state : { text, step: 'typing' };
   return {
@@ -55,5 +56,8 @@ export function useLookUp<Answer>({ text, isAsked, ask, delayMs = 0, onAnswer }:
     /** Nothing is known yet: the typing pauses, or the request is under way. */
     isPending: isAsked && step !== 'settled',
     answer: isAsked && answer ? answer : undefined,
+    hasFailed: isAsked && step === 'settled' && !answer,
+    /** Asks about the same text again. */
+    retry: useCallback(() => setAttempt(count => count + 1), []),
   };
 }

@@ -14,6 +14,8 @@ type PictureCropperProps = {
   uri?: string;
   /** Keeps its shape; the user moves, zooms and turns the picture under it. */
   frame: Size;
+  /** Keeps what is see-through, as logos are. Otherwise it becomes a JPEG file. */
+  asPng?: boolean;
   onCropped: (uri: string) => void;
   onCancel: () => void;
 };
@@ -29,13 +31,13 @@ export const PictureCropper = ({ uri, ...rest }: PictureCropperProps) => (
 const workingSize = { width: 2400, height: 2400 };
 const untouched: Placement = { x: 0, y: 0, scale: 1, angle: 0 };
 
-function Cropper({ uri, frame, onCropped, onCancel }: PictureCropperProps & { uri: string }) {
+function Cropper({ uri, frame, asPng, onCropped, onCancel }: PictureCropperProps & { uri: string }) {
   const [picture, setPicture] = useState<EditedPicture>();
   const [isCropping, setIsCropping] = useState(false);
   const placement = useSharedValue(untouched);
 
   useEffect(() => {
-    editPicture(uri, { fitWithin: workingSize }).then(setPicture, onCancel);
+    editPicture(uri, { fitWithin: workingSize, asPng }).then(setPicture, onCancel);
     // eslint-disable-next-line react-hooks/exhaustive-deps -- once for each picture
   }, [uri]);
 
@@ -76,7 +78,8 @@ function Cropper({ uri, frame, onCropped, onCancel }: PictureCropperProps & { ur
     const final = coverFrame(placement.value, shown, frame);
     try {
       const turnDegrees = (final.angle * 180) / Math.PI;
-      onCropped((await editPicture(whole, { turn: turnDegrees, frame: frameOver(final, shown, frame) })).uri);
+      const edit = { turn: turnDegrees, frame: frameOver(final, shown, frame), asPng };
+      onCropped((await editPicture(whole, edit)).uri);
     } catch {
       onCancel();
     }
