@@ -1,3 +1,143 @@
-import { SocialPage } from '../look/SocialPage';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
-export const SocialPageCreateScreen = () => <SocialPage title="Create Page" />;
+import { useOwnRoute } from '@/hooks/useOwnRoute';
+import { useSave } from '@/hooks/useSave';
+import { goBack } from '@/navigation';
+import { showAlert } from '@/platform/dialogs';
+import { socialRefusal, socialService } from '@/services/socialService';
+import { useAppSelector } from '@/store/hooks';
+import { heightRatio, spacing, widthRatio } from '@/theme';
+import type { UploadFile } from '@/utils/formParts';
+
+import { BaseInput } from '../look/BaseInput';
+import { usePalette } from '../look/palette';
+import { SocialButton } from '../look/SocialButton';
+import { SocialPage } from '../look/SocialPage';
+import { SocialText } from '../look/SocialText';
+import { PersonRow } from '../people/PersonRow';
+import { PictureField } from './PictureField';
+import { UsernameField } from './UsernameField';
+import { useFreeUsername } from './useFreeUsername';
+
+/** Makes a page: its picture, its name, a user name that is free, and a last look at them. */
+export function SocialPageCreateScreen() {
+  const palette = usePalette();
+  const ownId = useAppSelector(state => state.social.loggedInAuth?.user?.id) ?? '';
+  const [step, setStep] = useState(1);
+  const [picture, setPicture] = useState<UploadFile>();
+  const [name, setName] = useState('');
+  const username = useFreeUsername();
+  const { isSaving: isCreating, save } = useSave();
+  const own = useOwnRoute();
+
+  function create(profile_pic: UploadFile) {
+    void save({
+      send: () =>
+        socialService.createPage({
+          user_id: ownId,
+          full_name: name.trim(),
+          username: username.text,
+          profile_pic,
+        }),
+      onSaved: (_, isHere) =>
+        showAlert('Success', 'Page created successfully!', [
+          { text: 'OK', onPress: () => isHere && own.close() },
+        ]),
+      onRefused: refusal => showAlert('Error', socialRefusal(refusal) || 'Failed to create page'),
+    });
+  }
+
+  const steps = [
+    {
+      title: 'Add Profile Picture',
+      line: 'Choose a profile picture for your page',
+      isDone: picture !== undefined,
+      content: <PictureField picture={picture} setPicture={setPicture} />,
+    },
+    {
+      title: 'Page Name',
+      line: 'What should your page be called?',
+      isDone: name.trim() !== '',
+      content: (
+        <BaseInput
+          value={name}
+          onChangeText={setName}
+          placeholder="Enter page name"
+          maxLength={50}
+          autoFocus
+        />
+      ),
+    },
+    {
+      title: 'Username',
+      line: 'Choose a unique username for your page',
+      isDone: username.isFree,
+      content: <UsernameField {...username} />,
+    },
+    {
+      title: 'Review & Create',
+      line: 'Review your page details before creating',
+      isDone: true,
+      content: <PersonRow picture={picture} size={60} name={name} line={`@${username.text}`} />,
+    },
+  ];
+  const { title, line, isDone, content } = steps[step - 1];
+  const isLast = step === steps.length;
+  const back = () => (step > 1 ? setStep(step - 1) : goBack());
+
+  return (
+    <SocialPage title="Create Page" onBack={back}>
+      <View style={styles.progress}>
+        <View style={styles.bars}>
+          {steps.map((_, i) => (
+            <View
+              key={i}
+              style={[styles.bar, { backgroundColor: i < step ? palette.accent : palette.line }]}
+            />
+          ))}
+        </View>
+        <SocialText color="faded" fontSize={13} textAlign="center">
+          {`Step ${step} of ${steps.length}`}
+        </SocialText>
+      </View>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <SocialText accessibilityRole="header" fontSize={20} fontWeight="700" textAlign="center">
+          {`Step ${step}: ${title}`}
+        </SocialText>
+        <SocialText color="faded" textAlign="center">
+          {line}
+        </SocialText>
+        <View key={step} style={styles.step}>
+          {content}
+        </View>
+        <View style={styles.buttons}>
+          {step > 1 && (
+            <SocialButton look="outlined" onPress={back} style={styles.button}>
+              Back
+            </SocialButton>
+          )}
+          <SocialButton
+            isDisabled={!isDone}
+            isLoading={isCreating}
+            progress="Creating..."
+            onPress={() => (isLast && picture ? create(picture) : setStep(step + 1))}
+            style={styles.button}
+          >
+            {isLast ? 'Create Page' : 'Next'}
+          </SocialButton>
+        </View>
+      </ScrollView>
+    </SocialPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  progress: { gap: spacing(2), padding: widthRatio(4) },
+  bars: { flexDirection: 'row', gap: spacing(2) },
+  bar: { flex: 1, height: 4, borderRadius: 2 },
+  content: { gap: spacing(3), paddingHorizontal: widthRatio(5), paddingBottom: heightRatio(4) },
+  step: { paddingTop: spacing(3) },
+  buttons: { flexDirection: 'row', gap: spacing(3), marginTop: spacing(3) },
+  button: { flex: 1 },
+});

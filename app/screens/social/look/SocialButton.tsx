@@ -2,16 +2,19 @@ import { ButtonWidget, type ButtonWidgetProps } from '@/components/buttons/Butto
 import { colors, fonts } from '@/theme';
 
 import { usePalette } from './palette';
+import { SocialIcon } from './SocialIcon';
 
 export type SocialButtonLook = 'filled' | 'green' | 'outlined' | 'danger';
 
 type Props = Omit<ButtonWidgetProps, 'bg' | 'color' | 'borderWidth' | 'borderColor'> & {
   /** "outlined" for the second of two, and for what is so already: "Following". */
   look?: SocialButtonLook;
+  /** In front of the words; one of `SocialIcon`. */
+  icon?: string;
 };
 
 /** A button of the network's screens. */
-export function SocialButton({ look = 'filled', ...button }: Props) {
+export function SocialButton({ look = 'filled', icon, ...button }: Props) {
   const { text, outline } = usePalette();
   const looks = {
     filled: { bg: colors.primary, color: colors.white },
@@ -20,6 +23,13 @@ export function SocialButton({ look = 'filled', ...button }: Props) {
     outlined: { bg: colors.transparent, color: text, borderWidth: 1, borderColor: outline },
   };
   return (
-    <ButtonWidget fontFamily={fonts.ltHeavy} fontSize={15} borderRadius={2.5} {...button} {...looks[look]} />
+    <ButtonWidget
+      fontFamily={fonts.ltHeavy}
+      fontSize={15}
+      borderRadius={2.5}
+      leftIcon={icon && !button.isLoading && <SocialIcon name={icon} size={4.5} tint={looks[look].color} />}
+      {...button}
+      {...looks[look]}
+    />
   );
 }

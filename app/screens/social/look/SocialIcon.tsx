@@ -7,9 +7,14 @@ const families = {
   FontAwesome5: () => require('@expo/vector-icons/FontAwesome5').default,
 };
 
-type Props = Omit<VectorIconProps, 'color'> & { color?: keyof Omit<Palette, 'isDark'> };
+type Props = Omit<VectorIconProps, 'color'> & {
+  color?: keyof Omit<Palette, 'isDark'>;
+  /** On a ground of its own, such as a button: any colour. */
+  tint?: string;
+};
 
 /** An icon of the network's screens, without a press of its own. "heart" is filled, "heart-outline" isn't. */
-export function SocialIcon({ color = 'icon', ...icon }: Props) {
-  return <VectorIcon {...icon} color={usePalette()[color]} iconType="Ionicons" families={families} />;
+export function SocialIcon({ color = 'icon', tint, ...icon }: Props) {
+  const palette = usePalette();
+  return <VectorIcon {...icon} color={tint ?? palette[color]} iconType="Ionicons" families={families} />;
 }

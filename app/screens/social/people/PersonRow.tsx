@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
-import { thumb, widthRatio } from '@/theme';
+import { ThemedText } from '@/components/text/ThemedText';
+import { colors, thumb, widthRatio } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { SocialText } from '../look/SocialText';
@@ -10,7 +11,9 @@ import { Avatar } from './Avatar';
 
 type Props = {
   /** Of `pictureOf`. */
-  picture: ImageSourcePropType;
+  picture?: ImageSourcePropType;
+  /** In the place of a picture that isn't there. */
+  letter?: string;
   size?: number;
   name: ReactNode;
   line?: ReactNode;
@@ -22,11 +25,19 @@ type Props = {
 };
 
 /** Somebody in a list: a member, a page, an account of the fleet app. */
-export function PersonRow({ picture, size = 48, name, line, right, onPress, isDisabled }: Props) {
+export function PersonRow({ picture, letter, size = 48, name, line, right, onPress, isDisabled }: Props) {
   const palette = usePalette();
   const person = (
     <>
-      <Avatar picture={picture} size={size} />
+      {picture ? (
+        <Avatar picture={picture} size={size} />
+      ) : (
+        <View style={[styles.letter, { width: size, height: size, borderRadius: size / 2 }]}>
+          <ThemedText color={colors.white} fontSize={20} fontWeight="700">
+            {letter}
+          </ThemedText>
+        </View>
+      )}
       <View style={styles.texts}>
         <SocialText fontWeight="700" numberOfLines={2}>
           {name}
@@ -63,5 +74,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
   },
   person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: widthRatio(3), minHeight: thumb },
+  letter: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.primary },
   texts: { flex: 1, gap: 2 },
 });

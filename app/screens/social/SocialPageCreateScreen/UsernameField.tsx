@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+
+import { spacing } from '@/theme';
+
+import { BaseInput } from '../look/BaseInput';
+import type { Palette } from '../look/palette';
+import { SocialButton } from '../look/SocialButton';
+import { SocialIcon } from '../look/SocialIcon';
+import { SocialText } from '../look/SocialText';
+import { mostLetters, type useFreeUsername } from './useFreeUsername';
+
+export function UsernameField({
+  text,
+  change,
+  isChecking,
+  isFree,
+  message,
+  hasFailed,
+  retry,
+}: ReturnType<typeof useFreeUsername>) {
+  return (
+    <View style={styles.field}>
+      <BaseInput
+        value={text}
+        onChangeText={change}
+        placeholder="Enter username"
+        maxLength={mostLetters}
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoFocus
+        isError={message !== undefined}
+      />
+      {isChecking && <Status icon="hourglass-outline" color="faded" text="Checking availability..." />}
+      {isFree && <Status icon="checkmark-circle" color="good" text="Username is available" />}
+      {message && <Status icon="close-circle" color="danger" text={message} />}
+      {hasFailed && (
+        <>
+          <Status icon="cloud-offline-outline" color="faded" text="The username could not be checked" />
+          <SocialButton look="outlined" onPress={retry}>
+            Try again
+          </SocialButton>
+        </>
+      )}
+    </View>
+  );
+}
+
+type StatusProps = { icon: string; color: keyof Omit<Palette, 'isDark'>; text: string };
+
+const Status = ({ icon, color, text }: StatusProps) => (
+  <View accessibilityLiveRegion="polite" style={styles.status}>
+    <SocialIcon name={icon} size={4.5} color={color} />
+    <SocialText color={color} fontSize={14} style={styles.text}>
+      {text}
+    </SocialText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  field: { gap: spacing(2) },
+  status: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  text: { flex: 1 },
+});
