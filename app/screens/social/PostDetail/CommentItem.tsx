@@ -13,13 +13,13 @@ import { Avatar } from '../people/Avatar';
 import { pictureOf } from '../people/pictureOf';
 import { PostText } from '../posts/PostText';
 import { openProfile } from '../posts/RepostedBy';
-import { hasMore, isOpen, type Thread } from './threads';
+import { linkAt, type Thread } from './threads';
 
 type Act = (comment: SocialComment) => void;
 
 type Props = {
   comment: SocialComment;
-  /** Its answers, as far as they are here. */
+  /** The one that it stands in. */
   thread?: Thread;
   isOwn: boolean;
   /** It is still being sent. */
@@ -30,8 +30,8 @@ type Props = {
   onReply: Act;
   onEdit: Act;
   onDelete: Act;
-  /** Opens its thread, or shows more of it. */
-  onViewReplies: Act;
+  /** Opens its thread, or loads more of it. */
+  onMoreReplies: Act;
 };
 
 type ActionProps = TouchableProps & { children: string; color?: keyof Omit<Palette, 'isDark'> };
@@ -44,6 +44,8 @@ const TextAction = ({ children, color = 'faded', ...touchable }: ActionProps) =>
   </Touchable>
 );
 
+const viewText = (count = 0) => `View ${count} ${count === 1 ? 'reply' : 'replies'}`;
+
 /** One comment, or an answer to one. */
 export const CommentItem = memo(function CommentItem({
   comment,
@@ -55,33 +57,13 @@ export const CommentItem = memo(function CommentItem({
   onReply,
   onEdit,
   onDelete,
-  onViewReplies,
+  onMoreReplies,
 }: Props) {
   const { line, accent } = usePalette();
   const isReply = Boolean(comment.parent_comment_id);
   const isLiked = isSet(comment.liked);
   const rests = isPending || isResting;
-  const count = comment.replies ?? 0;
-  const isLoading = Boolean(thread?.request);
-
-  function drawThreadLink() {
-    if (isReply || isLoading) return null;
-    const view = () => onViewReplies(comment);
-    if (thread && isOpen(thread)) {
-      if (!hasMore(thread)) return null;
-      return (
-        <TextAction color="accent" isDisabled={isPending} onPress={view}>
-          Load more replies...
-        </TextAction>
-      );
-    }
-    if (!count) return null;
-    return (
-      <TextAction color="accent" isDisabled={isPending} onPress={view}>
-        {`View ${count} ${count === 1 ? 'reply' : 'replies'}`}
-      </TextAction>
-    );
-  }
+  const link = linkAt(comment, thread);
 
   return (
     <View style={[styles.row, { borderColor: line }, isReply && styles.reply]}>
@@ -138,15 +120,22 @@ export const CommentItem = memo(function CommentItem({
               </TextAction>
             </>
           )}
-          <View style={styles.thread}>
-            {isLoading && <ActivityIndicator accessibilityLabel="Loading replies" color={accent} />}
-            {thread?.hasFailed && (
-              <SocialText color="danger" fontSize={13}>
-                Not loaded
-              </SocialText>
-            )}
-            {drawThreadLink()}
-          </View>
+          {link && (
+            <View style={styles.thread}>
+              {thread?.hasFailed && (
+                <SocialText color="danger" fontSize={13}>
+                  Not loaded
+                </SocialText>
+              )}
+              {thread?.request ? (
+                <ActivityIndicator accessibilityLabel="Loading replies" color={accent} />
+              ) : (
+                <TextAction color="accent" isDisabled={isPending} onPress={() => onMoreReplies(comment)}>
+                  {link === 'more' ? 'Load more replies...' : viewText(comment.replies)}
+                </TextAction>
+              )}
+            </View>
+          )}
         </View>
       </View>
     </View>
@@ -165,8 +154,15 @@ const styles = StyleSheet.create({
   content: { flex: 1 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { flex: 1 },
-  actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
+  actions: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 6,
+    // The heart stands below the first letters.
+    marginLeft: -12,
+  },
   action: { alignItems: 'center', justifyContent: 'center', minWidth: thumb, minHeight: thumb },
   resting: { opacity: 0.5 },
-  thread: { flexDirection: 'row', alignItems: 'center', gap: 6, marginLeft: 'auto' },
+  thread: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: thumb, marginLeft: 'auto' },
 });

@@ -19,7 +19,7 @@ import { useDrawnPost } from '../posts/useDrawnPost';
 import { CommentInput } from './CommentInput';
 import { CommentItem } from './CommentItem';
 import { PostBlock } from './PostBlock';
-import { rowsOf } from './threads';
+import { rowsOf, threadOf } from './threads';
 import type { Comments } from './useComments';
 import { useWriting } from './useWriting';
 
@@ -67,7 +67,7 @@ export function PostWithComments({ loaded, reloadPost, comments, opensKeyboard }
     (comment: SocialComment) => (
       <CommentItem
         comment={comment}
-        thread={threads[comment.comment_id]}
+        thread={threads[threadOf(comment)]}
         isOwn={sameId(comment.id, ownId)}
         isPending={comment === sending}
         isResting={isResting}
@@ -75,7 +75,7 @@ export function PostWithComments({ loaded, reloadPost, comments, opensKeyboard }
         onReply={reply}
         onEdit={edit}
         onDelete={askToDelete}
-        onViewReplies={loadReplies}
+        onMoreReplies={loadReplies}
       />
     ),
     [threads, ownId, sending, isResting, like, reply, edit, askToDelete, loadReplies],

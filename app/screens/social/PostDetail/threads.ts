@@ -23,7 +23,16 @@ export const idOfComment = (comment: SocialComment) => comment.comment_id;
 
 export const isOpen = (thread: Thread | undefined) => Boolean(thread?.page);
 
-export const hasMore = ({ page, lastPage }: Thread) => page < lastPage;
+/**
+ * Which way to answers stands at a row: the comment itself opens its thread, the last answer shown leads on. Further
+ * up, a press would change nothing in view.
+ */
+export function linkAt(comment: SocialComment, thread = closedThread): 'view' | 'more' | undefined {
+  const isFirst = !comment.parent_comment_id;
+  if (!isOpen(thread)) return isFirst && comment.replies ? 'view' : undefined;
+  const isLast = thread.replies.length ? thread.replies.at(-1) === comment : isFirst;
+  return isLast && thread.page < thread.lastPage ? 'more' : undefined;
+}
 
 export const nextPageOf = ({ page, hasMovedUp }: Thread) => page + (hasMovedUp ? 0 : 1);
 

@@ -13,6 +13,7 @@ import {
   closedThread,
   idOfComment,
   nextPageOf,
+  threadOf,
   withoutReply,
   withPage,
   withReply,
@@ -51,7 +52,9 @@ export function useComments(postId: Id) {
       threads: { ...threads, [id]: change(threads[id] ?? closedThread) },
     }));
 
-  const loadReplies = useStableCallback(async ({ comment_id: id }: SocialComment) => {
+  /** Opens the thread that a comment stands in, or loads more of it. */
+  const loadReplies = useStableCallback(async (comment: SocialComment) => {
+    const id = threadOf(comment);
     const asked = held.threads[id] ?? closedThread;
     if (asked.request) return;
     const page = nextPageOf(asked);

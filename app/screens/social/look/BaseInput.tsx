@@ -3,7 +3,7 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { FieldBox } from '@/components/inputs/FieldBox';
-import { TextField, type TextFieldProps } from '@/components/inputs/TextField';
+import { growing, TextField, type TextFieldProps } from '@/components/inputs/TextField';
 
 import { usePalette } from './palette';
 
@@ -15,7 +15,7 @@ type Props = Omit<TextFieldProps, 'style'> & {
   isError?: boolean;
 };
 
-/** The text field of the network's screens. */
+/** The text field of the network's screens. With several lines it grows with its text. */
 export function BaseInput({ isSecure = false, isError, style, ...field }: Props) {
   const { box, text, faded, outline } = usePalette();
   const [isShown, setIsShown] = useState(false);
@@ -27,7 +27,7 @@ export function BaseInput({ isSecure = false, isError, style, ...field }: Props)
         autoCorrect={isSecure ? false : undefined}
         {...field}
         secureTextEntry={isSecure && !isShown}
-        style={{ color: text }}
+        style={[field.multiline && growing, { color: text }]}
       />
       {isSecure && (
         <VectorIconBtn
