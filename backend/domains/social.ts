@@ -101,6 +101,10 @@ export function profileNamed({ social }: Known, username: string): Profile {
   return profile;
 }
 
+/** Whom a record names by number. */
+export const memberOf = ({ social }: Known, id: number): Profile =>
+  social.profiles.find(profile => profile.id === id)!;
+
 /** "2025-07-15T10:00:00.000000", in UTC, which the text doesn't say. */
 export const stamp = (date: Date) => date.toISOString().replace('Z', '000');
 

@@ -1,5 +1,7 @@
+import type { SocialNotification } from '../../app/records/social';
+
 import type { SocialCall, SocialRoutes } from '../core/routes';
-import { areApart, flag, identity, pageOf, refused, stamp } from './social';
+import { areApart, flag, identity, memberOf, pageOf, refused, stamp } from './social';
 import { unfollow } from './socialPeople';
 
 export const socialActivityRoutes: SocialRoutes = {
@@ -9,16 +11,17 @@ export const socialActivityRoutes: SocialRoutes = {
     me,
     body,
   }: SocialCall<{ type?: string; page?: string }>) => {
-    const { events, profiles } = world.social;
     const type = Number(body.type) || 0;
-    const by = (id: number) => profiles.find(profile => profile.id === id)!;
-    const own = events.filter(
-      event => event.to === me.id && (!type || event.type === type) && !areApart(world, me, by(event.by)),
+    const own = world.social.events.filter(
+      event =>
+        event.to === me.id &&
+        (!type || event.type === type) &&
+        !areApart(world, me, memberOf(world, event.by)),
     );
-    return pageOf('notifications', own, body.page, event => ({
+    return pageOf('notifications', own, body.page, (event): SocialNotification => ({
       id: event.id,
       type: event.type,
-      user: identity(by(event.by)),
+      user: identity(memberOf(world, event.by)),
       ...(event.post && { post_id: event.post }),
       follow_pending: flag(event.isPending),
       created_at: stamp(event.created),
@@ -31,7 +34,7 @@ export const socialActivityRoutes: SocialRoutes = {
     me,
     body,
   }: SocialCall<{ notification_id: string; type: string }>) => {
-    const { events, follows, profiles } = world.social;
+    const { events, follows } = world.social;
     const event = events.find(({ id, to }) => String(id) === body.notification_id && to === me.id);
     if (!event?.isPending) throw refused('This request doesn’t exist any more.', 404);
     if (!['1', '2'].includes(body.type)) throw refused('The type must be 1 or 2.');
@@ -39,12 +42,7 @@ export const socialActivityRoutes: SocialRoutes = {
     if (body.type === '1') {
       request.isPending = false;
       world.social.events = events.filter(held => held !== event);
-    } else
-      unfollow(
-        world,
-        profiles.find(({ id }) => id === event.by)!,
-        me,
-      );
+    } else unfollow(world, memberOf(world, event.by), me);
     return { message: 'Saved' };
   },
 };

@@ -1,3 +1,5 @@
+import type { SocialComment } from '../../app/records/social';
+
 import { nextId } from '../core/answers';
 import type { SocialCall, SocialRoutes } from '../core/routes';
 import type { World } from '../world';
@@ -7,6 +9,7 @@ import {
   flag,
   identity,
   isOn,
+  memberOf,
   mentionsIn,
   pageOf,
   refused,
@@ -20,15 +23,13 @@ import { openPost } from './socialPosts';
 
 const longestComment = 1000;
 
-const authorOf = ({ social }: World, { author }: Comment) => social.profiles.find(({ id }) => id === author)!;
-
 /** What somebody finds under a post, or under a comment: nothing of those whom they have blocked. */
 const shownTo = (world: World, me: Profile) =>
-  world.social.comments.filter(comment => !areApart(world, me, authorOf(world, comment)));
+  world.social.comments.filter(comment => !areApart(world, me, memberOf(world, comment.author)));
 
 /** The author's name and picture stand in the comment itself. */
-const commentRecord = (world: World, me: Profile, comment: Comment) => ({
-  ...identity(authorOf(world, comment)),
+const commentRecord = (world: World, me: Profile, comment: Comment): SocialComment => ({
+  ...identity(memberOf(world, comment.author)),
   comment_id: comment.id,
   comment: comment.text,
   mentions: mentionsIn(world, comment.text),

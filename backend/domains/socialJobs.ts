@@ -1,28 +1,40 @@
+import type { SocialJob } from '../../app/records/social';
+
 import { nextId } from '../core/answers';
 import type { SocialCall, SocialRoutes } from '../core/routes';
 import type { World } from '../world';
-import { areApart, eventTypes, flag, identity, refused, stamp, tell, type Job, type Profile } from './social';
+import {
+  areApart,
+  eventTypes,
+  flag,
+  identity,
+  memberOf,
+  refused,
+  stamp,
+  tell,
+  type Job,
+  type Profile,
+} from './social';
 
-const posterOf = ({ social }: World, { poster }: Job) => social.profiles.find(({ id }) => id === poster)!;
-
-export const jobRecord = (world: World, me: Profile, job: Job) => ({
-  id: job.id,
-  title: job.title,
-  description: job.description,
-  status: job.status,
-  closed_date: job.closed && stamp(job.closed),
-  auto_close: flag(job.autoClose),
-  appliers: job.applicants.size,
-  user_id: job.poster,
-  user: identity(posterOf(world, job)),
-  created_at: stamp(job.created),
-  already_applied: flag(job.applicants.has(me.id)),
-  has_phone: flag(me.phone),
-});
+export const jobRecord = (world: World, me: Profile, job: Job) =>
+  ({
+    id: job.id,
+    title: job.title,
+    description: job.description,
+    status: job.status,
+    closed_date: job.closed && stamp(job.closed),
+    auto_close: flag(job.autoClose),
+    appliers: job.applicants.size,
+    user_id: job.poster,
+    user: identity(memberOf(world, job.poster)),
+    created_at: stamp(job.created),
+    already_applied: flag(job.applicants.has(me.id)),
+    has_phone: flag(me.phone),
+  }) satisfies SocialJob;
 
 function openJob(world: World, me: Profile, id: unknown): Job {
   const job = world.social.jobs.find(held => String(held.id) === String(id));
-  if (!job || areApart(world, me, posterOf(world, job)))
+  if (!job || areApart(world, me, memberOf(world, job.poster)))
     throw refused('This job doesn’t exist any more.', 404);
   return job;
 }
@@ -34,7 +46,9 @@ export const socialJobRoutes: SocialRoutes = {
   'POST /ai/social_job_listing': ({ world, me, body }: SocialCall<{ type?: string }>) => {
     const isAsked = ({ poster, applicants }: Job) =>
       body.type === '1' ? poster === me.id : body.type !== '2' || applicants.has(me.id);
-    const jobs = world.social.jobs.filter(job => isAsked(job) && !areApart(world, me, posterOf(world, job)));
+    const jobs = world.social.jobs.filter(
+      job => isAsked(job) && !areApart(world, me, memberOf(world, job.poster)),
+    );
     return {
       jobs: jobs.map(job => {
         const { created_at, already_applied, has_phone, ...record } = jobRecord(world, me, job);

@@ -11,6 +11,7 @@ import {
   hasBlocked,
   identity,
   isOn,
+  memberOf,
   pageOf,
   refused,
   sees,
@@ -134,7 +135,8 @@ export const openSocialRoutes: OpenRoutes = {
       nameFault(full_name) ||
         usernameFault(world, username) ||
         mailFault(world, email) ||
-        passwordFault(password) ||
+        // The fleet app has rules of its own for passwords.
+        (!(isFromFleet && password) && passwordFault(password)) ||
         (password !== body.confirm_password && 'Passwords do not match') ||
         pictureFault(body.profile_pic),
     );
@@ -290,7 +292,7 @@ export const socialPeopleRoutes: SocialRoutes = {
       ? []
       : world.social.follows
           .filter(held => held.whom === whom.id && !held.isPending)
-          .map(({ by }) => world.social.profiles.find(({ id }) => id === by)!)
+          .map(({ by }) => memberOf(world, by))
           .filter(profile => !areApart(world, me, profile));
     return pageOf('followers', followers, body.page, profile => ({
       ...identity(profile),
@@ -300,9 +302,7 @@ export const socialPeopleRoutes: SocialRoutes = {
 
   'POST /ai/social_blocked_users': ({ world, me, body }: SocialCall<About>) => {
     const blocks = world.social.blocks.filter(({ by }) => by === me.id);
-    return pageOf('blocked_users', blocks, body.page, ({ whom }) =>
-      identity(world.social.profiles.find(({ id }) => id === whom)!),
-    );
+    return pageOf('blocked_users', blocks, body.page, ({ whom }) => identity(memberOf(world, whom)));
   },
 
   /** Whom the most others follow. */

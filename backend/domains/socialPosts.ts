@@ -1,3 +1,5 @@
+import type { SocialPost } from '../../app/records/social';
+
 import { nextId } from '../core/answers';
 import { isFile } from '../core/bodies';
 import { keepFile } from '../core/files';
@@ -9,6 +11,7 @@ import {
   follows,
   identity,
   isOn,
+  memberOf,
   mentionsIn,
   pageOf,
   refused,
@@ -27,12 +30,10 @@ import { peopleNamed, personFor } from './socialPeople';
 /** Three pages: nobody scrolls through everything that was ever written. */
 const mostInFeed = 30;
 
-const profileOf = ({ social }: World, id: number) => social.profiles.find(held => held.id === id)!;
-
 /** A post for somebody; what they may not see comes without its content. */
-export function postRecord(world: World, me: Profile, post: Post, repost?: Repost) {
+export function postRecord(world: World, me: Profile, post: Post, repost?: Repost): SocialPost {
   const { social } = world;
-  const author = profileOf(world, post.author);
+  const author = memberOf(world, post.author);
   const isShown = sees(world, me, author);
   return {
     id: post.id,
@@ -50,15 +51,15 @@ export function postRecord(world: World, me: Profile, post: Post, repost?: Repos
     user_reposted: flag(social.reposts.some(held => held.by === me.id && held.post === post.id)),
     followed: flag(follows(world, me, author)),
     blocked: flag(!isShown),
-    ...(repost && { repost_id: repost.id, reposted_by: identity(profileOf(world, repost.by)) }),
+    ...(repost && { repost_id: repost.id, reposted_by: identity(memberOf(world, repost.by)) }),
   };
 }
 
 /** An advert among the posts. It has the number of its job, which a post may have too. */
-const advertRecord = (world: World, me: Profile, job: Job) => ({
+const advertRecord = (world: World, me: Profile, job: Job): SocialPost => ({
   id: job.id,
   feed_type: 3,
-  user: identity(profileOf(world, job.poster)),
+  user: identity(memberOf(world, job.poster)),
   created_at: stamp(job.created),
   job: jobRecord(world, me, job),
 });
@@ -66,7 +67,7 @@ const advertRecord = (world: World, me: Profile, job: Job) => ({
 /** Posts, reposts and adverts of those whom somebody sees, the newest first. */
 function feedOf(world: World, me: Profile) {
   const { posts, reposts, jobs } = world.social;
-  const isSeen = (id: number) => sees(world, me, profileOf(world, id));
+  const isSeen = (id: number) => sees(world, me, memberOf(world, id));
   const rows = [
     ...posts
       .filter(({ author }) => isSeen(author))
@@ -93,7 +94,7 @@ export function postNumbered({ social }: World, id: unknown): Post {
 /** A post that somebody wants to do something with. */
 export function openPost(world: World, me: Profile, id: unknown): Post {
   const post = postNumbered(world, id);
-  if (!sees(world, me, profileOf(world, post.author))) throw refused('This content is not available.', 403);
+  if (!sees(world, me, memberOf(world, post.author))) throw refused('This content is not available.', 403);
   return post;
 }
 
@@ -259,7 +260,7 @@ export const socialPostRoutes: SocialRoutes = {
       ({ author, caption }) =>
         words.length > 0 &&
         words.every(word => caption.toLowerCase().includes(word)) &&
-        sees(world, me, profileOf(world, author)),
+        sees(world, me, memberOf(world, author)),
     );
     return pageOf('posts', found, page, post => postRecord(world, me, post));
   },

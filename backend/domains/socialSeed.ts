@@ -1,4 +1,4 @@
-import { minutesAgo, type Clock } from '../core/clock';
+import type { Clock } from '../core/clock';
 import { here } from '../core/files';
 import { createRandom, seedOf } from '../core/random';
 import { demoPassword } from './accounts';
@@ -12,6 +12,7 @@ import {
   crowd,
   followedByMember,
   hairOfCrowd,
+  keeper,
   likesOfPost,
   longThread,
   people,
@@ -71,6 +72,9 @@ function seedProfiles(): Profile[] {
   return [...known, ...others, page];
 }
 
+type HoursAgo = (hours: number) => Date;
+type Known = { social: SocialWorld };
+
 /** The drivers' network as a newcomer finds it. Times are counted back from the clock's, in whole minutes. */
 export function seedSocial(clock: Clock): SocialWorld {
   const social: SocialWorld = {
@@ -86,88 +90,114 @@ export function seedSocial(clock: Clock): SocialWorld {
     endedSessions: new Set(),
   };
   const world = { social };
-  const start = new Date(Math.floor(clock.now().getTime() / 60_000) * 60_000);
-  const hoursAgo = (hours: number) => minutesAgo({ now: () => start }, Math.round(hours * 60));
-  const idOf = (username: string) => profileNamed(world, username).id;
-  const ann = profileNamed(world, demoMember);
-  const others = social.profiles.filter(({ id, owner }) => id !== ann.id && !owner);
+  const minute = 60_000;
+  const start = Math.floor(clock.now().getTime() / minute) * minute;
+  const hoursAgo = (hours: number) => new Date(start - Math.round(hours * 60) * minute);
+  seedPosts(world, hoursAgo);
+  seedComments(world, hoursAgo);
+  seedJobs(world, hoursAgo);
+  seedFollowers(world, hoursAgo);
+  const newestFirst = (a: { created: Date }, b: { created: Date }) =>
+    b.created.getTime() - a.created.getTime();
+  social.comments.sort(newestFirst);
+  social.events.sort(newestFirst);
+  return social;
+}
 
+const idOf = (world: Known, username: string) => profileNamed(world, username).id;
+
+const isPerson = ({ owner }: Profile) => !owner;
+const othersIn = ({ social }: Known) =>
+  social.profiles.filter(profile => isPerson(profile) && profile.username !== demoMember);
+
+function seedPosts(world: Known, hoursAgo: HoursAgo) {
+  const { social } = world;
+  const others = othersIn(world);
   posts.forEach(([username, hours, caption, photos = [], place = ''], i) => {
     const id = i + 1;
+    const [author, created] = [idOf(world, username), hoursAgo(hours)];
     const random = createRandom(seedOf(caption));
-    const count = likesOfPost[id] ?? random.int(2, 19);
     const first = random.int(0, others.length - 1);
-    const likes = Array.from({ length: count }, (_, step) => others[(first + step) % others.length].id);
-    const post = { id, author: idOf(username), created: hoursAgo(hours) };
-    social.posts.unshift({
-      ...post,
-      caption,
-      place,
-      media: photos.map(picture),
-      likes: new Set(likes),
-    });
-    tellMentioned(world, caption, { by: post.author, post: id, created: post.created });
+    const likes = Array.from(
+      { length: likesOfPost[id] ?? random.int(2, 19) },
+      (_, step) => others[(first + step) % others.length].id,
+    );
+    const media = photos.map(picture);
+    social.posts.unshift({ id, author, caption, place, media, created, likes: new Set(likes) });
+    tellMentioned(world, caption, { by: author, post: id, created });
   });
-
   reposts.forEach(([username, post, hours], i) => {
-    const repost = { id: i + 1, by: idOf(username), post, created: hoursAgo(hours) };
+    const repost = { id: i + 1, by: idOf(world, username), post, created: hoursAgo(hours) };
     social.reposts.unshift(repost);
     const { author } = social.posts.find(({ id }) => id === post)!;
     tell(world, { to: author, by: repost.by, post, created: repost.created, type: eventTypes.repost });
   });
+  const by = idOf(world, keeper.username);
+  social.saves = keeper.posts.map(post => ({ by, post }));
+}
 
-  const thread = Array.from({ length: longThread.count }, (_, i): (typeof comments)[number] => [
+function seedComments(world: Known, hoursAgo: HoursAgo) {
+  const others = othersIn(world);
+  const { post, count, remarks } = longThread;
+  const thread = Array.from({ length: count }, (_, i): (typeof comments)[number] => [
     others[(i * 5 + 3) % others.length].username,
-    longThread.post,
+    post,
     4.9 - i * 0.18,
-    longThread.remarks[i % longThread.remarks.length],
+    remarks[i % remarks.length],
   ]);
-  [...comments, ...thread]
-    .map(([username, post, hours, text, parent], i) => ({
+  [...comments, ...thread].forEach(([username, under, hours, text, parent], i) =>
+    addComment(world, {
       id: i + 1,
-      author: idOf(username),
-      post,
+      author: idOf(world, username),
+      post: under,
       parent,
       text,
       created: hoursAgo(hours),
-      likes: new Set<number>(),
-    }))
-    .sort((a, b) => a.created.getTime() - b.created.getTime())
-    .forEach(comment => addComment(world, comment));
+      likes: new Set(),
+    }),
+  );
+}
 
+function seedJobs(world: Known, hoursAgo: HoursAgo) {
   adverts.forEach(([username, hours, title, description, about = {}], i) => {
     const { status = 1, closedHoursAgo, autoClose = false, applicants = [] } = about;
-    const [poster, created] = [idOf(username), hoursAgo(hours)];
-    social.jobs.unshift({
+    const [poster, created] = [idOf(world, username), hoursAgo(hours)];
+    const ids = applicants.map(applicant => idOf(world, applicant));
+    const closed = closedHoursAgo ? hoursAgo(closedHoursAgo) : null;
+    world.social.jobs.unshift({
       id: i + 1,
       poster,
       title,
       description,
       status,
+      closed,
       autoClose,
       created,
-      closed: closedHoursAgo ? hoursAgo(closedHoursAgo) : null,
-      applicants: new Set(applicants.map(idOf)),
+      applicants: new Set(ids),
     });
-    for (const by of applicants)
-      tell(world, { to: poster, by: idOf(by), type: eventTypes.other, created: hoursAgo(hours - 1) });
+    for (const by of ids)
+      tell(world, { to: poster, by, type: eventTypes.other, created: hoursAgo(hours - 1) });
   });
+}
 
-  others
+const followersOfMember = 23;
+
+function seedFollowers(world: Known, hoursAgo: HoursAgo) {
+  const others = othersIn(world);
+  const ann = profileNamed(world, demoMember);
+  const followers = others
     .filter(({ username }) => !asksMember.includes(username))
-    .slice(0, 23)
+    .slice(0, followersOfMember);
+  followers
     .reverse()
-    .forEach((profile, i, { length }) => follow(world, profile, ann, hoursAgo((length - i) * 11)));
+    .forEach((profile, i) => follow(world, profile, ann, hoursAgo((followersOfMember - i) * 11)));
   for (const username of followedByMember) follow(world, ann, profileNamed(world, username), hoursAgo(800));
   others.forEach((profile, i) => {
     for (const step of [1, 4, 9])
-      follow(world, profile, others[(i * step + step) % others.length], hoursAgo(600 + i));
+      follow(world, profile, others[(i + step) % others.length], hoursAgo(600 + i));
   });
   ann.isPrivate = true;
   asksMember.forEach((username, i) =>
     follow(world, profileNamed(world, username), ann, hoursAgo(0.6 - i * 0.4)),
   );
-
-  social.events.sort((a, b) => b.created.getTime() - a.created.getTime());
-  return social;
 }

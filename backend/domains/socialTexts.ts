@@ -150,7 +150,7 @@ export const posts: [
 /** Who has passed on which post, how many hours ago; the oldest first. */
 export const reposts: [username: string, post: number, hoursAgo: number][] = [
   ['maggie_t', 24, 140],
-  ['samira_h', 19, 130],
+  ['callum_f', 19, 130],
   ['callum_f', 9, 90],
   ['john_smith', 33, 15],
   ['winston_c', 30, 3.6],
@@ -240,6 +240,9 @@ export const adverts: [
     { applicants: ['callum_f'] },
   ],
 ];
+
+/** Who keeps more posts than a page shows; some are of people who let only followers see theirs. */
+export const keeper = { username: 'ben_cole', posts: [4, 12, 14, 16, 17, 18, 19, 20, 21, 22, 25, 27, 33] };
 
 /** Whom the demo's member follows. */
 export const followedByMember = ['john_smith', 'maggie_t', 'dev_chauhan', 'rosa_marsh', 'owen_p', 'zofia_k'];
