@@ -14,7 +14,7 @@ const steps = Number(process.env.STEPS ?? 2);
 
 /** What leads back or away from the account, asks for a file, or would change what the next step needs. */
 const passedBy =
-  /^(back|close|cancel|ok|menu|home|log ?out|delete|submit|save|approve|previous|clear|yes|camera|gallery|pull the sheet|switch account)/i;
+  /^(back|close|cancel|ok|menu|home|log ?out|delete|submit|save|approve|previous|clear|yes|camera|gallery|pull the sheet|switch account|community)/i;
 const waysBack = /^(back|close|close filters|cancel|ok|discard|noted)$/i;
 const isEntry = ({ role }: Control) => !['input', 'textarea', 'checkbox', 'switch', 'radio'].includes(role);
 

@@ -6,7 +6,13 @@ test('a guest finds only what concerns the account', async ({ page }) => {
   const entries = page.getByRole('button').filter({ hasText: /./ });
   await expect(page.getByText('Version 12.9.25')).toBeInViewport();
   const texts = await entries.allInnerTexts();
-  expect(texts.slice(texts.indexOf('Home'))).toEqual(['Home', 'Delete Account', 'Privacy Policy', 'Help']);
+  expect(texts.slice(texts.indexOf('Home'))).toEqual([
+    'Home',
+    'Community',
+    'Delete Account',
+    'Privacy Policy',
+    'Help',
+  ]);
 });
 
 test('a group folds open and shut, and its screen leads back to the menu', async ({ page }) => {

@@ -41,17 +41,18 @@ const work = ['Roadworthiness', 'Fuel & AdBlue', 'Reports'];
 const fleet = ['Vehicles', 'Trailers', 'Drivers'];
 
 test.each<[string, Partial<AccountUser>, string[]]>([
-  ['guest', { role: UserRole.Guest }, ['Home', ...last]],
+  ['guest', { role: UserRole.Guest }, ['Home', 'Community', ...last]],
   [
     'installer',
     { role: UserRole.Installer },
-    ['Home', 'Customers', 'Signatories', ...fleet, 'Telematics', 'Tech Support', ...last],
+    ['Home', 'Community', 'Customers', 'Signatories', ...fleet, 'Telematics', 'Tech Support', ...last],
   ],
   [
     'driver',
     driver(1),
     [
       'Home',
+      'Community',
       ...work,
       'Training Documents',
       'Accident Reports',
@@ -66,6 +67,7 @@ test.each<[string, Partial<AccountUser>, string[]]>([
     manager({ gap_analysis_report: 1 }, 1),
     [
       'Home',
+      'Community',
       ...work,
       'Training Documents',
       'Document Centre',
@@ -82,11 +84,15 @@ test.each<[string, Partial<AccountUser>, string[]]>([
       ...last,
     ],
   ],
-  ['support', { role: UserRole.TechSupport }, ['Home', ...work, 'Accident Reports', ...unsigned, ...last]],
+  [
+    'support',
+    { role: UserRole.TechSupport },
+    ['Home', 'Community', ...work, 'Accident Reports', ...unsigned, ...last],
+  ],
   [
     'company by its role alone',
     { role: UserRole.Client },
-    ['Home', ...work, 'Accident Reports', ...unsigned, ...last],
+    ['Home', 'Community', ...work, 'Accident Reports', ...unsigned, ...last],
   ],
 ])('the menu of: %s', (_, user, expected) => {
   expect(titles(entries(main(user)))).toEqual(expected);
@@ -132,9 +138,9 @@ test('screens that this build lacks are not offered, nor groups of nothing else'
   const built = ['VehicleTyreListingScreen', 'MotSearchHistoryScreen', 'DeleteAccountScreen'];
   jest.mocked(isRouteBuilt).mockImplementation(name => built.includes(name));
   const menu = reachable(entries(main(driver(1))));
-  expect(titles(menu)).toEqual(['Home', 'Reports', 'Update Signature', ...last]);
-  expect(titles(menu[1].dropMenu)).toEqual(['Tyre/Wheel Reports', 'MOT & TAX History']);
-  expect(titles(menu[1].dropMenu![0].dropMenu)).toEqual(['Vehicle']);
+  expect(titles(menu)).toEqual(['Home', 'Community', 'Reports', 'Update Signature', ...last]);
+  expect(titles(menu[2].dropMenu)).toEqual(['Tyre/Wheel Reports', 'MOT & TAX History']);
+  expect(titles(menu[2].dropMenu![0].dropMenu)).toEqual(['Vehicle']);
 });
 
 describe('an entry', () => {

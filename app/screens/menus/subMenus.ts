@@ -5,6 +5,7 @@ import { ScreenTypes } from '@/constants/screenTypes';
 import { screens } from '@/navigation';
 import { goToUrl } from '@/platform/links';
 import type { Id } from '@/records/common';
+import { openCommunity } from '@/store/community';
 import { colors } from '@/theme';
 
 import { group, page, type SidebarMenuItem } from './menuRecords';
@@ -16,6 +17,14 @@ export const home: SidebarMenuItem = {
   icon: images.slider.home,
   isGray: true,
   tintColor: colors.lightGreen,
+};
+
+/** The way to the drivers' network. */
+export const community: SidebarMenuItem = {
+  title: 'Community',
+  icon: icons.socialCommunity,
+  isNew: true,
+  onPress: openCommunity,
 };
 
 export const fleetLists = [

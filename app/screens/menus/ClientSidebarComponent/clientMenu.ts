@@ -10,7 +10,7 @@ export function clientMenu(user: AccountUser | undefined): SidebarMenuSection[] 
   const company = user?.user_client;
   return [
     { menu: [shared.home] },
-    { menu: [shared.signatories, ...shared.fleetLists] },
+    { menu: [shared.community, shared.signatories, ...shared.fleetLists] },
     {
       menu: present([
         group(

@@ -28,7 +28,7 @@ export function mainMenu(
   const isInstaller = role === UserRole.Installer;
   const isFleetStaff = !isInstaller && role !== UserRole.Guest;
   return [
-    { menu: [shared.home] },
+    { menu: [shared.home, shared.community] },
     { menu: isFleetStaff ? dailyWork(user, actions) : [] },
     { heading: 'Transport Manager Panel', menu: isSignatory ? managerPanel(user?.signatory) : [] },
     { menu: isInstaller ? installerPanel : [] },
