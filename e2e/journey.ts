@@ -7,6 +7,7 @@ import type { ReceivedRequest, Rule } from '../backend/core/control';
 import { isBackEnd } from '../backend/core/webApp';
 import { createStandIn, type StandIn } from '../backend/createServer';
 import { demoPassword } from '../backend/domains/accounts';
+import { demoMember } from '../backend/domains/socialSeed';
 
 export { expect };
 
@@ -140,7 +141,7 @@ export async function signIn(page: Page, username: string, password = demoPasswo
 }
 
 /** Opens the app and signs a member of the drivers' network in, from the login screen of the fleet app. */
-export async function signInToNetwork(page: Page, username = 'ann_reed', password = demoPassword) {
+export async function signInToNetwork(page: Page, username = demoMember, password = demoPassword) {
   await page.goto('/');
   await page.getByText('Get Started').click();
   await press(page, 'Community');

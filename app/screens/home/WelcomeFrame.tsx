@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   frame: { alignSelf: 'center' },
   card: { backgroundColor: colors.primary },
   room: { height: thumb },
-  community: { position: 'absolute', gap: spacing(2), height: thumb },
+  community: { position: 'absolute', gap: spacing(1), height: thumb },
   disc: {
     alignItems: 'center',
     justifyContent: 'center',
