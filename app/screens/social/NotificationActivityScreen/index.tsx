@@ -1,3 +1,88 @@
-import { SocialPage } from '../look/SocialPage';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-export const NotificationActivityScreen = () => <SocialPage title="Notifications" />;
+import { PagedList } from '@/components/lists/PagedList';
+import { useOnReturn } from '@/hooks/useOnReturn';
+import { usePagedList } from '@/hooks/usePagedList';
+import type { SocialNotification } from '@/records/social';
+import { socialService } from '@/services/socialService';
+
+import { Chips } from '../look/Chips';
+import { ListEnd } from '../look/ListEnd';
+import { Loading } from '../look/Loading';
+import { Note } from '../look/Note';
+import { usePalette } from '../look/palette';
+import { SocialButton } from '../look/SocialButton';
+import { SocialPage } from '../look/SocialPage';
+import { socialPage } from '../look/socialPage';
+import { actingId } from '../people/useActing';
+import { NotificationRow } from './NotificationRow';
+
+const chips = [
+  ['All', 0],
+  ['Follows', 1],
+  ['Replies', 2],
+  ['Mentions', 3],
+  ['Reposts', 4],
+] as const;
+
+/** Who has followed, answered, mentioned or reposted the acting profile. Also a tab of the dashboard. */
+export function NotificationActivityScreen() {
+  const { isDark } = usePalette();
+  const [type, setType] = useState<(typeof chips)[number][1]>(0);
+  const list = usePagedList<SocialNotification>({
+    async load(page) {
+      const asked = { user_id: actingId(), type, page };
+      const { notifications, pagination } = await socialService.getNotifications(asked);
+      return socialPage(notifications, pagination);
+    },
+  });
+  const { reload, changeRows, removeRows } = list;
+  useOnReturn(reload);
+
+  function choose(chosen: typeof type) {
+    setType(chosen);
+    changeRows(() => []);
+    reload();
+  }
+
+  const renderNotification = useCallback(
+    (notification: SocialNotification) => (
+      <NotificationRow
+        notification={notification}
+        onAnswered={({ id }) => removeRows(row => row.id === id)}
+      />
+    ),
+    [removeRows],
+  );
+
+  return (
+    <SocialPage title="Notifications">
+      <Chips chips={chips} chosen={type} onChoose={choose} />
+      <PagedList
+        list={list}
+        renderRow={renderNotification}
+        isDark={isDark}
+        skeleton={<Loading />}
+        failureTitle="Failed to load notifications"
+        empty={
+          <Note
+            icon="notifications-outline"
+            title="No notifications yet"
+            line="When you get notifications, they'll appear here"
+          />
+        }
+        moreButton={(next, isLoadingNext) => (
+          <View style={styles.more}>
+            <SocialButton isLoading={isLoadingNext} progress="Loading..." onPress={next}>
+              Load More
+            </SocialButton>
+          </View>
+        )}
+        end={<ListEnd text="No more notifications" />}
+      />
+    </SocialPage>
+  );
+}
+
+const styles = StyleSheet.create({ more: { padding: 16 } });

@@ -18,6 +18,8 @@ const light = {
   accent: colors.primary,
   good: colors.lightGreen,
   danger: colors.red,
+  /** On filled buttons, badges and photos. */
+  onColor: colors.white,
 };
 
 export type Palette = { [Name in keyof typeof light]: Name extends 'isDark' ? boolean : string };
@@ -35,6 +37,7 @@ const dark: Palette = {
   accent: '#A3BDFF',
   good: '#74DBA9',
   danger: '#FFA49E',
+  onColor: colors.white,
 };
 
 /** The colours of every screen of the network but the welcome page, which is always light. */

@@ -1,0 +1,114 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Touchable } from '@/components/buttons/Touchable';
+import { CachedPicture } from '@/components/media/CachedPicture';
+import { pickPictures, type PictureChoice } from '@/platform/camera';
+import { showAlert } from '@/platform/dialogs';
+import type { SocialUser } from '@/records/social';
+import { colors } from '@/theme';
+import type { UploadFile } from '@/utils/formParts';
+
+import { socialImages } from '../assets/socialImages';
+import { usePalette } from '../look/palette';
+import { SocialIcon } from '../look/SocialIcon';
+import { Avatar } from '../people/Avatar';
+import { facelessPictureOf } from '../people/pictureOf';
+
+const questions = {
+  cover_pic: {
+    title: 'Choose Cover Photo',
+    text: 'Select a cover photo from your gallery or take a new one',
+    name: 'cover_pic.jpg',
+  },
+  profile_pic: {
+    title: 'Choose Photo',
+    text: 'Select a photo from your gallery or take a new one',
+    name: 'profile_pic.jpg',
+  },
+};
+
+type Kind = keyof typeof questions;
+
+type Props = {
+  record: SocialUser;
+  chosen: Partial<Record<Kind, UploadFile>>;
+  onChosen: (kind: Kind, file: UploadFile) => void;
+  /** A picture is on its way: what sends it waits for it. */
+  setIsBusy: (isBusy: boolean) => void;
+};
+
+/** The cover, and over its edge the profile picture. A tap asks for another one. */
+export function ProfilePictures({ record, chosen, onChosen, setIsBusy }: Props) {
+  const { page } = usePalette();
+
+  async function pick(kind: Kind, from: PictureChoice['from']) {
+    setIsBusy(true);
+    try {
+      const fitWithin = { width: 2000, height: 2000 };
+      const [file] = await pickPictures({ from, fitWithin, name: questions[kind].name });
+      if (file) onChosen(kind, file);
+    } catch {
+      showAlert('Error', 'Failed to pick image');
+    }
+    setIsBusy(false);
+  }
+  const ask = (kind: Kind) =>
+    showAlert(questions[kind].title, questions[kind].text, [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Camera', onPress: () => void pick(kind, 'camera') },
+      { text: 'Gallery', onPress: () => void pick(kind, 'gallery') },
+    ]);
+
+  return (
+    <View>
+      <Touchable accessibilityLabel={questions.cover_pic.title} onPress={() => ask('cover_pic')}>
+        <CachedPicture
+          uri={chosen.cover_pic?.uri ?? record.cover_pic ?? undefined}
+          placeholder={socialImages.placeHolder}
+          style={styles.cover}
+        />
+        <Badge />
+      </Touchable>
+      <Touchable
+        accessibilityLabel={questions.profile_pic.title}
+        onPress={() => ask('profile_pic')}
+        style={[styles.profile, { borderColor: page }]}
+      >
+        <Avatar
+          picture={facelessPictureOf({ profile_pic: chosen.profile_pic?.uri ?? record.profile_pic })}
+          size={100}
+        />
+        <Badge />
+      </Touchable>
+    </View>
+  );
+}
+
+const Badge = () => (
+  <View style={styles.badge}>
+    <SocialIcon name="camera" size={4} color="onColor" />
+  </View>
+);
+
+const profileBorder = 3;
+
+const styles = StyleSheet.create({
+  cover: { width: '100%', height: 100 },
+  profile: {
+    alignSelf: 'center',
+    marginTop: -50,
+    borderWidth: profileBorder,
+    borderRadius: 50 + profileBorder,
+  },
+  badge: {
+    position: 'absolute',
+    right: 4,
+    bottom: 4,
+    width: 28,
+    height: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+    backgroundColor: colors.primary,
+  },
+});

@@ -1,0 +1,132 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Touchable } from '@/components/buttons/Touchable';
+import { useSave } from '@/hooks/useSave';
+import { navigate, socialScreens } from '@/navigation';
+import { showAlert } from '@/platform/dialogs';
+import { isSet, type SocialNotification } from '@/records/social';
+import { socialService } from '@/services/socialService';
+import { colors, thumb, widthRatio } from '@/theme';
+
+import { usePalette } from '../look/palette';
+import { getRelativeTime } from '../look/serverTime';
+import { SocialButton } from '../look/SocialButton';
+import { SocialIcon } from '../look/SocialIcon';
+import { SocialText } from '../look/SocialText';
+import { Avatar } from '../people/Avatar';
+import { pictureOf } from '../people/pictureOf';
+
+type Kind = { icon: string; color: string; deed?: string };
+
+const kinds: Record<number, Kind> = {
+  1: { icon: 'person', color: colors.primary, deed: 'started following you' },
+  2: { icon: 'chatbubble', color: '#2196f3', deed: 'commented on your post' },
+  3: { icon: 'at', color: '#ff9800', deed: 'mentioned you' },
+  4: { icon: 'repeat', color: '#4caf50', deed: 'reposted your post' },
+};
+const otherKind: Kind = { icon: 'notifications', color: colors.textGrey };
+
+function getNotificationMessage({ type, user }: SocialNotification): string {
+  const { deed } = kinds[type] ?? otherKind;
+  return deed ? `${user?.full_name || 'Someone'} ${deed}` : 'You have a new notification';
+}
+
+/** Shows what it is about: the post, or who did it. */
+function openNotification({ post_id, user }: SocialNotification) {
+  if (post_id) navigate(socialScreens.postDetail, { postId: post_id });
+  else if (user?.id) navigate(socialScreens.profile, { user_id: user.id });
+}
+
+type Props = {
+  notification: SocialNotification;
+  /** The request to follow has been answered. */
+  onAnswered: (notification: SocialNotification) => void;
+};
+
+export function NotificationRow({ notification, onAnswered }: Props) {
+  const { line } = usePalette();
+  const { type, user, follow_pending, created_at } = notification;
+  const isRequest = type === 1 && isSet(follow_pending);
+  const { icon, color } = kinds[type] ?? otherKind;
+  const picture = <Avatar picture={pictureOf(user)} />;
+  const words = (
+    <View style={styles.words}>
+      <SocialText>{getNotificationMessage(notification)}</SocialText>
+      <SocialText color="faded" fontSize={13}>
+        {getRelativeTime(created_at)}
+      </SocialText>
+    </View>
+  );
+  const look = [styles.row, { borderBottomColor: line }];
+
+  if (isRequest)
+    return (
+      <View style={look}>
+        {picture}
+        <View style={styles.request}>
+          {words}
+          <Answers id={notification.id} onAnswered={() => onAnswered(notification)} />
+        </View>
+      </View>
+    );
+  return (
+    <Touchable onPress={() => openNotification(notification)} style={look}>
+      <View style={[styles.badge, { backgroundColor: color }]}>
+        <SocialIcon name={icon} size={5} color="onColor" />
+      </View>
+      {words}
+      {picture}
+    </Touchable>
+  );
+}
+
+const answers = [
+  { label: 'Approve', look: 'filled', type: 1, done: 'Follow request approved' },
+  { label: 'Reject', look: 'outlined', type: 2, done: 'Follow request rejected' },
+] as const;
+
+/** Both rest while one is being answered. */
+function Answers({ id, onAnswered }: { id: SocialNotification['id']; onAnswered: () => void }) {
+  const { isSaving, save } = useSave();
+  return (
+    <View style={styles.answers}>
+      {answers.map(({ label, look, type, done }) => (
+        <SocialButton
+          key={label}
+          look={look}
+          isDisabled={isSaving}
+          style={styles.answer}
+          onPress={() =>
+            save({
+              send: () => socialService.followerApproveReject({ notification_id: id, type }),
+              onSaved: () => {
+                onAnswered();
+                showAlert('Success', done);
+              },
+              onRefused: () => showAlert('Error', 'Failed to process follow request'),
+            })
+          }
+        >
+          {label}
+        </SocialButton>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: widthRatio(3),
+    minHeight: thumb,
+    paddingVertical: 12,
+    paddingHorizontal: widthRatio(4),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+  },
+  badge: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 20 },
+  words: { flex: 1, gap: 2 },
+  request: { flex: 1, gap: 8 },
+  answers: { flexDirection: 'row', gap: widthRatio(3) },
+  answer: { flex: 1 },
+});
