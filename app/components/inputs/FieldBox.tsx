@@ -3,17 +3,21 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { colors, widthRatio } from '@/theme';
 
-type Props = ViewProps & { isError?: boolean };
+type Props = ViewProps & {
+  isError?: boolean;
+  /** Of the border while it is in use; another one on dark pages. */
+  activeColor?: string;
+};
 
 /** The bordered row around a text field. Its border is darker while anything in it has the focus. */
-export function FieldBox({ isError, style, ...props }: Props) {
+export function FieldBox({ isError, activeColor = colors.primary, style, ...props }: Props) {
   const [isInUse, setIsInUse] = useState(false);
   return (
     <View
       {...props}
       onFocus={() => setIsInUse(true)}
       onBlur={() => setIsInUse(false)}
-      style={[styles.box, style, isInUse && styles.inUse, isError && styles.wrong]}
+      style={[styles.box, style, isInUse && { borderColor: activeColor }, isError && styles.wrong]}
     />
   );
 }
@@ -26,6 +30,5 @@ const styles = StyleSheet.create({
     borderColor: colors.outline,
     borderRadius: widthRatio(2),
   },
-  inUse: { borderColor: colors.primary },
   wrong: { borderColor: colors.errorRed },
 });

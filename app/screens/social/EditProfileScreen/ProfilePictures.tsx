@@ -5,7 +5,7 @@ import { CachedPicture } from '@/components/media/CachedPicture';
 import { pickPictures, type PictureChoice } from '@/platform/camera';
 import { showAlert } from '@/platform/dialogs';
 import type { SocialUser } from '@/records/social';
-import { colors } from '@/theme';
+import { colors, widthRatio } from '@/theme';
 import type { UploadFile } from '@/utils/formParts';
 
 import { socialImages } from '../assets/socialImages';
@@ -67,7 +67,7 @@ export function ProfilePictures({ record, chosen, onChosen, setIsBusy }: Props) 
           placeholder={socialImages.placeHolder}
           style={styles.cover}
         />
-        <Badge />
+        <Badge isInCorner />
       </Touchable>
       <Touchable
         accessibilityLabel={questions.profile_pic.title}
@@ -84,8 +84,8 @@ export function ProfilePictures({ record, chosen, onChosen, setIsBusy }: Props) 
   );
 }
 
-const Badge = () => (
-  <View style={styles.badge}>
+const Badge = ({ isInCorner = false }) => (
+  <View style={[styles.badge, isInCorner && styles.inCorner]}>
     <SocialIcon name="camera" size={4} color="onColor" />
   </View>
 );
@@ -111,4 +111,5 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     backgroundColor: colors.primary,
   },
+  inCorner: { right: widthRatio(5), bottom: 8 },
 });

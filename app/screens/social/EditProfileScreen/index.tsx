@@ -76,15 +76,10 @@ export function EditProfileScreen() {
     });
   }
 
+  const isBusy = isSaving || isPicking;
   const done = (
-    <Touchable
-      accessibilityLabel="Done"
-      isDisabled={isPicking}
-      isLoading={isSaving}
-      onPress={send}
-      style={styles.done}
-    >
-      {isSaving ? (
+    <Touchable accessibilityLabel="Done" isLoading={isBusy} onPress={send} style={styles.done}>
+      {isBusy ? (
         <ActivityIndicator color={accent} />
       ) : (
         <SocialText

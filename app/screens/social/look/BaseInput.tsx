@@ -17,10 +17,14 @@ type Props = Omit<TextFieldProps, 'style'> & {
 
 /** The text field of the network's screens. With several lines it grows with its text. */
 export function BaseInput({ isSecure = false, isError, style, ...field }: Props) {
-  const { box, text, faded, outline } = usePalette();
+  const { box, text, faded, outline, accent } = usePalette();
   const [isShown, setIsShown] = useState(false);
   return (
-    <FieldBox isError={isError} style={[styles.box, { backgroundColor: box, borderColor: outline }, style]}>
+    <FieldBox
+      isError={isError}
+      activeColor={accent}
+      style={[styles.box, { backgroundColor: box, borderColor: outline }, style]}
+    >
       <TextField
         placeholderTextColor={faded}
         autoCapitalize={isSecure ? 'none' : undefined}
