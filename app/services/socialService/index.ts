@@ -188,15 +188,15 @@ export const socialService = {
   /** Type 1 gives one's own, 2 those that one has applied for; all without it. */
   getJobListing: (fields: { user_id: Id; type?: 1 | 2 }) =>
     callSocial<{ jobs?: SocialJob[] }>('job_listing', fields),
-  async getJobDetail(fields: { logged_in_user: Id; jobb_id: Id }): Promise<SocialJob> {
+  /** None where the answer holds no job. */
+  async getJobDetail(fields: { logged_in_user: Id; jobb_id: Id }): Promise<SocialJob | undefined> {
     const answer = await callSocial<{ post?: SocialJob; data?: SocialJob } | SocialJob | null>(
       'job_detail',
       fields,
     );
     const { post, data } = (answer ?? {}) as { post?: SocialJob; data?: SocialJob };
     const job = post || data || (answer as SocialJob | null);
-    if (!job?.id) throw answer;
-    return job;
+    return job?.id ? job : undefined;
   },
   applyJob: (fields: { user_id: Id; jobb_id: Id }) => callSocial('job_apply', fields),
 

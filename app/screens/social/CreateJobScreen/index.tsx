@@ -1,3 +1,109 @@
-import { SocialPage } from '../look/SocialPage';
+import { useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
-export const CreateJobScreen = () => <SocialPage title="Create Job" />;
+import { Touchable } from '@/components/buttons/Touchable';
+import { useOwnRoute } from '@/hooks/useOwnRoute';
+import { useSave } from '@/hooks/useSave';
+import { showAlert } from '@/platform/dialogs';
+import { socialService } from '@/services/socialService';
+import { spacing, thumb, widthRatio } from '@/theme';
+
+import { BaseInput } from '../look/BaseInput';
+import { usePalette } from '../look/palette';
+import { SocialPage } from '../look/SocialPage';
+import { SocialText } from '../look/SocialText';
+import { actingId } from '../people/useActing';
+
+const tips = [
+  '• Be specific about the role and requirements',
+  '• Include salary range if possible',
+  '• Describe your company culture',
+];
+
+/** Posts an advert for a job. */
+export function CreateJobScreen() {
+  const { accent, box } = usePalette();
+  const [title, setTitle] = useState('');
+  const [description, setDescription] = useState('');
+  const { isSaving: isPosting, save } = useSave();
+  const own = useOwnRoute();
+  const job = { title: title.trim(), description: description.trim() };
+  const isReady = job.title !== '' && job.description !== '';
+
+  const post = () =>
+    save({
+      send: () => socialService.postJob({ user_id: actingId(), ...job }),
+      onSaved: (_, isHere) =>
+        showAlert('Success', 'Job posted successfully!', [
+          { text: 'OK', onPress: () => isHere && own.close() },
+        ]),
+      onRefused: () => showAlert('Error', 'Failed to create job. Please try again.'),
+    });
+
+  return (
+    <SocialPage
+      title="Create Job"
+      hasCancel
+      right={
+        isPosting ? (
+          <ActivityIndicator color={accent} accessibilityLabel="Posting" />
+        ) : (
+          <Touchable isDisabled={!isReady} onPress={() => void post()} style={styles.post}>
+            <SocialText
+              fontSize={16}
+              color={isReady ? 'accent' : 'faded'}
+              fontWeight={isReady ? '700' : '400'}
+            >
+              Post
+            </SocialText>
+          </Touchable>
+        )
+      }
+    >
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <SocialText fontWeight="700">Job Title *</SocialText>
+        <BaseInput
+          accessibilityLabel="Job Title"
+          value={title}
+          onChangeText={setTitle}
+          placeholder="Enter job title (e.g., Software Developer)"
+          maxLength={100}
+        />
+        <Counter text={title} most={100} />
+        <SocialText fontWeight="700">Job Description *</SocialText>
+        <BaseInput
+          accessibilityLabel="Job Description"
+          value={description}
+          onChangeText={setDescription}
+          placeholder="Describe the job requirements, responsibilities, and what you're looking for..."
+          maxLength={1000}
+          multiline
+          style={styles.description}
+        />
+        <Counter text={description} most={1000} />
+        <View style={[styles.tips, { backgroundColor: box }]}>
+          <SocialText fontWeight="700">💡 Tips for a great job posting:</SocialText>
+          {tips.map(tip => (
+            <SocialText key={tip} color="faded" fontSize={14}>
+              {tip}
+            </SocialText>
+          ))}
+        </View>
+      </ScrollView>
+    </SocialPage>
+  );
+}
+
+const Counter = ({ text, most }: { text: string; most: number }) => (
+  <SocialText color="faded" fontSize={12} textAlign="right">
+    {`${text.length}/${most}`}
+  </SocialText>
+);
+
+const styles = StyleSheet.create({
+  post: { minWidth: thumb, minHeight: thumb, alignItems: 'flex-end', justifyContent: 'center' },
+  form: { gap: spacing(2), padding: widthRatio(4) },
+  // Eight lines.
+  description: { height: 180, alignItems: 'stretch' },
+  tips: { gap: spacing(1), marginTop: spacing(2), padding: 14, borderRadius: 12 },
+});

@@ -1,3 +1,63 @@
-import { SocialPage } from '../look/SocialPage';
+import { PagedList } from '@/components/lists/PagedList';
+import { usePagedList } from '@/hooks/usePagedList';
+import type { ScreenProps, socialScreens } from '@/navigation';
+import type { Id } from '@/records/common';
+import type { SocialJob } from '@/records/social';
+import { answerOf } from '@/services/api';
+import { socialService } from '@/services/socialService';
 
-export const JobDetailScreen = () => <SocialPage title="Job Details" />;
+import { Loading } from '../look/Loading';
+import { Note } from '../look/Note';
+import { usePalette } from '../look/palette';
+import { SocialPage } from '../look/SocialPage';
+import { actingId, useActing } from '../people/useActing';
+import { ApplyBlock } from './ApplyBlock';
+import { JobFactsSheet } from './JobFactsSheet';
+
+/** None where the job is gone; a failure leaves that open. */
+async function load(jobb_id: Id) {
+  try {
+    const job = await socialService.getJobDetail({ logged_in_user: actingId(), jobb_id });
+    return { rows: job && [job] };
+  } catch (failure) {
+    if (answerOf(failure)?.status === 404) return { rows: [] };
+    throw failure;
+  }
+}
+
+/** One job, and the place to apply for it. */
+export function JobDetailScreen({ route: { params } }: ScreenProps<typeof socialScreens.socialJobDetail>) {
+  const { jobId, jobTitle } = params;
+  const { isDark } = usePalette();
+  // A list of one: pulled, loaded again and kept like any other. With a new profile comes whether it may apply.
+  const list = usePagedList<SocialJob>({ load: () => load(jobId), key: useActing() });
+  const [job] = list.rows;
+
+  return (
+    <SocialPage title={job?.title || jobTitle || 'Job Details'}>
+      <PagedList
+        list={list}
+        isDark={isDark}
+        skeleton={<Loading text="Loading job details..." />}
+        empty={
+          <Note
+            icon="alert-circle-outline"
+            title="Job Not Found"
+            line="The job you're looking for doesn't exist or has been removed."
+          />
+        }
+        renderRow={shown => (
+          <>
+            <JobFactsSheet job={shown} />
+            <ApplyBlock
+              job={shown}
+              isReloading={list.isLoading || list.isRefreshing}
+              reload={list.refresh}
+              noteApplied={() => list.changeRows(([held]) => [{ ...held, already_applied: 1 }])}
+            />
+          </>
+        )}
+      />
+    </SocialPage>
+  );
+}

@@ -79,7 +79,7 @@ export function SocialPageCreateScreen() {
       title: 'Review & Create',
       line: 'Review your page details before creating',
       isDone: true,
-      content: <PersonRow picture={picture} size={60} name={name} line={`@${username.text}`} />,
+      content: <PersonRow isPlain picture={picture} size={60} name={name} line={`@${username.text}`} />,
     },
   ];
   const { title, line, isDone, content } = steps[step - 1];

@@ -13,6 +13,7 @@ import { SocialIcon } from '../look/SocialIcon';
 import { SocialText } from '../look/SocialText';
 import { Avatar } from '../people/Avatar';
 import { openProfile } from '../posts/RepostedBy';
+import { Fact, StatusPill } from './JobFacts';
 import { applicantsText, statusOf, truncateText } from './jobTexts';
 
 type Props = { job: SocialJob; /** Who has posted it. */ user: SocialUser };
@@ -20,7 +21,6 @@ type Props = { job: SocialJob; /** Who has posted it. */ user: SocialUser };
 /** An advert among the posts of the feed. */
 export const JobFeedCard = memo(function JobFeedCard({ job, user }: Props) {
   const { card, box, line } = usePalette();
-  const status = statusOf(job);
   const picture = user.profile_pic ? { uri: user.profile_pic } : images.logo;
   return (
     <Touchable
@@ -48,12 +48,7 @@ export const JobFeedCard = memo(function JobFeedCard({ job, user }: Props) {
           <SocialText fontSize={17} fontWeight="700" style={styles.rest}>
             {job.title}
           </SocialText>
-          <View style={[styles.pill, { backgroundColor: card }]}>
-            <View style={[styles.dot, { backgroundColor: status.color }]} />
-            <SocialText fontSize={12} fontWeight="700" style={styles.capitals}>
-              {status.word}
-            </SocialText>
-          </View>
+          <StatusPill {...statusOf(job)} />
         </View>
         <SocialText color="faded">{truncateText(job.description)}</SocialText>
         <View style={styles.facts}>
@@ -64,15 +59,6 @@ export const JobFeedCard = memo(function JobFeedCard({ job, user }: Props) {
     </Touchable>
   );
 });
-
-const Fact = ({ icon, text }: { icon: string; text: string }) => (
-  <View style={styles.fact}>
-    <SocialIcon name={icon} size={4} color="faded" />
-    <SocialText color="faded" fontSize={13}>
-      {text}
-    </SocialText>
-  </View>
-);
 
 const styles = StyleSheet.create({
   card: { gap: 10, padding: 10, paddingTop: 14, borderBottomWidth: StyleSheet.hairlineWidth },
@@ -90,16 +76,5 @@ const styles = StyleSheet.create({
   },
   onGreen: { color: colors.white },
   job: { gap: 10, padding: 14, borderRadius: 12 },
-  pill: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    paddingVertical: 4,
-    paddingHorizontal: 10,
-    borderRadius: 12,
-  },
-  dot: { width: 8, height: 8, borderRadius: 4 },
-  capitals: { textTransform: 'uppercase' },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 6 },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: 5 },
 });

@@ -22,10 +22,22 @@ type Props = {
   /** Without it the row takes no press. */
   onPress?: () => void;
   isDisabled?: boolean;
+  /** Within a box of its own: without line and margins. */
+  isPlain?: boolean;
 };
 
 /** Somebody in a list: a member, a page, an account of the fleet app. */
-export function PersonRow({ picture, letter, size = 48, name, line, right, onPress, isDisabled }: Props) {
+export function PersonRow({
+  picture,
+  letter,
+  size = 48,
+  name,
+  line,
+  right,
+  onPress,
+  isDisabled,
+  isPlain,
+}: Props) {
   const palette = usePalette();
   const person = (
     <>
@@ -51,7 +63,7 @@ export function PersonRow({ picture, letter, size = 48, name, line, right, onPre
     </>
   );
   return (
-    <View style={[styles.row, { borderBottomColor: palette.line }]}>
+    <View style={[styles.row, !isPlain && [styles.inList, { borderBottomColor: palette.line }]]}>
       {onPress ? (
         <Touchable isDisabled={isDisabled} onPress={onPress} style={styles.person}>
           {person}
@@ -69,6 +81,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: widthRatio(3),
+  },
+  inList: {
     paddingVertical: 8,
     paddingHorizontal: widthRatio(4),
     borderBottomWidth: StyleSheet.hairlineWidth,

@@ -1,0 +1,44 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ModalFrame } from '@/components/dialogs/ModalFrame';
+import { colors, spacing, widthRatio } from '@/theme';
+
+import { usePalette } from '../look/palette';
+import { SocialIcon } from '../look/SocialIcon';
+import { SocialText } from '../look/SocialText';
+
+type Props = PropsWithChildren<{
+  isVisible: boolean;
+  close: () => void;
+  icon: string;
+  color: 'good' | 'warning';
+  title: string;
+  text: string;
+}>;
+
+/** Tells how an application stands. Children are the answers. */
+export function JobDialog({ isVisible, close, icon, color, title, text, children }: Props) {
+  const { card, good } = usePalette();
+  return (
+    <ModalFrame isVisible={isVisible} setIsVisible={close} veil="rgba(0, 0, 0, 0.5)" label={title}>
+      <View style={[styles.card, { backgroundColor: card }]}>
+        <View style={styles.icon}>
+          <SocialIcon name={icon} size={16} tint={color === 'good' ? good : colors.errorOrange} />
+        </View>
+        <SocialText accessibilityRole="header" fontSize={20} fontWeight="700" textAlign="center">
+          {title}
+        </SocialText>
+        <SocialText color="faded" textAlign="center">
+          {text}
+        </SocialText>
+        {children}
+      </View>
+    </ModalFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: widthRatio(85), gap: spacing(3), padding: spacing(6), borderRadius: 16 },
+  icon: { alignItems: 'center' },
+});

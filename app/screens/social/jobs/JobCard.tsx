@@ -1,0 +1,103 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Touchable } from '@/components/buttons/Touchable';
+import { navigate, socialScreens } from '@/navigation';
+import { sameId } from '@/records/common';
+import { isSet, type SocialJob } from '@/records/social';
+import { colors, shadows, thumb, widthRatio } from '@/theme';
+
+import { usePalette } from '../look/palette';
+import { formatDate } from '../look/serverTime';
+import { SocialIcon } from '../look/SocialIcon';
+import { SocialText } from '../look/SocialText';
+import { Avatar } from '../people/Avatar';
+import { pictureOf } from '../people/pictureOf';
+import { useActing } from '../people/useActing';
+import { openProfile } from '../posts/RepostedBy';
+import { Fact, StatusPill } from './JobFacts';
+import { applicantsText, isClosed, statusOf, truncateText } from './jobTexts';
+
+/** An advert in the list of jobs. */
+export const JobCard = memo(function JobCard({ job }: { job: SocialJob }) {
+  const { card, line } = usePalette();
+  const isOwn = sameId(job.user_id, useActing().id);
+  const { user } = job;
+  return (
+    <Touchable
+      accessible={false}
+      accessibilityRole={undefined}
+      onPress={() => navigate(socialScreens.socialJobDetail, { jobId: job.id, jobTitle: job.title })}
+      style={[styles.card, { backgroundColor: card, borderColor: line }]}
+    >
+      <View style={styles.status}>
+        <StatusPill {...statusOf(job)} />
+      </View>
+      <SocialText fontSize={17} fontWeight="700">
+        {job.title}
+      </SocialText>
+      <SocialText color="faded">{truncateText(job.description)}</SocialText>
+      <Fact icon="people-outline" text={applicantsText(job.appliers)} />
+      <View style={styles.line}>
+        <Touchable isDisabled={!user} onPress={() => user && openProfile(user)} style={styles.poster}>
+          <Avatar picture={pictureOf({ profile_pic: user?.profile_pic, drovik: true })} size={30} />
+          <View style={styles.rest}>
+            <SocialText fontWeight="700" fontSize={14}>
+              {user?.full_name}
+            </SocialText>
+            <SocialText color="faded" fontSize={12}>
+              {isOwn ? 'You posted this job' : 'Job Poster'}
+            </SocialText>
+          </View>
+        </Touchable>
+        {isOwn && <Badge icon="checkmark" text="Your Job" color={colors.lightGreen} />}
+        {isClosed(job) && <Badge icon="lock-closed" text="Closed" color={colors.red3} />}
+      </View>
+      <View style={[styles.foot, { borderTopColor: line }]}>
+        <Fact icon="calendar-outline" text={`Posted on ${formatDate(job.created_date ?? '')}`} />
+        {isSet(job.auto_close) && <Fact icon="time-outline" text="Auto-close enabled" />}
+      </View>
+    </Touchable>
+  );
+});
+
+const Badge = ({ icon, text, color }: { icon: string; text: string; color: string }) => (
+  <View style={[styles.badge, { backgroundColor: color }]}>
+    <SocialIcon name={icon} size={3.5} tint={colors.white} />
+    <SocialText fontSize={12} fontWeight="700" style={styles.onColor}>
+      {text}
+    </SocialText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    ...shadows[2],
+    gap: 8,
+    marginHorizontal: widthRatio(4),
+    padding: 14,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: 12,
+  },
+  status: { flexDirection: 'row', marginLeft: -10 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  poster: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: thumb },
+  rest: { flex: 1 },
+  badge: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingVertical: 4,
+    paddingHorizontal: 8,
+    borderRadius: 10,
+  },
+  onColor: { color: colors.white },
+  foot: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: 16,
+    rowGap: 6,
+    paddingTop: 10,
+    borderTopWidth: StyleSheet.hairlineWidth,
+  },
+});

@@ -1,0 +1,13 @@
+import { ownStatusOf, statusOf } from './jobTexts';
+
+test.each([
+  [{ status: 0, closed_date: null }, 'Closed', 'Closed'],
+  // Closes some day: lists say so early, its own screen still takes applications.
+  [{ status: 1, closed_date: '2025-08-01' }, 'Closed', 'Active'],
+  [{ status: 1 }, 'Closed', 'Active'],
+  [{ status: 2, closed_date: null }, 'Inactive', 'Unknown'],
+  [{ status: 1, closed_date: null }, 'Active', 'Active'],
+])('a job with %j is listed as %s and opens as %s', (job, listed, opened) => {
+  const advert = { id: 5, title: 'Night driver', ...job };
+  expect([statusOf(advert).word, ownStatusOf(advert).word]).toEqual([listed, opened]);
+});

@@ -1,0 +1,58 @@
+import { readFile } from 'node:fs/promises';
+
+import type { ReceivedRequest } from '../backend/core/control';
+import { button, expect, press, signInToNetwork, test } from './journey';
+
+test.use({ clockStart: '2025-07-15T12:00:00Z' });
+
+/** "user_id=7" for a field, and for a file its type. */
+const fieldsOf = ({ parts = [] }: ReceivedRequest) =>
+  parts.map(({ name, value, file }) => `${name}=${file ? file.type : value}`);
+
+test('a post that is refused keeps its words, place and photos until it is out', async ({ page, backEnd }) => {
+  await signInToNetwork(page);
+  await press(page, 'Create');
+  const caption = page.getByPlaceholder("What's happening?");
+  await caption.pressSequentially('Hi @jo');
+  await press(page, /john_smith/);
+  await expect(caption).toHaveValue('Hi @john_smith');
+  const [asked] = await backEnd.expectReceived('POST /ai/social_mention_users');
+  expect(fieldsOf(asked)).toContain('content=jo');
+
+  await press(page, 'Add place');
+  await page.getByPlaceholder('Search for a location...').fill('Leeds');
+  await page.getByRole('button', { name: /Leeds/ }).first().click();
+
+  const photo = await readFile('app/assets/images/companyLogo.jpg');
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press(page, 'Add photo')]);
+  await chooser.setFiles([
+    { name: 'yard.jpg', mimeType: 'image/jpeg', buffer: photo },
+    { name: 'truck.GIF', mimeType: 'image/jpeg', buffer: photo },
+  ]);
+  await expect(button(page, 'Photo 2')).toBeVisible();
+
+  const loadsOfFeed = backEnd.received('POST /ai/social_feed').length;
+  backEnd.answerNext('POST /ai/social_post', { status: 500, answer: { message: 'Too large' } });
+  await press(page, 'Post');
+  await expect(page.getByText('Too large')).toBeVisible();
+  await press(page, 'OK');
+  await expect(caption).toHaveValue('Hi @john_smith');
+  await expect(page.getByText(/, Leeds/)).toBeVisible();
+  await expect(button(page, 'Photo 2')).toBeVisible();
+
+  await press(page, 'Post');
+  await expect(caption).toHaveCount(0);
+  const [, sent] = await backEnd.expectReceived('POST /ai/social_post', 2);
+  expect(fieldsOf(sent)).toEqual([
+    'caption=Hi @john_smith',
+    'user_id=7',
+    expect.stringMatching(/^place_lat=53\./),
+    expect.stringMatching(/^place_lon=-1\./),
+    expect.stringMatching(/^place=.*Leeds/),
+    'post_media=image/jpeg',
+    'post_media=image/gif',
+  ]);
+  const feed = await backEnd.expectReceived('POST /ai/social_feed', loadsOfFeed + 1);
+  expect(fieldsOf(feed.at(-1)!)).toContain('page=1');
+  await expect(page.getByText('just now').first()).toBeVisible();
+});
