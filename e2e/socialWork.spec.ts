@@ -11,7 +11,7 @@ const fieldsOf = ({ parts = [] }: ReceivedRequest) =>
 
 test('a post that is refused keeps its words, place and photos until it is out', async ({ page, backEnd }) => {
   await signInToNetwork(page);
-  await press(page, 'Create');
+  await page.getByRole('tab', { name: 'Create' }).click();
   const caption = page.getByPlaceholder("What's happening?");
   await caption.pressSequentially('Hi @jo');
   await press(page, /john_smith/);

@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
     borderRadius: 12,
   },
-  status: { flexDirection: 'row', marginLeft: -10 },
+  status: { flexDirection: 'row' },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   poster: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: thumb },
   rest: { flex: 1 },

@@ -5,15 +5,18 @@ import { SocialIcon } from '../look/SocialIcon';
 import { SocialText } from '../look/SocialText';
 import type { JobStatus } from './jobTexts';
 
-/** Whether a job can still be had, on a ground of its own. */
-export const StatusPill = ({ word, color }: JobStatus) => (
-  <View style={[styles.pill, { backgroundColor: usePalette().card }]}>
-    <View style={[styles.dot, { backgroundColor: color }]} />
-    <SocialText fontSize={12} fontWeight="700" style={styles.capitals}>
-      {word}
-    </SocialText>
-  </View>
-);
+/** Whether a job can still be had. */
+export function StatusPill({ word, color }: JobStatus) {
+  const { card, line } = usePalette();
+  return (
+    <View style={[styles.pill, { backgroundColor: card, borderColor: line }]}>
+      <View style={[styles.dot, { backgroundColor: color }]} />
+      <SocialText fontSize={12} fontWeight="700" style={styles.capitals}>
+        {word}
+      </SocialText>
+    </View>
+  );
+}
 
 export const Fact = ({ icon, text }: { icon: string; text: string }) => (
   <View style={styles.fact}>
@@ -31,6 +34,7 @@ const styles = StyleSheet.create({
     gap: 6,
     paddingVertical: 4,
     paddingHorizontal: 10,
+    borderWidth: 1,
     borderRadius: 12,
   },
   dot: { width: 8, height: 8, borderRadius: 4 },
