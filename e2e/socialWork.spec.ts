@@ -9,7 +9,10 @@ test.use({ clockStart: '2025-07-15T12:00:00Z' });
 const fieldsOf = ({ parts = [] }: ReceivedRequest) =>
   parts.map(({ name, value, file }) => `${name}=${file ? file.type : value}`);
 
-test('a post that is refused keeps its words, place and photos until it is out', async ({ page, backEnd }) => {
+test('a post that is refused keeps its words, place and photos until it is out', async ({
+  page,
+  backEnd,
+}) => {
   await signInToNetwork(page);
   await page.getByRole('tab', { name: 'Create' }).click();
   const caption = page.getByPlaceholder("What's happening?");
@@ -37,7 +40,7 @@ test('a post that is refused keeps its words, place and photos until it is out',
   await expect(page.getByText('Too large')).toBeVisible();
   await press(page, 'OK');
   await expect(caption).toHaveValue('Hi @john_smith');
-  await expect(page.getByText(/, Leeds/)).toBeVisible();
+  await expect(button(page, 'Remove place')).toBeVisible();
   await expect(button(page, 'Photo 2')).toBeVisible();
 
   await press(page, 'Post');
