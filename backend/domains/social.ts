@@ -26,6 +26,24 @@ export type Profile = {
   approvesAtOnce?: boolean;
 };
 
+type Named = Pick<Profile, 'id' | 'full_name' | 'username'>;
+
+/** A profile that has only what is given, and a name. */
+export const profileOfNewcomer = (about: Named & Partial<Profile>): Profile => ({
+  email: '',
+  password: '',
+  description: '',
+  dob: '',
+  phone: '',
+  country: '',
+  interests: [],
+  profile_pic: '',
+  cover_pic: '',
+  isPrivate: false,
+  drovik: false,
+  ...about,
+});
+
 export type Post = {
   id: number;
   author: number;

@@ -13,6 +13,7 @@ import {
   isOn,
   memberOf,
   pageOf,
+  profileOfNewcomer,
   refused,
   sees,
   tell,
@@ -63,11 +64,14 @@ function signedIn(world: World, profile: Profile) {
   return { access_token: tokenOf(profile, session), token_type: 'bearer', user: fullRecord(profile) };
 }
 
-type SignUp = Record<
-  'full_name' | 'username' | 'email' | 'password' | 'confirm_password' | 'drovik',
-  string | undefined
-> &
-  Partial<Record<'description' | 'dob' | 'phone' | 'country', string>> & { profile_pic?: unknown };
+type SentProfile = Partial<
+  Record<
+    'full_name' | 'username' | 'email' | 'password' | 'description' | 'dob' | 'phone' | 'country',
+    string
+  >
+> & { profile_pic?: unknown };
+type SignUp = SentProfile & { confirm_password?: string; drovik?: string };
+type ProfileUpdate = SentProfile & { account_type?: string; cover_pic?: unknown };
 
 const isMail = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text);
 
@@ -92,25 +96,11 @@ const pictureFault = (sent: unknown) =>
   isFile(sent) && !sent.type.startsWith('image/') && 'Only pictures can be used';
 const pictureOf = (world: World, sent: unknown) => keepFile(world, sent) ?? '';
 
-const newProfile = (world: World, about: Partial<Profile> & Pick<Profile, 'full_name' | 'username'>) => {
-  const profile: Profile = {
-    id: nextId(world.social.profiles),
-    email: '',
-    password: '',
-    description: '',
-    dob: '',
-    phone: '',
-    country: '',
-    interests: [],
-    profile_pic: '',
-    cover_pic: '',
-    isPrivate: false,
-    drovik: false,
-    ...about,
-  };
-  world.social.profiles.push(profile);
+function addProfile({ social }: World, about: Omit<Parameters<typeof profileOfNewcomer>[0], 'id'>) {
+  const profile = profileOfNewcomer({ ...about, id: nextId(social.profiles) });
+  social.profiles.push(profile);
   return profile;
-};
+}
 
 export const openSocialRoutes: OpenRoutes = {
   'POST /ai/social_login': ({ world, body }: OpenCall<{ username: string; password: string }>) => {
@@ -140,7 +130,7 @@ export const openSocialRoutes: OpenRoutes = {
         (password !== body.confirm_password && 'Passwords do not match') ||
         pictureFault(body.profile_pic),
     );
-    const profile = newProfile(world, {
+    const profile = addProfile(world, {
       full_name: full_name.trim(),
       username,
       email: email.trim(),
@@ -343,7 +333,7 @@ export const socialPeopleRoutes: SocialRoutes = {
       pictureFault(body.profile_pic) ||
       (!profile_pic && 'A picture is required');
     if (fault) throw refused(fault);
-    const page = newProfile(world, {
+    const page = addProfile(world, {
       full_name: body.full_name.trim(),
       username: body.username,
       profile_pic,
@@ -352,18 +342,3 @@ export const socialPeopleRoutes: SocialRoutes = {
     return { message: 'Page created', page: identity(page) };
   },
 };
-
-type ProfileUpdate = Partial<
-  Record<
-    | 'full_name'
-    | 'username'
-    | 'email'
-    | 'password'
-    | 'description'
-    | 'dob'
-    | 'phone'
-    | 'country'
-    | 'account_type',
-    string
-  >
-> & { profile_pic?: unknown; cover_pic?: unknown };

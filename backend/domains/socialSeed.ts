@@ -2,7 +2,15 @@ import type { Clock } from '../core/clock';
 import { here } from '../core/files';
 import { createRandom, seedOf } from '../core/random';
 import { demoPassword } from './accounts';
-import { eventTypes, profileNamed, tell, tellMentioned, type Profile, type SocialWorld } from './social';
+import {
+  eventTypes,
+  profileNamed,
+  profileOfNewcomer,
+  tell,
+  tellMentioned,
+  type Profile,
+  type SocialWorld,
+} from './social';
 import { addComment } from './socialComments';
 import { follow } from './socialPeople';
 import {
@@ -13,6 +21,7 @@ import {
   followedByMember,
   hairOfCrowd,
   keeper,
+  likedByMember,
   likesOfPost,
   longThread,
   people,
@@ -28,24 +37,19 @@ const pageNumber = 70;
 const picture = (name: string) => name && `${here}/uploads/${name}.png`;
 const face = (name: string) => name && picture(`people/${name}`);
 
-const member = (id: number, full_name: string, username: string, about: Partial<Profile>): Profile => ({
-  id,
-  full_name,
-  username,
-  email: `${username}@drivers.example`,
-  password: demoPassword,
-  description: '',
-  dob: '',
-  phone: `07700 900${String(id).padStart(3, '0')}`,
-  country: 'United Kingdom',
-  interests: ['Lorries'],
-  profile_pic: '',
-  cover_pic: '',
-  isPrivate: false,
-  drovik: false,
-  approvesAtOnce: true,
-  ...about,
-});
+const member = (id: number, full_name: string, username: string, about: Partial<Profile>): Profile =>
+  profileOfNewcomer({
+    id,
+    full_name,
+    username,
+    email: `${username}@drivers.example`,
+    password: demoPassword,
+    phone: `07700 900${String(id).padStart(3, '0')}`,
+    country: 'United Kingdom',
+    interests: ['Lorries'],
+    approvesAtOnce: true,
+    ...about,
+  });
 
 function seedProfiles(): Profile[] {
   const known = people.map(([username, full_name, look, description, about], i) =>
@@ -132,6 +136,8 @@ function seedPosts(world: Known, hoursAgo: HoursAgo) {
     const { author } = social.posts.find(({ id }) => id === post)!;
     tell(world, { to: author, by: repost.by, post, created: repost.created, type: eventTypes.repost });
   });
+  for (const { id, likes } of social.posts)
+    if (likedByMember.includes(id)) likes.add(idOf(world, demoMember));
   const by = idOf(world, keeper.username);
   social.saves = keeper.posts.map(post => ({ by, post }));
 }

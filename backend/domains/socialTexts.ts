@@ -31,16 +31,16 @@ export const people: [
   ['terry_lowe', 'Terry Lowe', '', '', { drovik: true }],
 ];
 
-/** Everybody else. */
+/** Everybody else, women and men by turns, as their hair below. */
 export const crowd = [
   ...['Alice Dunn', 'Marek Zielinski', 'Grace Holt', 'Tunde Bello', 'Fay Whitlock', 'Luke Barton'],
-  ...['Nia Bowen', 'Pete Garside', 'Imran Qureshi', 'Sally Thwaite', 'Viktor Hale', 'Joe Lister'],
+  ...['Nia Bowen', 'Pete Garside', 'Sally Thwaite', 'Imran Qureshi', 'Vera Hale', 'Joe Lister'],
   ...['Megan Pugh', 'Raj Solanki', 'Donna Keech', 'Stuart Laird', 'Hana Yusuf', 'Colin Mott'],
   ...['Jodie Finch', 'Andrei Munteanu', 'Bev Ackroyd', 'Kwame Mensah', 'Lorna Tait', 'Gary Sugden'],
   ...['Petra Novak', 'Ali Rezai', 'Wendy Croft', 'Sean Doyle', 'Carys Vaughan', 'Neil Hobson'],
 ];
 
-export const hairOfCrowd = ['long', 'short', 'bob', 'receding', 'tied', 'short', 'scarf', 'turban'];
+export const hairOfCrowd = ['long', 'short', 'bob', 'receding', 'tied', 'short', 'bob', 'short'];
 
 /** Numbered from 1, so the oldest come first: who, how many hours ago, what, with which pictures, where. */
 export const posts: [
@@ -152,7 +152,7 @@ export const reposts: [username: string, post: number, hoursAgo: number][] = [
   ['maggie_t', 24, 140],
   ['callum_f', 19, 130],
   ['callum_f', 9, 90],
-  ['john_smith', 33, 15],
+  ['john_smith', 33, 6],
   ['winston_c', 30, 3.6],
 ];
 
@@ -244,7 +244,9 @@ export const adverts: [
 /** Who keeps more posts than a page shows; some are of people who let only followers see theirs. */
 export const keeper = { username: 'ben_cole', posts: [4, 12, 14, 16, 17, 18, 19, 20, 21, 22, 25, 27, 33] };
 
-/** Whom the demo's member follows. */
+/** What the demo's member likes. */
+export const likedByMember = [28, 32, 37];
+/** Whom she follows. */
 export const followedByMember = ['john_smith', 'maggie_t', 'dev_chauhan', 'rosa_marsh', 'owen_p', 'zofia_k'];
 /** Who has asked to follow her, the newest last. */
 export const asksMember = ['harpreet_g', 'ben_cole'];

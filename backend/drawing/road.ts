@@ -22,11 +22,11 @@ function hill(random: Random, height: number, colour: string) {
 const wheel = (x: number) =>
   `<circle cx="${x}" cy="394" r="17" fill="#17181b"/><circle cx="${x}" cy="394" r="8" fill="#a3a9b1"/>`;
 
-/** An articulated lorry from the side. */
+/** An articulated lorry from the side, small enough to stay whole where the app cuts the picture to a narrow strip. */
 function lorry(random: Random, hasLamps = false) {
   const [trailer, cab] = [random.pick(liveries), random.pick(liveries)];
-  const beam = hasLamps ? '<path d="M494 372 L600 350 V420 L494 384Z" fill="#ffefb0" opacity=".5"/>' : '';
-  return `<g transform="translate(${random.int(-30, 30)} 0)">
+  const beam = hasLamps ? '<path d="M494 372 L760 330 V420 L494 384Z" fill="#ffefb0" opacity=".5"/>' : '';
+  return `<g transform="translate(${random.int(115, 145)} 164) scale(.6)">
     <ellipse cx="290" cy="412" rx="220" ry="9" opacity=".3"/>${beam}
     <rect x="84" y="252" width="314" height="126" rx="4" fill="${trailer}"/><path d="M84 340 H398" stroke="#fff" stroke-opacity=".6" stroke-width="8"/>
     <rect x="84" y="376" width="400" height="10" fill="#2a2d32"/>
