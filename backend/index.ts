@@ -25,7 +25,7 @@ async function start() {
     : await listenFrom(4000, next => app.listen({ host, port: next }));
   const accounts = Object.entries(demoAccounts).map(([name, person]) => `  ${name.padEnd(10)} ${person}`);
   console.log(
-    `\nDrovik runs at ${address}\n\nSign in with the password "${demoPassword}" as\n${accounts.join('\n')}\n\nin the drivers' network ("Community") as\n  ${demoMember}\n\nCtrl+C ends it.`,
+    `\nDrovik runs at ${address}\n\nSign in with the password "${demoPassword}" as\n${accounts.join('\n')}\n\nIn the drivers' network ("Community") it is\n  ${demoMember.padEnd(10)} Ann Reed, runs three lorries and a page\n\nCtrl+C ends it.`,
   );
 }
 
