@@ -1,5 +1,7 @@
 import { useRef, useState, type ReactNode } from 'react';
 import {
+  ActivityIndicator,
+  Platform,
   ScrollView,
   StyleSheet,
   View,
@@ -10,19 +12,39 @@ import {
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { ThemedText } from '@/components/text/ThemedText';
+import { useStableCallback } from '@/hooks/useStableCallback';
 import { colors, widthRatio } from '@/theme';
+
+import { HoldTabs } from './InnerStrip';
 
 type Props = {
   tabs: { title: string; content: ReactNode }[];
   /** Told whenever another tab comes to the front. */
   onShow?: (index: number) => void;
+  /** Builds a page when it is first shown. */
+  isLazy?: boolean;
+  /** For pages that aren't white: their colour, and those of the titles, of what marks the shown one and of the line. */
+  palette?: { page: string; text: string; accent: string; line: string };
 };
 
-/** Tabs that are changed by a press on their title or by a swipe. All of them stay as the user left them. */
-export function SwipedTabs({ tabs, onShow }: Props) {
+const onWhite = {
+  page: colors.transparent,
+  text: colors.textGrey,
+  accent: colors.primary,
+  line: colors.lightGrey,
+};
+
+/**
+ * Tabs that are changed by a press on their title or by a swipe. All of them stay as the user left them. What is itself
+ * scrolled sideways in a page is an `InnerStrip`.
+ */
+export function SwipedTabs({ tabs, onShow, isLazy = false, palette = onWhite }: Props) {
   const pages = useRef<ScrollView>(null);
   const [width, setWidth] = useState(widthRatio(100));
   const [shown, setShown] = useState(0);
+  const [built, setBuilt] = useState([shown]);
+  if (!built.includes(shown)) setBuilt([...built, shown]);
+  const [isHeld, setIsHeld] = useState(false);
 
   // A browser gives a screen that lies under another one neither width nor place: the tab stays then.
   const followLayout = ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width || width);
@@ -33,42 +55,64 @@ export function SwipedTabs({ tabs, onShow }: Props) {
     setShown(index);
     onShow?.(index);
   }
+  function showPage(index: number) {
+    // A page between the two isn't shown, or built, on the way.
+    const isBeside = Math.abs(index - shown) < 2;
+    pages.current?.scrollTo({ x: index * width, ...(!isBeside && { animated: false }) });
+  }
+  const hold = useStableCallback((isNowHeld: boolean) => {
+    if (isNowHeld === isHeld) return;
+    setIsHeld(isNowHeld);
+    // They may have been on their way when the finger came down.
+    if (!isNowHeld) showPage(shown);
+  });
 
   return (
-    <View style={styles.layout}>
+    <View style={[styles.layout, { backgroundColor: palette.page }]}>
       <View accessibilityRole="tablist" style={styles.bar}>
         {tabs.map(({ title }, index) => (
           <Touchable
             key={title}
             accessibilityRole="tab"
             aria-selected={index === shown}
-            onPress={() => pages.current?.scrollTo({ x: index * width })}
-            style={[styles.tab, index === shown && styles.shownTab]}
+            onPress={() => showPage(index)}
+            style={[styles.tab, { borderBottomColor: index === shown ? palette.accent : palette.line }]}
           >
-            <ThemedText fontWeight="600" color={index === shown ? colors.primary : colors.textGrey}>
+            <ThemedText fontWeight="600" color={index === shown ? palette.accent : palette.text}>
               {title}
             </ThemedText>
           </Touchable>
         ))}
       </View>
-      <ScrollView
-        ref={pages}
-        horizontal
-        pagingEnabled
-        bounces={false}
-        overScrollMode="never"
-        showsHorizontalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
-        scrollEventThrottle={16}
-        onScroll={followScroll}
-        onLayout={followLayout}
-      >
-        {tabs.map(({ title, content }, index) => (
-          <View key={title} aria-hidden={index !== shown} style={{ flex: 1, width }}>
-            {content}
-          </View>
-        ))}
-      </ScrollView>
+      <HoldTabs value={Platform.OS === 'ios' ? hold : undefined}>
+        <ScrollView
+          ref={pages}
+          horizontal
+          pagingEnabled
+          scrollEnabled={!isHeld}
+          bounces={false}
+          overScrollMode="never"
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          scrollEventThrottle={16}
+          onScroll={followScroll}
+          onLayout={followLayout}
+        >
+          {tabs.map(({ title, content }, index) => (
+            <View key={title} aria-hidden={index !== shown} style={{ flex: 1, width }}>
+              {isLazy && !built.includes(index) ? (
+                <ActivityIndicator
+                  accessibilityLabel="Loading"
+                  color={palette.accent}
+                  style={styles.spinner}
+                />
+              ) : (
+                content
+              )}
+            </View>
+          ))}
+        </ScrollView>
+      </HoldTabs>
     </View>
   );
 }
@@ -82,7 +126,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     minHeight: 44,
     borderBottomWidth: 3,
-    borderBottomColor: colors.lightGrey,
   },
-  shownTab: { borderBottomColor: colors.primary },
+  spinner: { flex: 1 },
 });
