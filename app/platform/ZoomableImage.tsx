@@ -1,9 +1,10 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import Animated, { runOnJS, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 
-import { moveBy, unzoomed, zoomAround } from '@/utils/zooming';
+import { isEnlarged, moveBy, unzoomed, zoomAround, type Point } from '@/utils/zooming';
 
+import { CachedImage } from './CachedImage';
 import { withFileScheme } from './fileUri';
 
 export type ZoomableImageProps = {
@@ -13,6 +14,11 @@ export type ZoomableImageProps = {
   isFixed?: boolean;
   /** Names the picture for those who can't see it. */
   label?: string;
+  /** The device may have it already, from a `CachedImage`. */
+  isCached?: boolean;
+  /** Told of each step of a finger that doesn't move the picture, since that isn't enlarged. */
+  onSwipe?: (by: Point) => void;
+  onSwipeEnd?: () => void;
   onLoadEnd?: () => void;
   /** It can't be had. `ZoomablePicture` says so to the user. */
   onError: () => void;
@@ -24,6 +30,9 @@ export function ZoomableImage({
   style,
   isFixed = false,
   label,
+  isCached,
+  onSwipe,
+  onSwipeEnd,
   onLoadEnd,
   onError,
 }: ZoomableImageProps) {
@@ -37,8 +46,13 @@ export function ZoomableImage({
   });
   const pan = Gesture.Pan()
     .enabled(!isFixed)
-    .onChange(({ changeX, changeY }) => {
-      zoom.set(moveBy(zoom.get(), { x: changeX, y: changeY }, frame.get()));
+    .onChange(({ changeX, changeY, numberOfPointers }) => {
+      const by = { x: changeX, y: changeY };
+      if (!onSwipe || isEnlarged(zoom.get())) zoom.set(moveBy(zoom.get(), by, frame.get()));
+      else if (numberOfPointers === 1) runOnJS(onSwipe)(by);
+    })
+    .onEnd(() => {
+      if (onSwipeEnd) runOnJS(onSwipeEnd)();
     });
   const place = useAnimatedStyle(() => {
     const { x, y, scale } = zoom.get();
@@ -50,14 +64,28 @@ export function ZoomableImage({
     <GestureHandlerRootView style={[styles.frame, style]}>
       <GestureDetector gesture={Gesture.Simultaneous(pinch, pan)}>
         <View style={styles.picture} onLayout={event => frame.set(event.nativeEvent.layout)}>
-          <Animated.Image
-            accessibilityLabel={label}
-            source={{ uri: withFileScheme(uri) }}
-            resizeMode="contain"
-            onLoadEnd={onLoadEnd}
-            onError={onError}
-            style={[styles.picture, place]}
-          />
+          {isCached ? (
+            <Animated.View style={[styles.picture, place]}>
+              <CachedImage
+                isSharp
+                uri={uri}
+                label={label}
+                contentFit="contain"
+                onLoad={onLoadEnd}
+                onError={onError}
+                style={styles.picture}
+              />
+            </Animated.View>
+          ) : (
+            <Animated.Image
+              accessibilityLabel={label}
+              source={{ uri: withFileScheme(uri) }}
+              resizeMode="contain"
+              onLoadEnd={onLoadEnd}
+              onError={onError}
+              style={[styles.picture, place]}
+            />
+          )}
         </View>
       </GestureDetector>
     </GestureHandlerRootView>

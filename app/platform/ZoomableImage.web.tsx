@@ -1,7 +1,7 @@
 import { useRef, useState, type PointerEvent, type WheelEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { moveBy, unzoomed, zoomAround, type Point } from '@/utils/zooming';
+import { isEnlarged, moveBy, unzoomed, zoomAround, type Point } from '@/utils/zooming';
 
 import type { ZoomableImageProps } from './ZoomableImage';
 
@@ -9,9 +9,12 @@ export type { ZoomableImageProps };
 
 const middle = { x: 0, y: 0 };
 
-const pointIn = ({ currentTarget, clientX, clientY }: PointerEvent | WheelEvent): Point => {
+/** On the page, since the frame itself may move under a swipe. */
+const placeOf = ({ clientX, clientY }: PointerEvent | WheelEvent): Point => ({ x: clientX, y: clientY });
+
+const pointIn = ({ currentTarget }: PointerEvent | WheelEvent, { x, y }: Point): Point => {
   const { left, top, width, height } = currentTarget.getBoundingClientRect();
-  return { x: clientX - left - width / 2, y: clientY - top - height / 2 };
+  return { x: x - left - width / 2, y: y - top - height / 2 };
 };
 
 const sizeOf = ({ currentTarget }: PointerEvent | WheelEvent) => currentTarget.getBoundingClientRect();
@@ -27,6 +30,8 @@ export function ZoomableImage({
   style,
   isFixed = false,
   label,
+  onSwipe,
+  onSwipeEnd,
   onLoadEnd,
   onError,
 }: ZoomableImageProps) {
@@ -34,27 +39,37 @@ export function ZoomableImage({
   const fingers = useRef(new Map<number, Point>());
 
   const turnWheel = (event: WheelEvent) => {
-    const [factor, point, frame] = [Math.exp(-event.deltaY / 500), pointIn(event), sizeOf(event)];
+    const [factor, point, frame] = [
+      Math.exp(-event.deltaY / 500),
+      pointIn(event, placeOf(event)),
+      sizeOf(event),
+    ];
     setZoom(held => zoomAround(held, factor, isFixed ? middle : point, frame));
   };
   const press = (event: PointerEvent) => {
     event.currentTarget.setPointerCapture(event.pointerId);
-    fingers.current.set(event.pointerId, pointIn(event));
+    fingers.current.set(event.pointerId, placeOf(event));
   };
   const move = (event: PointerEvent) => {
     const from = fingers.current.get(event.pointerId);
     if (!from) return;
-    const [to, frame, before] = [pointIn(event), sizeOf(event), [...fingers.current.values()]];
+    const [to, frame, before] = [placeOf(event), sizeOf(event), [...fingers.current.values()]];
     fingers.current.set(event.pointerId, to);
     if (before.length === 2) {
       const { distance, point } = between([...fingers.current.values()]);
       const factor = distance / between(before).distance;
-      setZoom(held => zoomAround(held, factor, isFixed ? middle : point, frame));
+      const around = isFixed ? middle : pointIn(event, point);
+      setZoom(held => zoomAround(held, factor, around, frame));
     } else if (!isFixed) {
-      setZoom(held => moveBy(held, { x: to.x - from.x, y: to.y - from.y }, frame));
+      const by = { x: to.x - from.x, y: to.y - from.y };
+      if (onSwipe && !isEnlarged(zoom)) onSwipe(by);
+      else setZoom(held => moveBy(held, by, frame));
     }
   };
-  const release = (event: PointerEvent) => void fingers.current.delete(event.pointerId);
+  const release = (event: PointerEvent) => {
+    fingers.current.delete(event.pointerId);
+    if (fingers.current.size === 0) onSwipeEnd?.();
+  };
 
   const transform = `translate(${zoom.x}px, ${zoom.y}px) scale(${zoom.scale})`;
   return (

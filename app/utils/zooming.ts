@@ -9,6 +9,12 @@ export const unzoomed: Zoom = { scale: 1, x: 0, y: 0 };
 
 const mostScale = 5;
 
+/** A little may be left of a picture that was made small again. */
+export const isEnlarged = ({ scale }: Zoom) => {
+  'worklet';
+  return scale > 1.05;
+};
+
 const clamp = (value: number, least: number, most: number) => {
   'worklet';
   return Math.min(Math.max(value, least), most);

@@ -4,8 +4,10 @@ import { CloseFillIcon } from '@/components/icons';
 import { Touchable } from '@/components/buttons/Touchable';
 import { colors, heightRatio, hitSlop, widthRatio } from '@/theme';
 
+import { ModalFrame } from '@/components/dialogs/ModalFrame';
 import { ModalLayout } from '@/components/dialogs/ModalLayout';
 
+import { PictureGallery } from './PictureGallery';
 import { ZoomablePicture } from './ZoomablePicture';
 
 type Props = {
@@ -13,10 +15,26 @@ type Props = {
   setIsVisible: (isVisible: boolean) => void;
   /** Its address. */
   image?: string;
+  /** In its place: the addresses of several. */
+  images?: string[];
+  /** Which of them is shown first. */
+  initialIndex?: number;
 };
 
-/** One picture over the whole screen. */
-export function ImageViewerModal({ isVisible, setIsVisible, image = '' }: Props) {
+/** One picture over the whole screen, or several to be leafed through. */
+export function ImageViewerModal({ isVisible, setIsVisible, image = '', images, initialIndex }: Props) {
+  if (images)
+    return (
+      <ModalFrame
+        isVisible={isVisible}
+        setIsVisible={setIsVisible}
+        veil="rgba(0, 0, 0, 0.95)"
+        closesOutside
+        label="Photos"
+      >
+        <PictureGallery images={images} initialIndex={initialIndex} onClose={() => setIsVisible(false)} />
+      </ModalFrame>
+    );
   return (
     <ModalLayout isVisible={isVisible} setIsVisible={setIsVisible}>
       <View style={styles.panel}>

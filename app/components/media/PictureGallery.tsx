@@ -1,0 +1,140 @@
+import { useRef, useState } from 'react';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+
+import { Touchable } from '@/components/buttons/Touchable';
+import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
+import { CrossIcon } from '@/components/icons';
+import { ThemedText } from '@/components/text/ThemedText';
+import { useStableCallback } from '@/hooks/useStableCallback';
+import { announce } from '@/platform/announce';
+import { colors, heightRatio, spacing, thumb, widthRatio } from '@/theme';
+import type { Point } from '@/utils/zooming';
+
+import { ZoomablePicture } from './ZoomablePicture';
+
+type Props = {
+  /** Their addresses. */
+  images: string[];
+  /** Of the picture that is shown first. */
+  initialIndex?: number;
+  onClose: () => void;
+};
+
+const width = widthRatio(100);
+/** How far a finger goes to turn to another picture, and to close them all. */
+const enough = { across: width / 6, down: heightRatio(10) };
+
+type Drag = Point & { isAcross?: boolean };
+
+/** Several pictures that can be enlarged, side by side: a swipe leads to the next, one downwards away from them. */
+export function PictureGallery({ images, initialIndex = 0, onClose }: Props) {
+  const [index, setIndex] = useState(initialIndex);
+  const [place] = useState(() => new Animated.ValueXY({ x: -index * width, y: 0 }));
+  const drag = useRef<Drag>({ x: 0, y: 0 });
+
+  const placeOf = (at: number) => `${at + 1} of ${images.length}`;
+  function turnTo(wanted: number) {
+    const next = images[wanted] === undefined ? index : wanted;
+    const toValue = { x: -next * width, y: 0 };
+    Animated.timing(place, { toValue, duration: 200, useNativeDriver: Platform.OS !== 'web' }).start();
+    if (next === index) return;
+    setIndex(next);
+    announce(placeOf(next));
+  }
+  const followFinger = useStableCallback((by: Point) => {
+    const [x, y] = [drag.current.x + by.x, drag.current.y + by.y];
+    // Its first steps tell where it wants to go.
+    const isAcross = drag.current.isAcross ?? (Math.hypot(x, y) < 5 ? undefined : Math.abs(x) > Math.abs(y));
+    drag.current = { x, y, isAcross };
+    place.setValue({ x: (isAcross ? x : 0) - index * width, y: isAcross ? 0 : Math.max(y, 0) });
+  });
+  const endSwipe = useStableCallback(() => {
+    const { x, y, isAcross } = drag.current;
+    drag.current = { x: 0, y: 0 };
+    if (isAcross === false && y > enough.down) onClose();
+    else turnTo(isAcross && Math.abs(x) > enough.across ? index - Math.sign(x) : index);
+  });
+
+  return (
+    <>
+      {/* Android measures gestures from here, so it stays in place while the pictures move. */}
+      <GestureHandlerRootView style={styles.frame}>
+        <Animated.View style={[styles.row, { transform: place.getTranslateTransform() }]}>
+          {images.map((uri, at) => (
+            <View key={at} aria-hidden={at !== index} style={styles.page}>
+              {Math.abs(at - index) < 2 && (
+                <ZoomablePicture
+                  isDark
+                  isCached
+                  uri={uri}
+                  label={`Photo ${placeOf(at)}`}
+                  onSwipe={followFinger}
+                  onSwipeEnd={endSwipe}
+                  style={styles.picture}
+                />
+              )}
+            </View>
+          ))}
+        </Animated.View>
+      </GestureHandlerRootView>
+      <Touchable accessibilityLabel="Close" onPress={onClose} style={styles.close}>
+        <CrossIcon width={7} height={7} />
+      </Touchable>
+      {images.length > 1 && (
+        <View style={styles.bar}>
+          <VectorIconBtn
+            {...arrow}
+            name="chevron-left"
+            accessibilityLabel="Previous"
+            isDisabled={index === 0}
+            onPress={() => turnTo(index - 1)}
+            style={index === 0 && styles.resting}
+          />
+          <ThemedText accessibilityLiveRegion="polite" color={colors.white}>
+            {placeOf(index)}
+          </ThemedText>
+          <VectorIconBtn
+            {...arrow}
+            name="chevron-right"
+            accessibilityLabel="Next"
+            isDisabled={index === images.length - 1}
+            onPress={() => turnTo(index + 1)}
+            style={index === images.length - 1 && styles.resting}
+          />
+        </View>
+      )}
+    </>
+  );
+}
+
+const arrow = { iconType: 'Feather', size: 8, color: colors.white } as const;
+
+const styles = StyleSheet.create({
+  frame: { width, height: heightRatio(70) },
+  row: { flex: 1, flexDirection: 'row' },
+  page: { width },
+  picture: { flex: 1 },
+  close: {
+    position: 'absolute',
+    top: 40,
+    right: spacing(2),
+    width: thumb,
+    height: thumb,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  // As wide as the window: a press beside an arrow would close the pictures.
+  bar: {
+    position: 'absolute',
+    bottom: spacing(6),
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing(6),
+    minHeight: 60,
+  },
+  resting: { opacity: 0.3 },
+});
