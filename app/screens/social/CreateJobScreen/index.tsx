@@ -64,6 +64,7 @@ export function CreateJobScreen() {
         <SocialText fontWeight="700">Job Title *</SocialText>
         <BaseInput
           accessibilityLabel="Job Title"
+          editable={!isPosting}
           value={title}
           onChangeText={setTitle}
           placeholder="Enter job title (e.g., Software Developer)"
@@ -73,6 +74,7 @@ export function CreateJobScreen() {
         <SocialText fontWeight="700">Job Description *</SocialText>
         <BaseInput
           accessibilityLabel="Job Description"
+          editable={!isPosting}
           value={description}
           onChangeText={setDescription}
           placeholder="Describe the job requirements, responsibilities, and what you're looking for..."

@@ -12,7 +12,6 @@ import { SocialText } from '../look/SocialText';
 import { MentionUserList } from '../mentions/MentionUserList';
 import { useMentions } from '../mentions/useMentions';
 import { Avatar } from '../people/Avatar';
-import { pictureOf } from '../people/pictureOf';
 import { useActing } from '../people/useActing';
 
 type Props = PropsWithChildren<{
@@ -43,31 +42,35 @@ export function CaptionPage({
 
   return (
     <SocialPage title={title} hasCancel>
-      <View style={styles.caption}>
-        <Avatar picture={pictureOf(useActing())} size={44} />
-        <TextField
-          {...field}
-          ref={input}
-          multiline
-          autoFocus
-          autoCorrect={false}
-          spellCheck={false}
-          maxLength={280}
-          placeholder="What's happening?"
-          placeholderTextColor={faded}
-          style={[styles.field, { color: text }]}
-        />
+      {/* What is added while the post is on its way would be lost with its success. */}
+      <View style={[styles.content, { pointerEvents: isSending ? 'none' : 'auto' }]}>
+        <View style={styles.caption}>
+          <Avatar picture={{ uri: useActing().profile_pic ?? undefined }} size={44} />
+          <TextField
+            {...field}
+            ref={input}
+            editable={!isSending}
+            multiline
+            autoFocus
+            autoCorrect={false}
+            spellCheck={false}
+            maxLength={280}
+            placeholder="What's happening?"
+            placeholderTextColor={faded}
+            style={[styles.field, { color: text }]}
+          />
+        </View>
+        <View style={styles.mentions}>
+          <MentionUserList
+            {...mentions}
+            onSelectUser={user => {
+              mentions.onSelectUser(user);
+              input.current?.focus();
+            }}
+          />
+        </View>
+        <View style={styles.rest}>{children}</View>
       </View>
-      <View style={styles.mentions}>
-        <MentionUserList
-          {...mentions}
-          onSelectUser={user => {
-            mentions.onSelectUser(user);
-            input.current?.focus();
-          }}
-        />
-      </View>
-      <View style={styles.rest}>{children}</View>
       <View style={[styles.foot, { borderTopColor: line }]}>
         <SocialIcon name="globe-outline" size={5} color="accent" />
         <SocialText color="accent" fontSize={14} style={styles.audience}>
@@ -82,6 +85,7 @@ export function CaptionPage({
 }
 
 const styles = StyleSheet.create({
+  content: { flex: 1 },
   caption: { flexDirection: 'row', gap: widthRatio(3), padding: widthRatio(4), paddingBottom: 6 },
   field: { ...growing, fontSize: 17 },
   mentions: { flexShrink: 1, paddingHorizontal: widthRatio(4) },

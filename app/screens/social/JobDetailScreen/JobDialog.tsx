@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
-import { colors, spacing, widthRatio } from '@/theme';
+import { spacing, widthRatio } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { SocialIcon } from '../look/SocialIcon';
@@ -19,12 +19,12 @@ type Props = PropsWithChildren<{
 
 /** Tells how an application stands. Children are the answers. */
 export function JobDialog({ isVisible, close, icon, color, title, text, children }: Props) {
-  const { card, good } = usePalette();
+  const { card } = usePalette();
   return (
     <ModalFrame isVisible={isVisible} setIsVisible={close} veil="rgba(0, 0, 0, 0.5)" label={title}>
       <View style={[styles.card, { backgroundColor: card }]}>
         <View style={styles.icon}>
-          <SocialIcon name={icon} size={16} tint={color === 'good' ? good : colors.errorOrange} />
+          <SocialIcon name={icon} size={16} color={color} />
         </View>
         <SocialText accessibilityRole="header" fontSize={20} fontWeight="700" textAlign="center">
           {title}

@@ -113,7 +113,7 @@ export function SocialPageCreateScreen() {
         </View>
         <View style={styles.buttons}>
           {step > 1 && (
-            <SocialButton look="outlined" onPress={back} style={styles.button}>
+            <SocialButton look="outlined" isDisabled={isCreating} onPress={back} style={styles.button}>
               Back
             </SocialButton>
           )}

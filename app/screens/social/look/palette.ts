@@ -18,6 +18,7 @@ const light = {
   accent: colors.primary,
   good: colors.lightGreen,
   danger: colors.red,
+  warning: colors.errorOrange,
   /** On filled buttons, badges and photos. */
   onColor: colors.white,
 };
@@ -37,6 +38,7 @@ const dark: Palette = {
   accent: '#A3BDFF',
   good: '#74DBA9',
   danger: '#FFA49E',
+  warning: '#F5B572',
   onColor: colors.white,
 };
 
