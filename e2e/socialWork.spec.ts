@@ -59,3 +59,26 @@ test('a post that is refused keeps its words, place and photos until it is out',
   expect(fieldsOf(feed.at(-1)!)).toContain('page=1');
   await expect(page.getByText('just now').first()).toBeVisible();
 });
+
+test('an application needs a phone number, and a page can’t apply', async ({ page, backEnd }) => {
+  await signInToNetwork(page);
+  const advert = page.getByText('Class 1 night driver, Leeds').filter({ visible: true });
+  await expect(page.getByText('Active', { exact: true }).first()).toBeVisible();
+  await expect(page.getByText('1 applicant', { exact: true }).first()).toBeVisible();
+  await advert.click();
+  await press(page, 'Apply Now');
+  await expect(page.getByText('Phone Number Required')).toBeVisible();
+  expect(backEnd.received('POST /ai/social_job_apply')).toEqual([]);
+
+  await press(page, 'Add Phone');
+  await page.getByLabel('Phone', { exact: true }).fill('07700900123');
+  await press(page, 'Done');
+  await press(page, 'OK');
+  await backEnd.expectReceived('POST /ai/social_job_detail', 2);
+  await press(page, 'Apply Now');
+  await expect(page.getByText('Application Submitted!')).toBeVisible();
+  const [application] = await backEnd.expectReceived('POST /ai/social_job_apply');
+  expect(fieldsOf(application)).toEqual(['user_id=7', 'jobb_id=5']);
+  await press(page, 'Got it!');
+  await expect(page.getByText('Already Applied')).toBeVisible();
+});
