@@ -2,6 +2,7 @@ import { chromium, type Browser, type Page } from '@playwright/test';
 
 import { createStandIn, type StandIn } from '../backend/createServer';
 import { demoPassword } from '../backend/domains/accounts';
+import { demoMember } from '../backend/domains/socialSeed';
 import { findChromium } from '../scripts/chromium.mjs';
 
 export type Measurement = { name: string; ratio: number; goal: number };
@@ -39,6 +40,16 @@ export async function signIn(page: Page, username: string) {
   await page.getByPlaceholder('Username').fill(username);
   await page.getByPlaceholder('Password').fill(demoPassword);
   await page.getByText('Login', { exact: true }).click();
+}
+
+/** Opens the home feed of the drivers' network. */
+export async function signInToNetwork(page: Page) {
+  await page.goto('/');
+  await page.getByText('Get Started').click();
+  for (const name of ['Community', 'Continue']) await page.getByRole('button', { name, exact: true }).click();
+  await page.getByPlaceholder('Username or Email').fill(demoMember);
+  await page.getByPlaceholder('Password').fill(demoPassword);
+  await page.getByRole('button', { name: 'Login', exact: true }).click();
 }
 
 /** Of several runs the one in the middle counts: the machine may have disturbed the others. */
