@@ -1,0 +1,101 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { DarkModeProvider } from '@/hooks/useDarkMode';
+import { showAlert } from '@/platform/dialogs';
+import type { SocialComment } from '@/records/social';
+import { apiInstanceSocial } from '@/services/api';
+import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
+import { setSocialAuthResponse } from '@/store/slices/socialSlice';
+import { store } from '@/store/store';
+
+import { PostDetail } from '.';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => ({ addListener: () => () => undefined }),
+  useRoute: () => ({ key: 'PostDetail-1' }),
+}));
+
+const network = fakeNetwork(apiInstanceSocial);
+
+const ann = { id: 7, full_name: 'Ann Reed', username: 'ann_reed' };
+const ben = { id: 9, full_name: 'Ben Cole', username: 'ben_cole' };
+const comments: SocialComment[] = [
+  { ...ben, comment_id: 5, comment: 'Congratulations!', replies: 1 },
+  { ...ann, comment_id: 6, comment: 'Welcome', mentions: [{ start: 0, end: 7, user_id: 9 }] },
+];
+const usual: Record<string, object> = {
+  post_detail: { post: { id: 39, user: ben, caption: 'Passed!', comments: 2 } },
+  post_all_comments: { comments, pagination: { current_page: 1, total_pages: 1 } },
+};
+
+/** Answers that the test gives when it likes. */
+let held: Record<string, (answer: FakeAnswer) => void>;
+
+beforeEach(async () => {
+  held = {};
+  network.sent = [];
+  network.answer = ({ line }) => {
+    const name = line.replace('POST /ai/social_', '');
+    return usual[name] ? { body: usual[name] } : new Promise(resolve => (held[name] = resolve));
+  };
+  store.dispatch(setSocialAuthResponse({ access_token: '', user: null }));
+  store.dispatch(setSocialAuthResponse({ access_token: 'ann', user: ann }));
+  render(
+    <Provider store={store}>
+      <DarkModeProvider>
+        <PostDetail route={{ params: { postId: 39 } }} />
+      </DarkModeProvider>
+    </Provider>,
+  );
+  await screen.findByText('Welcome');
+});
+
+const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Your comment'), text);
+const press = (name: string, index = 0) => fireEvent.press(screen.getAllByRole('button', { name })[index]);
+const answer = (name: string, with_: FakeAnswer) => act(async () => held[name](with_));
+const sent = (name: string) => network.sent.filter(({ line }) => line.endsWith(name)).map(({ body }) => body);
+
+test('an answer that isn’t taken returns with whom it answers, in front of what was typed since', async () => {
+  press('Reply');
+  type('Well done');
+  press('Post');
+  press('Post');
+  await screen.findByText('Sending...');
+  type('Thanks');
+  press('Reply', 1);
+  press('Edit');
+  press('Post');
+  await answer('post_comment', 'no answer');
+  expect(screen.getByDisplayValue('Well done Thanks')).toBeTruthy();
+  expect(screen.getByText('Replying to ben_cole')).toBeTruthy();
+  expect(screen.queryByText('Sending...')).toBeNull();
+
+  press('Post');
+  await act(async () => {});
+  const comment = { ...ann, comment_id: 8, comment: 'Well done Thanks' };
+  await answer('post_comment', { body: { comment } });
+  expect(sent('post_comment')).toHaveLength(2);
+  expect(screen.getByText('View 2 replies')).toBeTruthy();
+  expect(screen.getByText('Well done Thanks')).toBeTruthy();
+});
+
+test('an edited text waits in the field until it is taken, and a draft behind it', async () => {
+  type('Half a thought');
+  press('Edit');
+  type('Welcome to the club');
+  press('Post');
+  await act(async () => {});
+  expect(screen.getByLabelText('Your comment').props.editable).toBe(false);
+  await answer('post_edit_comment', { status: 500 });
+  expect(showAlert).toHaveBeenCalledWith('Error', 'Failed to edit comment');
+  expect(screen.getByDisplayValue('Welcome to the club')).toBeTruthy();
+
+  press('Post');
+  await act(async () => {});
+  await answer('post_edit_comment', { body: {} });
+  expect(screen.getByDisplayValue('Half a thought')).toBeTruthy();
+  // Not cut by the places that its mention had in the old words.
+  expect(screen.getByText('Welcome to the club')).toBeTruthy();
+});
