@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { DarkModeProvider } from '@/hooks/useDarkMode';
@@ -49,12 +49,17 @@ beforeEach(async () => {
       </DarkModeProvider>
     </Provider>,
   );
-  await screen.findByText('Welcome');
+  // The first drawing of a screen reads all that belongs to it.
+  await screen.findByText('Welcome', {}, { timeout: 20_000 });
 });
 
 const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Your comment'), text);
 const press = (name: string, index = 0) => fireEvent.press(screen.getAllByRole('button', { name })[index]);
-const answer = (name: string, with_: FakeAnswer) => act(async () => held[name](with_));
+async function answer(name: string, how: FakeAnswer) {
+  await waitFor(() => expect(held[name]).toBeDefined());
+  await act(async () => held[name](how));
+  delete held[name];
+}
 const sent = (name: string) => network.sent.filter(({ line }) => line.endsWith(name)).map(({ body }) => body);
 
 test('an answer that isn’t taken returns with whom it answers, in front of what was typed since', async () => {
@@ -62,7 +67,7 @@ test('an answer that isn’t taken returns with whom it answers, in front of wha
   type('Well done');
   press('Post');
   press('Post');
-  await screen.findByText('Sending...');
+  expect(screen.getByText('Sending...')).toBeTruthy();
   type('Thanks');
   press('Reply', 1);
   press('Edit');
@@ -73,7 +78,6 @@ test('an answer that isn’t taken returns with whom it answers, in front of wha
   expect(screen.queryByText('Sending...')).toBeNull();
 
   press('Post');
-  await act(async () => {});
   const comment = { ...ann, comment_id: 8, comment: 'Well done Thanks' };
   await answer('post_comment', { body: { comment } });
   expect(sent('post_comment')).toHaveLength(2);
@@ -86,14 +90,12 @@ test('an edited text waits in the field until it is taken, and a draft behind it
   press('Edit');
   type('Welcome to the club');
   press('Post');
-  await act(async () => {});
   expect(screen.getByLabelText('Your comment').props.editable).toBe(false);
   await answer('post_edit_comment', { status: 500 });
   expect(showAlert).toHaveBeenCalledWith('Error', 'Failed to edit comment');
   expect(screen.getByDisplayValue('Welcome to the club')).toBeTruthy();
 
   press('Post');
-  await act(async () => {});
   await answer('post_edit_comment', { body: {} });
   expect(screen.getByDisplayValue('Half a thought')).toBeTruthy();
   // Not cut by the places that its mention had in the old words.

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
+import { InnerStrip } from '@/components/layout/InnerStrip';
 import { ImageViewerModal } from '@/components/media/ImageViewerModal';
 import { widthRatio } from '@/theme';
 
@@ -38,20 +39,19 @@ export function PostPhotos({ images, left, height = stripHeight }: Props) {
       {isAlone ? (
         <View style={{ paddingLeft: left }}>{photos}</View>
       ) : (
-        <ScrollView
-          horizontal
+        <InnerStrip
           decelerationRate="fast"
           snapToInterval={stripWidth + gap}
-          showsHorizontalScrollIndicator={false}
           contentContainerStyle={[styles.strip, { paddingLeft: left }]}
         >
           {photos}
-        </ScrollView>
+        </InnerStrip>
       )}
       <ImageViewerModal
         isVisible={shown !== undefined}
         setIsVisible={() => setShown(undefined)}
-        image={images[shown ?? 0]}
+        images={images}
+        initialIndex={shown}
       />
     </>
   );
