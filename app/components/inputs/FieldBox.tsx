@@ -5,19 +5,31 @@ import { colors, widthRatio } from '@/theme';
 
 type Props = ViewProps & {
   isError?: boolean;
-  /** Of the border while it is in use; another one on dark pages. */
+  /** Of the border while it is in use, and with an error; others on dark pages. */
   activeColor?: string;
+  errorColor?: string;
 };
 
 /** The bordered row around a text field. Its border is darker while anything in it has the focus. */
-export function FieldBox({ isError, activeColor = colors.primary, style, ...props }: Props) {
+export function FieldBox({
+  isError,
+  activeColor = colors.primary,
+  errorColor = colors.errorRed,
+  style,
+  ...props
+}: Props) {
   const [isInUse, setIsInUse] = useState(false);
   return (
     <View
       {...props}
       onFocus={() => setIsInUse(true)}
       onBlur={() => setIsInUse(false)}
-      style={[styles.box, style, isInUse && { borderColor: activeColor }, isError && styles.wrong]}
+      style={[
+        styles.box,
+        style,
+        isInUse && { borderColor: activeColor },
+        isError && { borderColor: errorColor },
+      ]}
     />
   );
 }
@@ -30,5 +42,4 @@ const styles = StyleSheet.create({
     borderColor: colors.outline,
     borderRadius: widthRatio(2),
   },
-  wrong: { borderColor: colors.errorRed },
 });

@@ -4,16 +4,16 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { announce } from '@/platform/announce';
 import { colors } from '@/theme';
 
-type Props = { id: string; error?: string };
+type Props = { id: string; error?: string; color?: string };
 
 /** The line below a field that says what is wrong with it; nothing while nothing is. */
-export function FieldError({ id, error }: Props) {
+export function FieldError({ id, error, color = colors.errorRed }: Props) {
   useEffect(() => {
     if (error) announce(error);
   }, [error]);
   if (!error) return null;
   return (
-    <ThemedText id={id} role="alert" accessibilityLiveRegion="polite" fontSize={13} color={colors.errorRed}>
+    <ThemedText id={id} role="alert" accessibilityLiveRegion="polite" fontSize={13} color={color}>
       {error}
     </ThemedText>
   );

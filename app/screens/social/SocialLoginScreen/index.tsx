@@ -1,27 +1,34 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 
-import { images } from '@/assets/images';
 import { AboveKeyboard } from '@/components/layout/AboveKeyboard';
-import { RatioImage } from '@/components/media/RatioImage';
 import { useSave } from '@/hooks/useSave';
+import { navigate, socialScreens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import { socialRefusal, socialService } from '@/services/socialService';
 import { leaveCommunity } from '@/store/community';
-import { colors, fonts, heightRatio, widthRatio } from '@/theme';
+import { fonts, heightRatio, widthRatio } from '@/theme';
 
 import { socialImages } from '../assets/socialImages';
 import { BaseInput } from '../look/BaseInput';
-import { SocialButton } from '../look/SocialButton';
-import { SocialText } from '../look/SocialText';
+import { FleetLogo } from '../look/FleetLogo';
 import { usePalette } from '../look/palette';
+import { SocialButton } from '../look/SocialButton';
+import { SocialLink } from '../look/SocialLink';
+import { SocialText } from '../look/SocialText';
+import { AccountPicker } from './AccountPicker';
+import { useFleetSignup } from './useFleetSignup';
 
 /** Signs a member in. The dashboard comes by itself once somebody is. */
 export function SocialLoginScreen() {
-  const { isDark, page, box } = usePalette();
+  const { isDark, page, box, good } = usePalette();
   const [username, setUsername] = useState('');
   const [password, setPassword] = useState('');
-  const { isSaving: isSigningIn, save } = useSave();
+  // Only one of the two ways in at a time.
+  const { isSaving, save } = useSave();
+  const { open, picker } = useFleetSignup(save);
+  const isPicking = isSaving && picker.busy !== undefined;
+  const isSigningIn = isSaving && !isPicking;
 
   function signIn() {
     if (!username || !password) return showAlert('Error', 'Please enter your username and password.');
@@ -63,20 +70,36 @@ export function SocialLoginScreen() {
             onSubmitEditing={signIn}
           />
         </View>
-        <SocialButton look="green" w={90} isLoading={isSigningIn} onPress={signIn}>
+        <SocialButton look="green" w={90} isLoading={isSigningIn} isDisabled={isPicking} onPress={signIn}>
           Login
         </SocialButton>
+        <SocialText color="faded">or</SocialText>
+        <SocialButton
+          look="outlined"
+          w={90}
+          isDisabled={isSigningIn}
+          isLoading={isPicking}
+          leftIcon={!isPicking && <FleetLogo />}
+          onPress={open}
+          style={{ borderColor: good }}
+        >
+          Continue with Drovik
+        </SocialButton>
+        <SocialLink
+          question="Don't have an account?"
+          text="SIGN UP"
+          onPress={() => navigate(socialScreens.signup)}
+        />
         <SocialButton
           w={90}
           isDisabled={isSigningIn}
-          leftIcon={
-            <RatioImage source={images.logo} w={8} h={6} resizeMode="contain" tintColor={colors.white} />
-          }
+          leftIcon={<FleetLogo isOnColor />}
           onPress={leaveCommunity}
         >
           Drovik APP
         </SocialButton>
       </ScrollView>
+      <AccountPicker {...picker} />
     </AboveKeyboard>
   );
 }

@@ -16,9 +16,15 @@ import { SocialButton } from '../look/SocialButton';
 import { SocialPage } from '../look/SocialPage';
 import { SocialText } from '../look/SocialText';
 import { PersonRow } from '../people/PersonRow';
+import { UsernameField } from '../people/UsernameField';
+import { cleanUsername, mostLetters, tooShort, useFreeUsername } from '../people/useFreeUsername';
 import { PictureField } from './PictureField';
-import { UsernameField } from './UsernameField';
-import { useFreeUsername } from './useFreeUsername';
+
+const usernameRules = {
+  clean: cleanUsername,
+  faultOf: (username: string) =>
+    /^[^a-z]/.test(username) ? 'Username must start with a lowercase letter' : tooShort(username),
+};
 
 /** Makes a page: its picture, its name, a user name that is free, and a last look at them. */
 export function SocialPageCreateScreen() {
@@ -27,7 +33,7 @@ export function SocialPageCreateScreen() {
   const [step, setStep] = useState(1);
   const [picture, setPicture] = useState<UploadFile>();
   const [name, setName] = useState('');
-  const username = useFreeUsername();
+  const username = useFreeUsername(usernameRules);
   const { isSaving: isCreating, save } = useSave();
   const own = useOwnRoute();
 
@@ -73,7 +79,15 @@ export function SocialPageCreateScreen() {
       title: 'Username',
       line: 'Choose a unique username for your page',
       isDone: username.isFree,
-      content: <UsernameField {...username} />,
+      content: (
+        <UsernameField
+          {...username}
+          placeholder="Enter username"
+          maxLength={mostLetters}
+          autoFocus
+          free={{ icon: 'checkmark-circle', text: 'Username is available' }}
+        />
+      ),
     },
     {
       title: 'Review & Create',

@@ -17,9 +17,9 @@ type Props = Omit<TextFieldProps, 'value' | 'onChangeText' | 'style'> & {
 
 /** Above what is searched: people, posts, places. A cross empties it. */
 export function SearchField({ onClear, ...field }: Props) {
-  const { box, text, faded, outline } = usePalette();
+  const { box, text, faded, outline, accent } = usePalette();
   return (
-    <FieldBox style={[styles.box, { backgroundColor: box, borderColor: outline }]}>
+    <FieldBox activeColor={accent} style={[styles.box, { backgroundColor: box, borderColor: outline }]}>
       <SocialIcon name="search" size={5} color="faded" />
       <TextField
         placeholderTextColor={faded}

@@ -3,18 +3,26 @@ import { useState } from 'react';
 import { useLookUp } from '@/hooks/useLookUp';
 import { socialService } from '@/services/socialService';
 
+const fewestLetters = 3;
 export const mostLetters = 20;
 
-function faultOf(username: string): string | undefined {
-  if (/^[^a-z]/.test(username)) return 'Username must start with a lowercase letter';
-  if (username.length < 3) return 'Username must be at least 3 characters long';
-  return undefined;
-}
+export const tooShort = (username: string) =>
+  username.length < fewestLetters ? `Username must be at least ${fewestLetters} characters long` : undefined;
+
+type Rules = {
+  /** Takes out what can't be in the name as it is typed. */
+  clean: (typed: string) => string;
+  /** Whether the name is worth asking about, or what is wrong with it. */
+  faultOf: (username: string) => string | undefined;
+};
+
+/** No user name has other characters than letters, digits and "_". */
+export const cleanUsername = (typed: string) => typed.replace(/\W/g, '');
 
 const isAvailable = (username: string) => socialService.checkUsernameEmailAvailability({ username });
 
 /** A user name as it is typed, and whether nobody has it yet. */
-export function useFreeUsername() {
+export function useFreeUsername({ clean, faultOf }: Rules) {
   // Nothing is wrong with a field that nobody has typed into.
   const [typed, setTyped] = useState<string>();
   const text = typed ?? '';
@@ -27,9 +35,8 @@ export function useFreeUsername() {
   });
   return {
     text,
-    /** Other characters than letters, digits and "_" disappear at once. */
     change(changed: string) {
-      const allowed = changed.replace(/\W/g, '');
+      const allowed = clean(changed);
       if (allowed !== text) setTyped(allowed);
     },
     isChecking: isPending,

@@ -2,13 +2,20 @@ import { StyleSheet, View } from 'react-native';
 
 import { spacing } from '@/theme';
 
-import { BaseInput } from '../look/BaseInput';
+import { BaseInput, type BaseInputProps } from '../look/BaseInput';
 import type { Palette } from '../look/palette';
 import { SocialButton } from '../look/SocialButton';
 import { SocialIcon } from '../look/SocialIcon';
 import { SocialText } from '../look/SocialText';
-import { mostLetters, type useFreeUsername } from './useFreeUsername';
+import type { useFreeUsername } from './useFreeUsername';
 
+type Props = ReturnType<typeof useFreeUsername> &
+  Pick<BaseInputProps, 'placeholder' | 'maxLength' | 'autoFocus'> & {
+    /** What is said of a name that nobody has. */
+    free: Pick<StatusProps, 'icon' | 'text'>;
+  };
+
+/** Takes a new user name, and says below whether it can be had. */
 export function UsernameField({
   text,
   change,
@@ -17,21 +24,22 @@ export function UsernameField({
   message,
   hasFailed,
   retry,
-}: ReturnType<typeof useFreeUsername>) {
+  free,
+  ...field
+}: Props) {
   return (
     <View style={styles.field}>
       <BaseInput
-        value={text}
-        onChangeText={change}
-        placeholder="Enter username"
-        maxLength={mostLetters}
         autoCapitalize="none"
         autoCorrect={false}
-        autoFocus
+        autoComplete="username-new"
+        {...field}
+        value={text}
+        onChangeText={change}
         isError={message !== undefined}
       />
       {isChecking && <Status icon="hourglass-outline" color="faded" text="Checking availability..." />}
-      {isFree && <Status icon="checkmark-circle" color="good" text="Username is available" />}
+      {isFree && <Status {...free} color="good" />}
       {message && <Status icon="close-circle" color="danger" text={message} />}
       {hasFailed && (
         <>
@@ -45,11 +53,11 @@ export function UsernameField({
   );
 }
 
-type StatusProps = { icon: string; color: keyof Omit<Palette, 'isDark'>; text: string };
+type StatusProps = { icon?: string; color: keyof Omit<Palette, 'isDark'>; text: string };
 
 const Status = ({ icon, color, text }: StatusProps) => (
   <View accessibilityLiveRegion="polite" style={styles.status}>
-    <SocialIcon name={icon} size={4.5} color={color} />
+    {icon && <SocialIcon name={icon} size={4.5} color={color} />}
     <SocialText color={color} fontSize={14} style={styles.text}>
       {text}
     </SocialText>

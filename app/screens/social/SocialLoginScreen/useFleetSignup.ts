@@ -1,0 +1,57 @@
+import { useState } from 'react';
+
+import type { useSave } from '@/hooks/useSave';
+import { navigate, socialScreens } from '@/navigation';
+import { showAlert } from '@/platform/dialogs';
+import type { AccountUser } from '@/records/account';
+import { refusalText } from '@/services/api';
+import { socialRefusal, socialService } from '@/services/socialService';
+import { credentials } from '@/store/credentials';
+
+/** What the account lacks, such as a stored password, is left out. */
+async function signUp({ id, full_name, username, email }: AccountUser) {
+  const password = (await credentials.ofAccount(id)) ?? undefined;
+  return socialService.signup({
+    full_name,
+    username,
+    email,
+    password,
+    confirm_password: password,
+    drovik: 1,
+  });
+}
+
+/** Makes or opens the social account of a fleet account: one at a time, since each press makes one. */
+export function useFleetSignup(save: ReturnType<typeof useSave>['save']) {
+  const [isOpen, setIsOpen] = useState(false);
+  const [busy, setBusy] = useState<AccountUser>();
+  const close = () => setIsOpen(false);
+
+  function signUpByHand() {
+    close();
+    navigate(socialScreens.signup);
+  }
+
+  async function onPick(user: AccountUser) {
+    if (!user.email || !user.full_name)
+      return showAlert('Error', 'Selected user is missing required information (email or full name).');
+    setBusy(user);
+    await save({
+      send: () => signUp(user),
+      onSaved: close,
+      onRefused: (refusal, isHere) => {
+        if (!isHere) return;
+        const byHand = { text: 'Signup Mannually', onPress: signUpByHand };
+        // Without an answer, another way in is no help.
+        const others = refusalText(refusal) ? [byHand] : [];
+        showAlert('Error', socialRefusal(refusal), [{ text: 'Ok' }, ...others]);
+      },
+    });
+    setBusy(undefined);
+  }
+
+  return {
+    open: () => setIsOpen(true),
+    picker: { isOpen, close, busy, onPick: (user: AccountUser) => void onPick(user) },
+  };
+}

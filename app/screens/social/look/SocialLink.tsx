@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Touchable } from '@/components/buttons/Touchable';
+import { fonts, thumb } from '@/theme';
+
+import { SocialText } from './SocialText';
+
+type Props = { question: string; text: string; onPress: () => void };
+
+/** Below a form: the way to the other one. */
+export const SocialLink = ({ question, text, onPress }: Props) => (
+  <View style={styles.line}>
+    <SocialText>{question}</SocialText>
+    <Touchable onPress={onPress} style={styles.link}>
+      <SocialText color="good" fontFamily={fonts.ltHeavy} fontSize={17}>
+        {text}
+      </SocialText>
+    </Touchable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
+  link: { justifyContent: 'center', minHeight: thumb, paddingHorizontal: 6 },
+});

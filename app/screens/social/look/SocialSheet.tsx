@@ -1,0 +1,41 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ModalFrame } from '@/components/dialogs/ModalFrame';
+import { heightRatio, spacing, widthRatio } from '@/theme';
+
+import { usePalette } from './palette';
+import { SocialText } from './SocialText';
+
+type Props = PropsWithChildren<{ title: string; isVisible: boolean; close: () => void }>;
+
+/** Slides up with a question, or with what can be chosen. */
+export const SocialSheet = ({ title, isVisible, close, children }: Props) => (
+  <ModalFrame
+    isVisible={isVisible}
+    setIsVisible={close}
+    animation="slide"
+    place="flex-end"
+    veil="rgba(0, 0, 0, 0.5)"
+    closesOutside
+    label={title}
+  >
+    <View style={[styles.sheet, { backgroundColor: usePalette().card }]}>
+      <SocialText accessibilityRole="header" fontSize={20} fontWeight="700" textAlign="center">
+        {title}
+      </SocialText>
+      {children}
+    </View>
+  </ModalFrame>
+);
+
+const styles = StyleSheet.create({
+  sheet: {
+    width: widthRatio(100),
+    gap: spacing(3),
+    padding: widthRatio(6),
+    paddingBottom: heightRatio(5),
+    borderTopLeftRadius: widthRatio(5),
+    borderTopRightRadius: widthRatio(5),
+  },
+});
