@@ -96,7 +96,8 @@ const styles = StyleSheet.create({
   cover: { width: '100%', height: 100 },
   profile: {
     alignSelf: 'center',
-    marginTop: -50,
+    // The middle of the cover stays free.
+    marginTop: profileBorder - 50,
     borderWidth: profileBorder,
     borderRadius: 50 + profileBorder,
   },

@@ -99,7 +99,10 @@ export function EditProfileScreen() {
         <Loading text="Loading profile data..." />
       ) : (
         // What is typed while it is being saved would be lost.
-        <ScrollingPage pointerEvents={isSaving ? 'none' : 'auto'} contentContainerStyle={styles.page}>
+        <ScrollingPage
+          style={{ pointerEvents: isSaving ? 'none' : 'auto' }}
+          contentContainerStyle={styles.page}
+        >
           {hasFailed && (
             <LoadFailure
               isLine

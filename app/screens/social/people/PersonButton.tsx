@@ -1,3 +1,5 @@
+import { StyleSheet } from 'react-native';
+
 import { toasting } from '@/components/dialogs/toasting';
 import { useSave } from '@/hooks/useSave';
 import type { SocialUser } from '@/records/social';
@@ -9,7 +11,8 @@ import { actingId } from './useActing';
 type Props = {
   label: string;
   look?: SocialButtonLook;
-  isDisabled?: boolean;
+  /** Nothing is left to do, and the label says so. */
+  isSettled?: boolean;
   send: () => Promise<unknown>;
   /** Shows it as done, which it isn't yet. */
   show: () => void;
@@ -21,7 +24,7 @@ type Props = {
 };
 
 /** What is done about somebody in a list. It shows at once, rests until it is answered, and is taken back if refused. */
-export function PersonButton({ label, look, isDisabled, send, show, takeBack, onDone, done, failed }: Props) {
+export function PersonButton({ label, look, isSettled, send, show, takeBack, onDone, done, failed }: Props) {
   const { isSaving, save } = useSave();
   const act = () =>
     save({
@@ -39,7 +42,13 @@ export function PersonButton({ label, look, isDisabled, send, show, takeBack, on
       },
     });
   return (
-    <SocialButton w={29} look={look} isDisabled={isDisabled || isSaving} onPress={act}>
+    <SocialButton
+      w={29}
+      look={look}
+      isDisabled={isSettled || isSaving}
+      onPress={act}
+      style={isSettled && !isSaving && styles.settled}
+    >
       {label}
     </SocialButton>
   );
@@ -59,7 +68,7 @@ export const FollowButton = ({ user, isFollowed, setIsFollowed, isOnce }: Follow
   <PersonButton
     label={isFollowed ? 'Following' : 'Follow'}
     look={isFollowed ? 'outlined' : 'filled'}
-    isDisabled={isOnce && isFollowed}
+    isSettled={isOnce && isFollowed}
     send={() =>
       socialService.followUnfollow({ follow_id: user.id, type: isFollowed ? 0 : 1, user_id: actingId() })
     }
@@ -73,3 +82,5 @@ export const FollowButton = ({ user, isFollowed, setIsFollowed, isOnce }: Follow
     failed="Failed to update follow status"
   />
 );
+
+const styles = StyleSheet.create({ settled: { opacity: 1 } });
