@@ -3,8 +3,10 @@ import { Platform } from 'react-native';
 
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { showAlert } from '@/platform/dialogs';
+import { ttxVideo } from '@/platform/TTXVideo';
 import { VideoPlayer } from '@/platform/VideoPlayer';
 
+import { FullScreenVideoStream } from './FullScreenVideoStream';
 import { VideoListingForMonitor } from './VideoListingForMonitor';
 import { VideoPlayerScreen } from './VideoPlayerScreen';
 import { sourcesOf } from './VideoPlayerScreen/sources';
@@ -22,6 +24,10 @@ jest.mock('@/constants/appConstants', () => ({
 }));
 jest.mock('@/platform/WebPage', () => ({ WebPage: 'WebPage' }));
 jest.mock('@/platform/VideoPlayer', () => ({ VideoPlayer: jest.fn(() => null) }));
+jest.mock('@/platform/TTXVideo', () => ({
+  TTXVideoView: () => null,
+  ttxVideo: { initializeSDK: jest.fn(), startVideo: jest.fn(), stopLiveVideo: jest.fn(async () => {}) },
+}));
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
 jest.mock('@/hooks/useOwnRoute', () => ({ useOwnRoute: jest.fn() }));
 
@@ -113,4 +119,19 @@ test('a stream that fails gives way once, and what was chosen meanwhile stays', 
   fireEvent.press(screen.getByText('Stream 1'));
   act(failRtmp);
   expect(jest.mocked(VideoPlayer).mock.lastCall![0].uri).toMatch(/m3u8/);
+});
+
+test('a camera whose screen was left doesn’t start behind the next one', async () => {
+  let initialized = () => {};
+  jest
+    .mocked(ttxVideo!.initializeSDK)
+    .mockImplementation(() => new Promise(resolve => (initialized = resolve)));
+  const { unmount } = render(
+    <FullScreenVideoStream route={{ params: { deviceId: 4100, jSession: 's', channel: 0 } }} />,
+  );
+  fireEvent.press(screen.getByLabelText('Start'));
+  unmount();
+  await act(async () => initialized());
+  expect(ttxVideo!.stopLiveVideo).toHaveBeenCalledTimes(1);
+  expect(ttxVideo!.startVideo).not.toHaveBeenCalled();
 });

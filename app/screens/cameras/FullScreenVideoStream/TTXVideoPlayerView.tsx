@@ -22,9 +22,13 @@ export function TTXVideoPlayerView({ deviceId, jSession, channel, mode = 0, styl
 
   useEffect(() => {
     if (!isLaidOut || !deviceId || !jSession) return;
+    let isShown = true;
     ttxVideo
       ?.startVideo(jSession, deviceId, channel, mode)
-      .catch(failure => showAlert('Video Error', messageOf(failure, 'Failed to start video')));
+      .catch(failure => isShown && showAlert('Video Error', messageOf(failure, 'Failed to start video')));
+    return () => {
+      isShown = false;
+    };
   }, [isLaidOut, deviceId, jSession, channel, mode]);
 
   return (

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
@@ -19,15 +19,23 @@ function handleStop() {
 /** One camera through the SDK of its maker, along the long side of the phone. A tap starts it anew. */
 export function FullScreenVideoStream({ route }: ScreenProps<typeof screens.fullScreenVideo>) {
   const { deviceId, jSession = '', channel } = route.params;
-  useEffect(() => handleStop, []);
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+      handleStop();
+    };
+  }, []);
 
   async function handleStart() {
     try {
       if (!ttxVideo) throw undefined;
       await ttxVideo.initializeSDK(jSession);
-      await ttxVideo.startVideo(jSession, deviceId, channel, 0);
+      // Once the screen is left nobody would see the video, nor stop it.
+      if (isOpen.current) await ttxVideo.startVideo(jSession, deviceId, channel, 0);
     } catch (failure) {
-      showAlert('Start Error', messageOf(failure, 'Failed to start video'));
+      if (isOpen.current) showAlert('Start Error', messageOf(failure, 'Failed to start video'));
     }
   }
 
@@ -57,7 +65,12 @@ export function FullScreenVideoStream({ route }: ScreenProps<typeof screens.full
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.black },
-  turned: { width: heightRatio(80), height: widthRatio(100), transform: [{ rotate: '90deg' }] },
+  turned: {
+    justifyContent: 'center',
+    width: heightRatio(80),
+    height: widthRatio(100),
+    transform: [{ rotate: '90deg' }],
+  },
   frame: {
     width: '100%',
     height: '95%',
