@@ -42,9 +42,15 @@ const style = `
   table { width: 100%; border-collapse: collapse; table-layout: fixed; }
   th, td { padding: 10px 0; text-align: center; overflow-wrap: anywhere; }
   .day { display: block; width: 100%; margin-top: 8px; padding: 0; border: 1px solid #ccc; border-radius: 8px;
-    background: #f1f2f7; font: inherit; font-size: 16px; color: black; cursor: pointer; }
-  .landscape .day { font-size: 23px; }
-  .periods { font-size: 17px; }
+    background: #f1f2f7; font: inherit; font-size: 23px; color: black; cursor: pointer; }
+  /* Eight columns as two times four, each name above its time. */
+  .narrow .day table { display: grid; grid-template-columns: repeat(4, 1fr); }
+  .narrow .day tr { display: contents; }
+  .narrow .day td { order: 1; padding-top: 0; }
+  .narrow .day th:nth-child(n + 5) { order: 2; }
+  .narrow .day td:nth-child(n + 5) { order: 3; }
+  .periods { font-size: 20px; }
+  .periods th:nth-child(2), .periods th:nth-child(3) { width: 16%; }
   .details { position: fixed; inset: 0; display: flex; align-items: center; justify-content: center;
     background: rgba(0, 0, 0, 0.5); }
   .details > div { box-sizing: border-box; width: 85%; max-height: 85%; overflow: auto; padding: 20px;

@@ -19,7 +19,7 @@ const make = (tag, text, parts) => {
 /** Lying, the page is as wide as the phone is high. */
 function fit() {
   const [width, height] = given.isLandscape ? [innerHeight, innerWidth] : [innerWidth, innerHeight];
-  container.classList.toggle('landscape', given.isLandscape);
+  container.classList.toggle('narrow', width / given.scale < 1000);
   container.style.width = width / given.scale + 'px';
   container.style.height = height / given.scale + 'px';
   container.style.transform =
