@@ -32,9 +32,9 @@ const hints = { comment: 'Add a comment...', reply: 'Add a reply...', edit: 'Edi
 
 /** Where a comment, an answer or another text for a comment is written. What is typed here draws no comment anew. */
 export function CommentInput({ ref, writing, onPosted, opensKeyboard }: Props) {
-  const { target, setTarget, isSaving, save, sendComment, sendEdit } = writing;
+  const { unsent, keepUnsent, target, setTarget, isSaving, save, sendComment, sendEdit } = writing;
   const { page, line, text: textColor } = usePalette();
-  const [draft, setDraft] = useState('');
+  const [draft, setDraft] = useState(unsent?.text ?? '');
   const [edit, setEdit] = useState<{ of?: SocialComment; text: string }>({ text: '' });
   const edited = target?.kind === 'edit' ? target.comment : undefined;
   if (edit.of !== edited) setEdit({ of: edited, text: edited?.comment ?? '' });
@@ -73,7 +73,8 @@ export function CommentInput({ ref, writing, onPosted, opensKeyboard }: Props) {
         hideKeyboard();
         if (posted) onPosted(posted);
       },
-      onRefused: () => {
+      onRefused: (_, isHere) => {
+        if (!isHere) keepUnsent({ text: words, target });
         setDraft(typed => putBack(words, typed));
         setTarget(target);
         toasting.showToast('Failed to post comment', 'error');

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { DarkModeProvider } from '@/hooks/useDarkMode';
@@ -33,16 +33,8 @@ const usual: Record<string, object> = {
 /** Answers that the test gives when it likes. */
 let held: Record<string, (answer: FakeAnswer) => void>;
 
-beforeEach(async () => {
-  held = {};
-  network.sent = [];
-  network.answer = ({ line }) => {
-    const name = line.replace('POST /ai/social_', '');
-    return usual[name] ? { body: usual[name] } : new Promise(resolve => (held[name] = resolve));
-  };
-  store.dispatch(setSocialAuthResponse({ access_token: '', user: null }));
-  store.dispatch(setSocialAuthResponse({ access_token: 'ann', user: ann }));
-  render(
+async function open() {
+  const { unmount } = render(
     <Provider store={store}>
       <DarkModeProvider>
         <PostDetail route={{ params: { postId: 39 } }} />
@@ -51,6 +43,18 @@ beforeEach(async () => {
   );
   // The first drawing of a screen reads all that belongs to it.
   await screen.findByText('Welcome', {}, { timeout: 20_000 });
+  return { leave: unmount };
+}
+
+beforeEach(() => {
+  held = {};
+  network.sent = [];
+  network.answer = ({ line }) => {
+    const name = line.replace('POST /ai/social_', '');
+    return usual[name] ? { body: usual[name] } : new Promise(resolve => (held[name] = resolve));
+  };
+  store.dispatch(setSocialAuthResponse({ access_token: '', user: null }));
+  store.dispatch(setSocialAuthResponse({ access_token: 'ann', user: ann }));
 });
 
 const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Your comment'), text);
@@ -63,6 +67,7 @@ async function answer(name: string, how: FakeAnswer) {
 const sent = (name: string) => network.sent.filter(({ line }) => line.endsWith(name)).map(({ body }) => body);
 
 test('an answer that isn’t taken returns with whom it answers, in front of what was typed since', async () => {
+  await open();
   press('Reply');
   type('Well done');
   press('Post');
@@ -86,6 +91,7 @@ test('an answer that isn’t taken returns with whom it answers, in front of wha
 });
 
 test('an edited text waits in the field until it is taken, and a draft behind it', async () => {
+  await open();
   type('Half a thought');
   press('Edit');
   type('Welcome to the club');
@@ -100,4 +106,38 @@ test('an edited text waits in the field until it is taken, and a draft behind it
   expect(screen.getByDisplayValue('Half a thought')).toBeTruthy();
   // Not cut by the places that its mention had in the old words.
   expect(screen.getByText('Welcome to the club')).toBeTruthy();
+});
+
+test('a post counts its comments as soon as they show, and no answers', async () => {
+  await open();
+  const count = () => within(screen.getByRole('button', { name: 'Comment' })).getByText(/\d/).props.children;
+  type('Hi');
+  press('Post');
+  expect(count()).toBe(3);
+  await answer('post_comment', { status: 500 });
+  expect(count()).toBe(2);
+
+  press('Reply');
+  press('Post');
+  expect(count()).toBe(2);
+  await answer('post_comment', { body: { comment: { ...ann, comment_id: 8, comment: 'Hi' } } });
+
+  press('Delete', 1);
+  const [, , [, confirm] = []] = jest.mocked(showAlert).mock.lastCall!;
+  act(() => confirm.onPress!());
+  await answer('post_delete_comment', { body: {} });
+  expect(screen.queryByText('Welcome')).toBeNull();
+  expect(count()).toBe(1);
+});
+
+test('a comment that fails after its screen was left waits there', async () => {
+  const { leave } = await open();
+  press('Reply');
+  type('Well done');
+  press('Post');
+  leave();
+  await answer('post_comment', { status: 500 });
+  await open();
+  expect(screen.getByDisplayValue('Well done')).toBeTruthy();
+  expect(screen.getByText('Replying to ben_cole')).toBeTruthy();
 });

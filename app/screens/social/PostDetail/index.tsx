@@ -29,13 +29,17 @@ export function PostDetail({ route }: ScreenProps<typeof socialScreens.postDetai
     return answer.post && toFeedPost(answer.post, askedAt);
   });
   const comments = useComments(postId);
+  function retry() {
+    loading.retry();
+    comments.list.retry();
+  }
   // Its caption may have been edited, or its author followed.
   useOnReturn(loading.retry);
 
   if (!post) {
     return (
       <SocialPage>
-        {loading.hasFailed ? <LoadFailure isDark={isDark} onRefresh={loading.retry} /> : <Loading />}
+        {loading.hasFailed ? <LoadFailure isDark={isDark} onRefresh={retry} /> : <Loading />}
       </SocialPage>
     );
   }
