@@ -36,7 +36,7 @@ export function SocialSuggestionsProfilesScreen() {
         <PersonRow
           picture={pictureOf(user)}
           name={user.full_name}
-          line={`@${user.username}`}
+          line={user.username && `@${user.username}`}
           onPress={() => navigate(socialScreens.profile, { user_id: id })}
           right={
             <FollowButton
