@@ -3,6 +3,7 @@ import { loadAsync } from 'expo-font';
 
 import { App } from './app/App';
 import { handleBackgroundMessage } from './app/navigation/pushRouting';
+import { keepHiddenLayout } from './app/platform/hiddenLayout';
 import { deleteNotificationChannels, onNotificationPressed, setBackgroundHandler } from './app/platform/push';
 import { keepTextSize } from './app/platform/textScaling';
 import { fontFiles } from './app/theme/fontFiles';
@@ -10,6 +11,7 @@ import { eventEmitter } from './app/utils/eventEmitter';
 
 // What happens before anything is drawn, in this order.
 keepTextSize();
+keepHiddenLayout();
 // They come in while the app makes itself ready; its root waits for them.
 void loadAsync(fontFiles).catch(() => undefined);
 registerRootComponent(App);

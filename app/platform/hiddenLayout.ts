@@ -1,0 +1,2 @@
+/** Phones keep the layout of screens that lie under another. */
+export function keepHiddenLayout(): void {}

@@ -1,0 +1,17 @@
+const isLaidOut = ({ target }: ResizeObserverEntry) => target.getClientRects().length > 0;
+
+/**
+ * A browser measures everything on a screen that lies under another as nothing. Long lists would believe that, and stand
+ * somewhere else when the user comes back.
+ */
+export function keepHiddenLayout(): void {
+  const Observer = window.ResizeObserver;
+  window.ResizeObserver = class extends Observer {
+    constructor(tell: ResizeObserverCallback) {
+      super((entries, observer) => {
+        const shown = entries.filter(isLaidOut);
+        if (shown.length) tell(shown, observer);
+      });
+    }
+  };
+}
