@@ -3,12 +3,13 @@ import type { Locator, Page } from '@playwright/test';
 import { middle, withApp, type Measurement, type OpenApp } from './app';
 import { longestPause } from './longestPause';
 
-const sizes = { long: 5000, short: 100 };
 /** Points in a second: faster than a thumb can flick. */
 const speed = 25_000;
 
 export type LongList = {
   name: string;
+  /** Of the long one. */
+  size?: number;
   /** Gives the back end this many rows. */
   fill: (app: OpenApp, size: number) => void;
   /** Opens the list and gives its first and its last row; that one isn't drawn yet. */
@@ -64,6 +65,7 @@ async function scrollThrough(app: OpenApp, list: LongList, size: number, forMs?:
 /** A long list against a short one that is scrolled for as long. */
 export const measureLongList = (list: LongList): Promise<Measurement[]> =>
   withApp(async app => {
+    const sizes = { long: list.size ?? 5000, short: 100 };
     const ratios = { pause: [] as number[], nodes: [] as number[] };
     for (let run = 0; run < 3; run++) {
       const long = await scrollThrough(app, list, sizes.long);

@@ -1,7 +1,74 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+
 import type { ScreenProps, socialScreens } from '@/navigation';
+import { sameId } from '@/records/common';
+import { isSet } from '@/records/social';
 
+import { Loading } from '../look/Loading';
+import { Note } from '../look/Note';
+import { SocialHeader } from '../look/SocialHeader';
 import { SocialPage } from '../look/SocialPage';
+import { useActing } from '../people/useActing';
+import { FoldingHead, useFolding } from './FoldingHead';
+import { ProfileHead } from './ProfileHead';
+import { ProfileTabs } from './ProfileTabs';
+import { useProfile } from './useProfile';
 
-export const ProfilePage = (_: ScreenProps<typeof socialScreens.profile> & { isTab?: boolean }) => (
-  <SocialPage title="Profile" />
-);
+type Props = ScreenProps<typeof socialScreens.profile> & {
+  /** On the dashboard, from where no way leads back. */
+  isTab?: boolean;
+};
+
+/** A person or a page of the network: who that is, and what they have posted. */
+export function ProfilePage({ route: { params }, isTab = false }: Props) {
+  const { profile, hasFailed, reload } = useProfile(params.user_id);
+  const acting = useActing();
+  const isOwn = sameId(params.user_id, acting.id);
+  const folding = useFolding();
+
+  if (!profile)
+    return (
+      <SocialPage title={params.user_name}>
+        {hasFailed ? <Failure /> : <Loading text="Loading profile..." />}
+      </SocialPage>
+    );
+
+  const { user } = profile;
+  const isLocked = isSet(user.account_type) && !isOwn && !isSet(user.followed);
+  return (
+    <SocialPage header={null}>
+      {folding.isFolded && !isTab && <SocialHeader title={user.full_name} />}
+      <FoldingHead folding={folding}>
+        <ProfileHead profile={profile} known={params} isOwn={isOwn} hasBack={!isTab} reload={reload} />
+      </FoldingHead>
+      {isLocked ? (
+        <Note
+          icon="lock-closed-outline"
+          title="This profile is private"
+          line="Only followers can see this user's posts, replies, media, and reposts."
+        />
+      ) : (
+        <ProfileTabs profile={profile} known={params} isOwn={isOwn} folding={folding} />
+      )}
+    </SocialPage>
+  );
+}
+
+/** Leads back by itself, unless the user has gone on meanwhile. */
+function Failure() {
+  const navigation = useNavigation();
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
+    }, 2000);
+    return () => clearTimeout(timer);
+  }, [navigation]);
+  return (
+    <Note
+      icon="cloud-offline-outline"
+      title="Failed to load user information"
+      line="Redirecting back to dashboard..."
+    />
+  );
+}

@@ -1,7 +1,8 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { PlatformPressable } from '@react-navigation/elements';
-import type { ComponentProps } from 'react';
-import { StyleSheet } from 'react-native';
+import { useNavigationState } from '@react-navigation/native';
+import type { ComponentProps, ReactElement } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
 
 import { screenLayout } from '@/components/routes/screenLayout';
 import { navigate, socialScreens } from '@/navigation';
@@ -43,12 +44,22 @@ const TabButton = ({ style, ...button }: ComponentProps<typeof PlatformPressable
   <PlatformPressable {...button} style={[style, styles.button]} />
 );
 
+/** A browser draws tabs that aren't shown, too: they are only covered there. */
+function TabScene({ name, children }: { name: string; children: ReactElement }) {
+  const isShown = useNavigationState(({ routes, index }) => routes[index].name === name);
+  return (
+    <View style={[styles.scene, Platform.OS === 'web' && !isShown && styles.hidden]}>
+      {screenLayout({ children })}
+    </View>
+  );
+}
+
 /** The home of the drivers' network. */
 export function SocialDashboard() {
   const { isDark, page, line, faded } = usePalette();
   return (
     <Tabs.Navigator
-      screenLayout={screenLayout}
+      screenLayout={({ route, children }) => <TabScene name={route.name}>{children}</TabScene>}
       // The frame around the app keeps clear of the system's bar.
       safeAreaInsets={noInsets}
       screenOptions={{
@@ -88,4 +99,6 @@ const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 const styles = StyleSheet.create({
   bar: { height: 60, borderTopWidth: 1, elevation: 0 },
   button: { justifyContent: 'center' },
+  scene: { flex: 1 },
+  hidden: { display: 'none' },
 });

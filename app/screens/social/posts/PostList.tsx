@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, type ComponentProps, type ReactElement } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { PagedList } from '@/components/lists/PagedList';
 import { useOnReturn } from '@/hooks/useOnReturn';
@@ -9,9 +8,10 @@ import { useAppSelector } from '@/store/hooks';
 import type { UpdatedPost } from '@/store/slices/socialSlice';
 import { store } from '@/store/store';
 
+import { ListEnd } from '../look/ListEnd';
+import { Loading } from '../look/Loading';
 import { usePalette } from '../look/palette';
 import { socialPage } from '../look/socialPage';
-import { SocialText } from '../look/SocialText';
 import { isGone, nextMoment, toFeedPost, type FeedPost } from './feedPost';
 import { PostCard } from './PostCard';
 
@@ -42,7 +42,7 @@ export function PostList({
   renderPost = drawPost,
   ...look
 }: Props) {
-  const { isDark, text } = usePalette();
+  const { isDark } = usePalette();
   const list = usePagedList<FeedPost>({
     async load(page) {
       const askedAt = nextMoment();
@@ -72,14 +72,8 @@ export function PostList({
       initialNumToRender={4}
       maxToRenderPerBatch={4}
       windowSize={7}
-      skeleton={
-        <ActivityIndicator accessibilityLabel="Loading" size="large" color={text} style={styles.spinner} />
-      }
-      end={
-        <SocialText color="faded" textAlign="center" style={styles.end}>
-          No more posts to show
-        </SocialText>
-      }
+      skeleton={<Loading />}
+      end={<ListEnd text="No more posts to show" />}
       {...look}
       isDark={isDark}
       list={list}
@@ -87,5 +81,3 @@ export function PostList({
     />
   );
 }
-
-const styles = StyleSheet.create({ spinner: { padding: 40 }, end: { padding: 20 } });

@@ -1,0 +1,147 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+
+import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
+import { CachedPicture } from '@/components/media/CachedPicture';
+import { goBack, navigate, socialScreens, type ScreenProps } from '@/navigation';
+import { isSet } from '@/records/social';
+import { socialService } from '@/services/socialService';
+import { colors } from '@/theme';
+
+import { socialImages } from '../assets/socialImages';
+import { usePalette } from '../look/palette';
+import { SocialButton } from '../look/SocialButton';
+import { SocialText } from '../look/SocialText';
+import { Avatar } from '../people/Avatar';
+import { PersonButton } from '../people/PersonButton';
+import { pictureOf } from '../people/pictureOf';
+import { actingId, useActing } from '../people/useActing';
+import type { Profile } from './useProfile';
+
+export type Known = ScreenProps<typeof socialScreens.profile>['route']['params'];
+
+type Props = {
+  profile: Profile;
+  /** Before it was loaded. */
+  known: Known;
+  isOwn: boolean;
+  hasBack: boolean;
+  reload: () => void;
+};
+
+/** Who somebody is, and what can be done about them. */
+export function ProfileHead({ profile, known, isOwn, hasBack, reload }: Props) {
+  const { page } = usePalette();
+  const acting = useActing();
+  const { user } = profile;
+  // Saved a moment ago, maybe, when the record was on its way already.
+  const profile_pic = (isOwn && acting.profile_pic) || user.profile_pic;
+  const picture = pictureOf({
+    drovik: user.drovik,
+    profile_pic: profile_pic || (isSet(user.drovik) ? undefined : known.user_avatar),
+  });
+  return (
+    <View>
+      <View style={styles.cover}>
+        {user.cover_pic ? (
+          <CachedPicture uri={user.cover_pic} style={StyleSheet.absoluteFill} />
+        ) : (
+          // Sharp, it would be a second face behind the first.
+          <Image source={socialImages.placeHolder} blurRadius={60} style={styles.placeHolder} />
+        )}
+      </View>
+      {hasBack && (
+        <View style={styles.back}>
+          <VectorIconBtn
+            name="chevron-back"
+            iconType="Ionicons"
+            size={6}
+            color={colors.white}
+            onPress={() => goBack()}
+          />
+        </View>
+      )}
+      <View style={[styles.picture, { borderColor: page, backgroundColor: page }]}>
+        <Avatar picture={picture} size={pictureSize} />
+      </View>
+      <View style={styles.about}>
+        <View>
+          <SocialText accessibilityRole="header" fontSize={21} fontWeight="700">
+            {user.full_name || known.user_name || 'User'}
+          </SocialText>
+          <SocialText color="faded">@{user.username || known.user_username || 'username'}</SocialText>
+        </View>
+        {user.description ? <SocialText>{user.description}</SocialText> : null}
+        {isOwn ? <OwnButtons /> : <Follow profile={profile} reload={reload} />}
+      </View>
+    </View>
+  );
+}
+
+const ownScreens = [
+  { label: 'Edit profile', screen: socialScreens.editProfile },
+  { label: 'Followers', screen: socialScreens.followers },
+  { label: 'Blocked', screen: socialScreens.blockedUsers },
+] as const;
+
+const OwnButtons = () => (
+  <View style={styles.buttons}>
+    {ownScreens.map(({ label, screen }) => (
+      <SocialButton
+        key={label}
+        look="outlined"
+        h={5}
+        fontSize={14}
+        style={styles.button}
+        onPress={() => navigate(screen)}
+      >
+        {label}
+      </SocialButton>
+    ))}
+  </View>
+);
+
+function Follow({ profile, reload }: Pick<Props, 'profile' | 'reload'>) {
+  // Pressed, until the profile that is loaded then says what became of it.
+  const [pressed, setPressed] = useState<{ profile: Profile; isFollowing: boolean }>();
+  const wasFollowing = isSet(profile.user.followed);
+  const isFollowing = pressed?.profile === profile ? pressed.isFollowing : wasFollowing;
+  return (
+    <View style={styles.buttons}>
+      <PersonButton
+        label={isFollowing ? 'Following' : 'Follow'}
+        look={isFollowing ? 'outlined' : 'filled'}
+        send={() =>
+          socialService.followUnfollow({
+            follow_id: profile.user.id,
+            type: isFollowing ? 0 : 1,
+            user_id: actingId(),
+          })
+        }
+        show={() => setPressed({ profile, isFollowing: !isFollowing })}
+        takeBack={() => setPressed(undefined)}
+        onDone={reload}
+        failed="Failed to update follow status"
+      />
+    </View>
+  );
+}
+
+const pictureSize = 100;
+
+const styles = StyleSheet.create({
+  cover: { height: 120, overflow: 'hidden', backgroundColor: '#BBC7E0' },
+  placeHolder: { width: '100%', height: '100%' },
+  back: {
+    position: 'absolute',
+    top: 8,
+    left: 8,
+    borderRadius: 22,
+    // White can't be read on every cover.
+    backgroundColor: 'rgba(0, 0, 0, 0.45)',
+  },
+  picture: { alignSelf: 'flex-start', marginTop: -54, marginLeft: 12, borderWidth: 4, borderRadius: 54 },
+  about: { gap: 10, paddingTop: 6, paddingBottom: 12, paddingHorizontal: 16 },
+  buttons: { flexDirection: 'row', gap: 8 },
+  button: { flex: 1 },
+});

@@ -1,0 +1,24 @@
+import { useState } from 'react';
+
+import { useAnswer } from '@/hooks/useAnswer';
+import { useOnReturn } from '@/hooks/useOnReturn';
+import type { Id } from '@/records/common';
+import { socialService } from '@/services/socialService';
+
+import { actingId } from '../people/useActing';
+
+async function load(user_id: Id) {
+  const answer = await socialService.getUserInfo({ user_id, logged_in_user: actingId() });
+  return answer?.user ? { ...answer, user: answer.user } : undefined;
+}
+
+export type Profile = NonNullable<Awaited<ReturnType<typeof load>>>;
+
+/** Somebody's profile, loaded anew on each return. What is known of it stays meanwhile, and also when that fails. */
+export function useProfile(user_id: Id) {
+  const { answer, hasFailed, retry } = useAnswer(user_id, () => load(user_id));
+  const [profile, setProfile] = useState(answer);
+  if (answer && answer !== profile) setProfile(answer);
+  useOnReturn(retry);
+  return { profile, hasFailed, reload: retry };
+}

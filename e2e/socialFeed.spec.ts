@@ -1,0 +1,98 @@
+import type { Locator, Page } from '@playwright/test';
+
+import { button, expect, press, signInToNetwork, test } from './journey';
+
+test.use({ clockStart: '2025-07-15T12:00:00Z' });
+
+const openTab = (page: Page, name: string) =>
+  page.getByRole('tab', { name, exact: true }).filter({ visible: true }).last().click();
+
+/** Turns the wheel until something is there: lists draw only what is near. */
+async function scrollTo(page: Page, wanted: Locator) {
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 700);
+    await expect(wanted).toBeInViewport({ timeout: 300 });
+  }).toPass({ intervals: [0] });
+}
+
+/** The heart of the post with these words, and how many have pressed it. */
+const heartOf = (page: Page, caption: string) =>
+  page
+    .getByText(caption)
+    .filter({ visible: true })
+    .locator('xpath=ancestor::*[.//*[@aria-label="Like"]][1]')
+    .getByRole('button', { name: 'Like' });
+
+test('a like shows wherever the post does, and no list loads again for it', async ({ page, backEnd }) => {
+  const feedRequests = () =>
+    backEnd
+      .received('POST /ai/social_feed')
+      .map(({ parts }) => parts?.find(({ name }) => name === 'page')?.value);
+  const loaded = 'Loaded before the rain came.';
+  const heart = heartOf(page, loaded);
+  await signInToNetwork(page);
+
+  await scrollTo(page, page.getByText(loaded));
+  await expect(page.getByText('1 day ago').filter({ visible: true }).first()).toBeVisible();
+  await expect(heart).toHaveText(/4$/);
+  await page.getByText(loaded).click();
+  await heart.click();
+  await expect(heart).toHaveText(/5$/);
+  await press(page, 'Back');
+
+  await expect(heart).toHaveText(/5$/);
+  await expect(heart).toHaveAttribute('aria-pressed', 'true');
+  await heart.click();
+  await expect(heart).toHaveText(/4$/);
+  const [, unlike] = await backEnd.expectReceived('POST /ai/social_post_like', 2);
+  expect(unlike.parts).toContainEqual({ name: 'type', value: '0' });
+  await openTab(page, 'Saved');
+  await openTab(page, 'Home');
+  await scrollTo(page, page.getByText(loaded));
+  await expect(heart).toHaveText(/4$/);
+
+  await scrollTo(page, page.getByText('No more posts to show'));
+  // Neither the way back nor the like has loaded the first page again.
+  expect(feedRequests()).toEqual(['1', '2', '3']);
+
+  await page.reload();
+  const first = heartOf(page, 'Sunrise on the M6.');
+  backEnd.answerNext('POST /ai/social_post_like', { delayMs: 4000, status: 500 });
+  await first.click();
+  await openTab(page, 'Saved');
+  await openTab(page, 'Home');
+  await expect.poll(feedRequests).toEqual(['1', '2', '3', '1', '1']);
+  await expect(first).toHaveAttribute('aria-pressed', 'true');
+  await expect(first).toHaveAttribute('aria-pressed', 'false');
+});
+
+test('people and posts are found, followed and saved', async ({ page, backEnd }) => {
+  await signInToNetwork(page);
+  await openTab(page, 'Search');
+  await page.getByPlaceholder('Search...').fill('ben');
+  await press(page, /^Ben Cole/);
+
+  // What somebody has read stays where it was while the profile loads again.
+  await openTab(page, 'Replies');
+  await expect(page.getByText('Congratulations! What was the reversing like?')).toBeVisible();
+  await page.getByText('Passed my Class 1 this morning').filter({ visible: true }).first().click();
+  await expect(button(page, 'Back')).toBeVisible();
+  backEnd.answerNext('POST /ai/social_user_info', { status: 500 });
+  await press(page, 'Back');
+  await backEnd.expectReceived('POST /ai/social_user_info', 2);
+  await expect(page.getByText('Congratulations! What was the reversing like?')).toBeVisible();
+
+  await press(page, 'Back');
+  await openTab(page, 'Posts');
+  const found = page.getByText('Diesel is down two pence').filter({ visible: true });
+  await page.getByPlaceholder('Search...').fill('diesel');
+  await expect(found).toBeVisible();
+  await press(page, 'Save');
+  await openTab(page, 'Saved');
+  await expect(found).toBeVisible();
+  backEnd.answerNext('POST /ai/social_post_save', { delayMs: 600 });
+  await press(page, 'Save');
+  await expect(button(page, 'Save')).toHaveAttribute('aria-pressed', 'true');
+  await expect(page.getByText('No saved posts yet')).toBeVisible();
+});
