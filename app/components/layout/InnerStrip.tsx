@@ -9,7 +9,8 @@ export const HoldTabs = createContext<((isHeld: boolean) => void) | undefined>(u
  *
  * - Android's tabs leave it every drag by themselves, once it has `nestedScrollEnabled`.
  * - On an iPhone it hands a drag on to the tabs when it is at its end, so they are held while a finger is on it.
- * - In a browser it does the same, unless `overscrollBehaviorX` forbids that. Without the X, the page couldn't be scrolled on the row.
+ * - In a browser it does the same, unless `overscrollBehaviorX` forbids that. Without the X, nobody could scroll the
+ *   page from the row.
  */
 export function InnerStrip({ style, ...scrollView }: ScrollViewProps) {
   const hold = useContext(HoldTabs);
