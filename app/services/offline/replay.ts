@@ -1,6 +1,7 @@
 import { ApiMethods } from '@/constants/appConstants';
+import { sameId } from '@/records/common';
 import type { OfflineRequest } from '@/records/offlineRequest';
-import { isConnected, ownReports } from '@/store/selectors';
+import { activeUserId, isConnected, ownReports } from '@/store/selectors';
 import {
   changeOfflineRequest,
   moveOfflineRequestBack,
@@ -29,9 +30,10 @@ export async function settle(record: OfflineRequest, answer: Answer): Promise<vo
   else if (answer.meaning === 'refused')
     store.dispatch(changeOfflineRequest({ id: record.id, refused: answer.message }));
   else {
-    // One that can never pass must not hold up the others. Without a connection none passes, and they keep their order:
-    // an older odometer reading after a newer one would be refused.
-    if (await checkAppNetwork()) store.dispatch(moveOfflineRequestBack(record.id));
+    // One that can never pass must not hold up the others. Without a connection, or once its account was signed out,
+    // none passes, and they keep their order: an older odometer reading after a newer one would be refused.
+    const isStillActive = sameId(record.userId, activeUserId(store.getState()));
+    if (isStillActive && (await checkAppNetwork())) store.dispatch(moveOfflineRequestBack(record.id));
     tryAgainLater();
   }
 }

@@ -312,6 +312,14 @@ describe('the replay', () => {
     expect(vehiclesWaiting()).toEqual([1]);
   });
 
+  it('keeps the order of the reports when their account is signed out', async () => {
+    await queueChecks(1, 2);
+    network.answer = () => refusedToken;
+    await replayQueue();
+    expect(network.sent.map(vehicleOf)).toEqual([1]);
+    expect(vehiclesWaiting()).toEqual([1, 2]);
+  });
+
   it('passes over what was refused until there is a new connection', async () => {
     await queueChecks(1, 2, 3);
     network.answer = request =>
