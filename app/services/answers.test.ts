@@ -235,6 +235,26 @@ describe('what stays in the store', () => {
     expect(await left(load, map(rows), vehicles)).toEqual(rows);
     expect(await left(load, map([]), vehicles)).toEqual(rows);
   });
+
+  it.each<[string, () => Promise<unknown>, object, (state: State) => unknown]>([
+    [
+      'the forms of a vehicle',
+      () => ofChosenVehicle(driverChecksService.getVehicleCheckForms),
+      { data: { forms: rows } },
+      state => state.vehicleChecks.reportFormsData,
+    ],
+    [
+      'the vehicles to pick from',
+      () => vehicleService.getDropdownVehicles(),
+      { data: rows },
+      state => state.vehicleChecks.dropdownVehicles,
+    ],
+  ])('is what was there when the body of a later answer refuses %s', async (_, operation, body, read) => {
+    await left(operation, body, read);
+    network.answer = () => ({ body: { status: 500, message: 'Server Error' } });
+    expect(await settled(operation())).toEqual({ rejected: { status: 500, message: 'Server Error' } });
+    expect(read(store.getState())).toEqual(rows);
+  });
 });
 
 describe('clocking in and out', () => {

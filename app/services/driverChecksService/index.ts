@@ -65,6 +65,8 @@ export const driverChecksService = {
       path: urlConstants.vehicleCheckListForm,
       query: { vehicle_id },
       accept: 'answer',
+      // Otherwise the vehicle would lose the forms that the device has.
+      check: isAccepted,
       keep: body => {
         if (isVehicleChosen(store.getState(), vehicle_id))
           store.dispatch(setReportFormsData(body.data?.forms ?? []));

@@ -7,7 +7,7 @@ import type { VehicleRecord } from '@/records/vehicle';
 import { forgetVehiclesBut, setDropdownVehicles, setVehiclesDataV3 } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
-import { call, callForResponse, pathTo, type DataOf, type Page } from '../api';
+import { call, callForResponse, isAccepted, pathTo, type DataOf, type Page } from '../api';
 import {
   callPellund,
   type CompanyCard,
@@ -58,6 +58,8 @@ export const vehicleService = {
       path: urlConstants.v3Vehicles,
       query: { is_paginate: 0 },
       accept: 'http',
+      // What isn't a list would take the place of the one that the device has.
+      check: body => isAccepted(body) && Array.isArray(body.data),
       keep: body => {
         store.dispatch(setDropdownVehicles(body.data));
         store.dispatch(forgetVehiclesBut(body.data));
