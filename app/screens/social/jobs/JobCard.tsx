@@ -2,20 +2,18 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
-import { navigate, socialScreens } from '@/navigation';
 import { sameId } from '@/records/common';
 import { isSet, type SocialJob } from '@/records/social';
 import { colors, shadows, thumb, widthRatio } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { formatDate } from '../look/serverTime';
-import { SocialIcon } from '../look/SocialIcon';
 import { SocialText } from '../look/SocialText';
 import { Avatar } from '../people/Avatar';
 import { pictureOf } from '../people/pictureOf';
 import { useActing } from '../people/useActing';
 import { openProfile } from '../posts/RepostedBy';
-import { Fact, StatusPill } from './JobFacts';
+import { Badge, Fact, JobFrame, StatusPill } from './JobFacts';
 import { applicantsText, isClosed, statusOf, truncateText } from './jobTexts';
 
 /** An advert in the list of jobs. */
@@ -24,12 +22,7 @@ export const JobCard = memo(function JobCard({ job }: { job: SocialJob }) {
   const isOwn = sameId(job.user_id, useActing().id);
   const { user } = job;
   return (
-    <Touchable
-      accessible={false}
-      accessibilityRole={undefined}
-      onPress={() => navigate(socialScreens.socialJobDetail, { jobId: job.id, jobTitle: job.title })}
-      style={[styles.card, { backgroundColor: card, borderColor: line }]}
-    >
+    <JobFrame job={job} style={[styles.card, { backgroundColor: card, borderColor: line }]}>
       <View style={styles.status}>
         <StatusPill {...statusOf(job)} />
       </View>
@@ -57,18 +50,9 @@ export const JobCard = memo(function JobCard({ job }: { job: SocialJob }) {
         <Fact icon="calendar-outline" text={`Posted on ${formatDate(job.created_date ?? '')}`} />
         {isSet(job.auto_close) && <Fact icon="time-outline" text="Auto-close enabled" />}
       </View>
-    </Touchable>
+    </JobFrame>
   );
 });
-
-const Badge = ({ icon, text, color }: { icon: string; text: string; color: string }) => (
-  <View style={[styles.badge, { backgroundColor: color }]}>
-    <SocialIcon name={icon} size={3.5} tint={colors.white} />
-    <SocialText fontSize={12} fontWeight="700" style={styles.onColor}>
-      {text}
-    </SocialText>
-  </View>
-);
 
 const styles = StyleSheet.create({
   card: {
@@ -83,15 +67,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   poster: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: thumb },
   rest: { flex: 1 },
-  badge: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 4,
-    paddingVertical: 4,
-    paddingHorizontal: 8,
-    borderRadius: 10,
-  },
-  onColor: { color: colors.white },
   foot: {
     flexDirection: 'row',
     flexWrap: 'wrap',

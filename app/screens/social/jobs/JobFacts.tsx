@@ -1,9 +1,27 @@
-import { StyleSheet, View } from 'react-native';
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Touchable } from '@/components/buttons/Touchable';
+import { navigate, socialScreens } from '@/navigation';
+import type { SocialJob } from '@/records/social';
+import { colors } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { SocialIcon } from '../look/SocialIcon';
 import { SocialText } from '../look/SocialText';
 import type { JobStatus } from './jobTexts';
+
+type FrameProps = PropsWithChildren<{ job: SocialJob; style: StyleProp<ViewStyle> }>;
+
+/** A card that opens the job. Its texts are read out one by one, since the poster is a button of its own. */
+export const JobFrame = ({ job, ...frame }: FrameProps) => (
+  <Touchable
+    accessible={false}
+    accessibilityRole={undefined}
+    onPress={() => navigate(socialScreens.socialJobDetail, { jobId: job.id, jobTitle: job.title })}
+    {...frame}
+  />
+);
 
 /** Whether a job can still be had. */
 export function StatusPill({ word, color }: JobStatus) {
@@ -27,6 +45,15 @@ export const Fact = ({ icon, text }: { icon: string; text: string }) => (
   </View>
 );
 
+export const Badge = ({ icon, text, color }: { icon: string; text: string; color: string }) => (
+  <View style={[styles.badge, { backgroundColor: color }]}>
+    <SocialIcon name={icon} size={3.5} tint={colors.white} />
+    <SocialText fontSize={12} fontWeight="700" style={styles.onColor}>
+      {text}
+    </SocialText>
+  </View>
+);
+
 const styles = StyleSheet.create({
   pill: {
     flexDirection: 'row',
@@ -39,5 +66,14 @@ const styles = StyleSheet.create({
   },
   dot: { width: 8, height: 8, borderRadius: 4 },
   capitals: { textTransform: 'uppercase' },
+  badge: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    paddingVertical: 5,
+    paddingHorizontal: 10,
+    borderRadius: 12,
+  },
+  onColor: { color: colors.white },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 5 },
 });

@@ -1,19 +1,17 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { images } from '@/assets/images';
 import { Touchable } from '@/components/buttons/Touchable';
-import { navigate, socialScreens } from '@/navigation';
 import type { SocialJob, SocialUser } from '@/records/social';
 import { colors, thumb } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { getRelativeTime } from '../look/serverTime';
-import { SocialIcon } from '../look/SocialIcon';
 import { SocialText } from '../look/SocialText';
 import { Avatar } from '../people/Avatar';
+import { pictureOf } from '../people/pictureOf';
 import { openProfile } from '../posts/RepostedBy';
-import { Fact, StatusPill } from './JobFacts';
+import { Badge, Fact, JobFrame, StatusPill } from './JobFacts';
 import { applicantsText, statusOf, truncateText } from './jobTexts';
 
 type Props = { job: SocialJob; /** Who has posted it. */ user: SocialUser };
@@ -21,27 +19,16 @@ type Props = { job: SocialJob; /** Who has posted it. */ user: SocialUser };
 /** An advert among the posts of the feed. */
 export const JobFeedCard = memo(function JobFeedCard({ job, user }: Props) {
   const { card, box, line } = usePalette();
-  const picture = user.profile_pic ? { uri: user.profile_pic } : images.logo;
   return (
-    <Touchable
-      accessible={false}
-      accessibilityRole={undefined}
-      onPress={() => navigate(socialScreens.socialJobDetail, { jobId: job.id, jobTitle: job.title })}
-      style={[styles.card, { backgroundColor: card, borderBottomColor: line }]}
-    >
+    <JobFrame job={job} style={[styles.card, { backgroundColor: card, borderBottomColor: line }]}>
       <View style={styles.line}>
         <Touchable onPress={() => openProfile(user)} style={styles.poster}>
-          <Avatar picture={picture} />
+          <Avatar picture={pictureOf({ profile_pic: user.profile_pic, drovik: true })} />
           <SocialText fontWeight="700" numberOfLines={1} style={styles.rest}>
             {user.full_name}
           </SocialText>
         </Touchable>
-        <View style={styles.badge}>
-          <SocialIcon name="briefcase" size={3.5} />
-          <SocialText fontSize={12} fontWeight="700" style={styles.onGreen}>
-            JOB POST
-          </SocialText>
-        </View>
+        <Badge icon="briefcase" text="JOB POST" color={colors.lightGreen} />
       </View>
       <View style={[styles.job, { backgroundColor: box }]}>
         <View style={styles.line}>
@@ -56,7 +43,7 @@ export const JobFeedCard = memo(function JobFeedCard({ job, user }: Props) {
           <Fact icon="calendar-outline" text={`Posted ${getRelativeTime(job.created_at)}`} />
         </View>
       </View>
-    </Touchable>
+    </JobFrame>
   );
 });
 
@@ -65,16 +52,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   poster: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: thumb },
   rest: { flex: 1 },
-  badge: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 5,
-    paddingVertical: 5,
-    paddingHorizontal: 10,
-    borderRadius: 12,
-    backgroundColor: colors.thumbColor,
-  },
-  onGreen: { color: colors.white },
   job: { gap: 10, padding: 14, borderRadius: 12 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 6 },
 });
