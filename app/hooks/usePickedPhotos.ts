@@ -9,8 +9,12 @@ import type { HeldPhoto } from './usePhotos';
  * Photos that are sent as they were taken, GIFs included: at most so many, in the order chosen. `PhotoStrip` shows them.
  * `onFailure` is told when the camera or the gallery can't be had; the photos chosen so far stay.
  */
-export function usePickedPhotos(most: number, onFailure: (from: PictureChoice['from']) => void) {
-  const [photos, setPhotos] = useState<UploadFile[]>([]);
+export function usePickedPhotos(
+  most: number,
+  onFailure: (from: PictureChoice['from']) => void,
+  initial: UploadFile[] = [],
+) {
+  const [photos, setPhotos] = useState(initial);
   const [isBusy, setIsBusy] = useState(false);
 
   async function pick(from: PictureChoice['from']) {

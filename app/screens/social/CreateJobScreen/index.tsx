@@ -4,6 +4,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { Touchable } from '@/components/buttons/Touchable';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { useSave } from '@/hooks/useSave';
+import { useUnsent } from '@/hooks/useUnsent';
 import { showAlert } from '@/platform/dialogs';
 import { socialService } from '@/services/socialService';
 import { spacing, thumb, widthRatio } from '@/theme';
@@ -23,8 +24,9 @@ const tips = [
 /** Posts an advert for a job. */
 export function CreateJobScreen() {
   const { accent, box } = usePalette();
-  const [title, setTitle] = useState('');
-  const [description, setDescription] = useState('');
+  const { unsent, keepUnsent } = useUnsent<{ title: string; description: string }>('job');
+  const [title, setTitle] = useState(unsent?.title ?? '');
+  const [description, setDescription] = useState(unsent?.description ?? '');
   const { isSaving: isPosting, save } = useSave();
   const own = useOwnRoute();
   const job = { title: title.trim(), description: description.trim() };
@@ -37,7 +39,10 @@ export function CreateJobScreen() {
         showAlert('Success', 'Job posted successfully!', [
           { text: 'OK', onPress: () => isHere && own.close() },
         ]),
-      onRefused: () => showAlert('Error', 'Failed to create job. Please try again.'),
+      onRefused: (_, isHere) => {
+        if (!isHere) keepUnsent(job);
+        showAlert('Error', 'Failed to create job. Please try again.');
+      },
     });
 
   return (

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { toasting } from '@/components/dialogs/toasting';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { useSave } from '@/hooks/useSave';
+import { useUnsent } from '@/hooks/useUnsent';
 import { showAlert } from '@/platform/dialogs';
 import type { Id } from '@/records/common';
 import type { FeedPost } from '@/records/social';
@@ -16,7 +17,8 @@ type Props = { postId: Id; initialCaption?: string; post?: FeedPost };
 
 /** Only the caption of a post can be changed. */
 export function EditPost({ postId, initialCaption = '', post }: Props) {
-  const [text, setText] = useState(initialCaption);
+  const { unsent, keepUnsent } = useUnsent<string>(`caption of ${postId}`);
+  const [text, setText] = useState(unsent ?? initialCaption);
   const { isSaving, save } = useSave();
   const own = useOwnRoute();
   const caption = text.trim();
@@ -30,7 +32,10 @@ export function EditPost({ postId, initialCaption = '', post }: Props) {
         toasting.showToast('Post updated successfully', 'success');
         if (isHere) own.close();
       },
-      onRefused: () => showAlert('Error', 'Failed to create post'),
+      onRefused: (_, isHere) => {
+        if (!isHere) keepUnsent(text);
+        showAlert('Error', 'Failed to create post');
+      },
     });
 
   return (

@@ -6,12 +6,14 @@ import { PhotoStrip } from '@/components/media/PhotoStrip';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { usePickedPhotos } from '@/hooks/usePickedPhotos';
 import { useSave } from '@/hooks/useSave';
+import { useUnsent } from '@/hooks/useUnsent';
 import { resetTo, screens, socialScreens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import type { SocialPlace } from '@/records/social';
 import { refusalText } from '@/services/api';
 import { socialService } from '@/services/socialService';
 import { spacing, widthRatio } from '@/theme';
+import type { UploadFile } from '@/utils/formParts';
 
 import { usePalette } from '../look/palette';
 import { actingId } from '../people/useActing';
@@ -22,11 +24,18 @@ import { PlaceSearch } from './PlaceSearch';
 const mostPhotos = 5;
 const pickFailures = { gallery: 'Failed to pick images', camera: 'Failed to take photo' };
 
+type Draft = { caption: string; place?: SocialPlace; post_media: UploadFile[] };
+
 export function NewPost() {
-  const [caption, setCaption] = useState('');
-  const [place, setPlace] = useState<SocialPlace>();
+  const { unsent, keepUnsent } = useUnsent<Draft>('post');
+  const [caption, setCaption] = useState(unsent?.caption ?? '');
+  const [place, setPlace] = useState(unsent?.place);
   const [isSearching, setIsSearching] = useState(false);
-  const photos = usePickedPhotos(mostPhotos, from => showAlert('Error', pickFailures[from]));
+  const photos = usePickedPhotos(
+    mostPhotos,
+    from => showAlert('Error', pickFailures[from]),
+    unsent?.post_media,
+  );
   const { isSaving, save } = useSave();
   const own = useOwnRoute();
 
@@ -44,7 +53,10 @@ export function NewPost() {
         if (own.isFocused()) resetTo(screens.loader, socialScreens.dashboard);
         else own.close();
       },
-      onRefused: refusal => showAlert('Error', refusalText(refusal) || 'Failed to create post'),
+      onRefused: (refusal, isHere) => {
+        if (!isHere) keepUnsent({ caption, place, post_media: photos.photos });
+        showAlert('Error', refusalText(refusal) || 'Failed to create post');
+      },
     });
 
   const { pick } = photos;

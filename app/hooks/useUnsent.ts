@@ -1,0 +1,18 @@
+import { useContext, useEffect, useState } from 'react';
+
+import { useAppSelector } from '@/store/hooks';
+
+import { WhoActs } from './whoActs';
+
+const drafts = new Map<string, unknown>();
+
+/**
+ * What was written here and wasn't taken, after its screen was left: it waits for the next visit of the same account or
+ * profile. `name` tells it apart from what is written elsewhere.
+ */
+export function useUnsent<Draft>(name: string) {
+  const key = `${useAppSelector(useContext(WhoActs))} ${name}`;
+  const [unsent] = useState(() => drafts.get(key) as Draft | undefined);
+  useEffect(() => void drafts.delete(key), [key]);
+  return { unsent, keepUnsent: (draft: Draft) => void drafts.set(key, draft) };
+}
