@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 
 import type { ReceivedRequest } from '../backend/core/control';
-import { button, expect, press, signInToNetwork, test } from './journey';
+import { button, expect, openMenu, press, signInToNetwork, test } from './journey';
 
 test.use({ clockStart: '2025-07-15T12:00:00Z' });
 
@@ -81,4 +81,17 @@ test('an application needs a phone number, and a page can’t apply', async ({ p
   expect(fieldsOf(application)).toEqual(['user_id=7', 'jobb_id=5']);
   await press(page, 'Got it!');
   await expect(page.getByText('Already Applied')).toBeVisible();
+
+  await press(page, 'Back');
+  await openMenu(page, 'Pages', 'Switch now');
+  await advert.click();
+  await expect(page.getByText('Job Details')).toBeVisible();
+  await expect(page.getByText(/Already Applied|Apply Now/).filter({ visible: true })).toHaveCount(0);
+
+  await press(page, 'Back');
+  await openMenu(page, 'Jobs');
+  const [listing] = await backEnd.expectReceived('POST /ai/social_job_listing');
+  expect(fieldsOf(listing)).toEqual(['user_id=70', 'type=1']);
+  await expect(page.getByText('You posted this job')).toBeVisible();
+  await expect(page.getByRole('tab').filter({ visible: true })).toHaveCount(0);
 });
