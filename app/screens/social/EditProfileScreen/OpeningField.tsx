@@ -1,21 +1,26 @@
-import type { PropsWithChildren } from 'react';
+import { useState, type PropsWithChildren, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { thumb, widthRatio } from '@/theme';
 
 import { usePalette } from '../look/palette';
+import { SocialButton, type SocialButtonLook } from '../look/SocialButton';
 import { SocialText } from '../look/SocialText';
 
-type Props = PropsWithChildren<{
+type Button = { label: string; isDisabled?: boolean; onPress?: () => void };
+
+type Props = {
   label: string;
   /** Stands in the row while the field is closed. */
   value: string;
   /** The same where there is no value: "+ Write bio". */
   invitation: string;
-  isOpen: boolean;
-  onOpen: () => void;
-}>;
+  field: ReactElement;
+  /** Both close the field. */
+  cancel: Button;
+  save?: Button | false;
+};
 
 export const Labelled = ({ label, children }: PropsWithChildren<{ label: string }>) => (
   <View style={styles.labelled}>
@@ -24,17 +29,36 @@ export const Labelled = ({ label, children }: PropsWithChildren<{ label: string 
   </View>
 );
 
-/** A row that a tap opens. Children are the field and its buttons. */
-export function OpeningField({ label, value, invitation, isOpen, onOpen, children }: Props) {
+/** A row that a tap opens. */
+export function OpeningField({ label, value, invitation, field, cancel, save }: Props) {
   const { box, outline } = usePalette();
+  const [isOpen, setIsOpen] = useState(false);
+  const drawButton = (button: Button, look?: SocialButtonLook) => (
+    <SocialButton
+      look={look}
+      isDisabled={button.isDisabled}
+      onPress={() => {
+        button.onPress?.();
+        setIsOpen(false);
+      }}
+    >
+      {button.label}
+    </SocialButton>
+  );
   return (
     <Labelled label={label}>
       {isOpen ? (
-        children
+        <>
+          {field}
+          <View style={styles.buttons}>
+            {drawButton(cancel, 'outlined')}
+            {save && drawButton(save)}
+          </View>
+        </>
       ) : (
         <Touchable
           accessibilityLabel={`${label}: ${value || invitation}`}
-          onPress={onOpen}
+          onPress={() => setIsOpen(true)}
           style={[styles.row, { backgroundColor: box, borderColor: outline }]}
         >
           <SocialText color={value ? 'text' : 'accent'}>{value || invitation}</SocialText>
@@ -46,6 +70,7 @@ export function OpeningField({ label, value, invitation, isOpen, onOpen, childre
 
 const styles = StyleSheet.create({
   labelled: { gap: 6 },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: widthRatio(3) },
   row: {
     justifyContent: 'center',
     minHeight: thumb,

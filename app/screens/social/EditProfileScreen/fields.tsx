@@ -1,31 +1,22 @@
-import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
-import { thumb, widthRatio } from '@/theme';
+import { thumb } from '@/theme';
 
 import { BaseInput } from '../look/BaseInput';
 import { usePalette } from '../look/palette';
-import { SocialButton } from '../look/SocialButton';
 import { SocialText } from '../look/SocialText';
 import { OpeningField } from './OpeningField';
 import { interestsOf, type ProfileForm } from './profileForm';
 
 type Props = { form: ProfileForm; change: (changes: Partial<ProfileForm>) => void };
 
-const Buttons = ({ children }: { children: ReactNode }) => <View style={styles.buttons}>{children}</View>;
-
-export function PasswordField({ form: { password }, change }: Props) {
-  const [isOpen, setIsOpen] = useState(false);
-  const close = () => setIsOpen(false);
-  return (
-    <OpeningField
-      label="Password"
-      value={password && '••••••••'}
-      invitation="+ Change password"
-      isOpen={isOpen}
-      onOpen={() => setIsOpen(true)}
-    >
+export const PasswordField = ({ form: { password }, change }: Props) => (
+  <OpeningField
+    label="Password"
+    value={password && '••••••••'}
+    invitation="+ Change password"
+    field={
       <BaseInput
         isSecure
         autoFocus
@@ -37,70 +28,44 @@ export function PasswordField({ form: { password }, change }: Props) {
         value={password}
         onChangeText={typed => change({ password: typed })}
       />
-      <Buttons>
-        <SocialButton
-          look="outlined"
-          onPress={() => {
-            change({ password: '' });
-            close();
-          }}
-        >
-          {password ? 'Reset' : 'Cancel'}
-        </SocialButton>
-        <SocialButton onPress={close}>Save</SocialButton>
-      </Buttons>
-    </OpeningField>
-  );
-}
+    }
+    cancel={{ label: password ? 'Reset' : 'Cancel', onPress: () => change({ password: '' }) }}
+    save={{ label: 'Save' }}
+  />
+);
 
 export function InterestsField({ form, change }: Props) {
-  const { box, faded } = usePalette();
   const { interests, newInterest } = form;
-  const add = () => change({ interests: interestsOf(form), newInterest: undefined });
+  const add = () => change({ interests: interestsOf(form), newInterest: '' });
   return (
     <>
       <OpeningField
         label="Interests"
         value={interests.join(', ')}
         invitation="+ Add interests"
-        isOpen={newInterest !== undefined}
-        onOpen={() => change({ newInterest: '' })}
-      >
-        <BaseInput
-          autoFocus
-          accessibilityLabel="New interest"
-          placeholder="Enter interest..."
-          maxLength={50}
-          value={newInterest}
-          onChangeText={typed => change({ newInterest: typed })}
-          onSubmitEditing={add}
-        />
-        <Buttons>
-          <SocialButton look="outlined" onPress={() => change({ newInterest: undefined })}>
-            Cancel
-          </SocialButton>
-          <SocialButton isDisabled={!newInterest?.trim()} onPress={add}>
-            Add
-          </SocialButton>
-        </Buttons>
-      </OpeningField>
+        field={
+          <BaseInput
+            autoFocus
+            accessibilityLabel="New interest"
+            placeholder="Enter interest..."
+            maxLength={50}
+            value={newInterest}
+            onChangeText={typed => change({ newInterest: typed })}
+            onSubmitEditing={add}
+          />
+        }
+        cancel={{ label: 'Cancel', onPress: () => change({ newInterest: '' }) }}
+        save={{ label: 'Add', isDisabled: !newInterest.trim(), onPress: add }}
+      />
       {interests.length > 0 && (
         <View style={styles.tags}>
           {interests.map((interest, index) => (
-            // Two may be called the same.
-            <View key={index} style={[styles.tag, { backgroundColor: box }]}>
-              <SocialText fontSize={14} style={styles.tagText}>
-                {interest}
-              </SocialText>
-              <VectorIconBtn
-                name="close-circle"
-                iconType="Ionicons"
-                color={faded}
-                accessibilityLabel={`Remove ${interest}`}
-                style={styles.remove}
-                onPress={() => change({ interests: interests.filter((_, other) => other !== index) })}
-              />
-            </View>
+            <Tag
+              // Two may be called the same.
+              key={index}
+              text={interest}
+              onRemove={() => change({ interests: interests.filter((_, other) => other !== index) })}
+            />
           ))}
         </View>
       )}
@@ -108,17 +73,31 @@ export function InterestsField({ form, change }: Props) {
   );
 }
 
-export function BioField({ form: { description }, change }: Props) {
-  const [isOpen, setIsOpen] = useState(false);
-  const close = () => setIsOpen(false);
+function Tag({ text, onRemove }: { text: string; onRemove: () => void }) {
+  const { box, faded } = usePalette();
   return (
-    <OpeningField
-      label="Bio"
-      value={description}
-      invitation="+ Write bio"
-      isOpen={isOpen}
-      onOpen={() => setIsOpen(true)}
-    >
+    <View style={[styles.tag, { backgroundColor: box }]}>
+      <SocialText fontSize={14} style={styles.tagText}>
+        {text}
+      </SocialText>
+      <VectorIconBtn
+        name="close-circle"
+        iconType="Ionicons"
+        color={faded}
+        accessibilityLabel={`Remove ${text}`}
+        style={styles.remove}
+        onPress={onRemove}
+      />
+    </View>
+  );
+}
+
+export const BioField = ({ form: { description }, change }: Props) => (
+  <OpeningField
+    label="Bio"
+    value={description}
+    invitation="+ Write bio"
+    field={
       <BaseInput
         autoFocus
         multiline
@@ -130,18 +109,13 @@ export function BioField({ form: { description }, change }: Props) {
         onChangeText={typed => change({ description: typed })}
         style={styles.bio}
       />
-      <Buttons>
-        <SocialButton look="outlined" onPress={close}>
-          Cancel
-        </SocialButton>
-        {description !== '' && <SocialButton onPress={close}>Save</SocialButton>}
-      </Buttons>
-    </OpeningField>
-  );
-}
+    }
+    cancel={{ label: 'Cancel' }}
+    save={description !== '' && { label: 'Save' }}
+  />
+);
 
 const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: widthRatio(3) },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   tag: {
     flexDirection: 'row',

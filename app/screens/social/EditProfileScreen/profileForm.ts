@@ -8,8 +8,8 @@ export type ProfileForm = {
   /** A new one. */
   password: string;
   interests: string[];
-  /** One that is being typed; undefined while its field is closed. */
-  newInterest?: string;
+  /** One that is being typed. */
+  newInterest: string;
   isPrivate: boolean;
   /** Chosen on this visit. */
   profile_pic?: UploadFile;
@@ -23,12 +23,13 @@ export const formOf = (record: SocialUser, changes: Partial<ProfileForm>): Profi
   phone: record.phone ?? '',
   password: '',
   interests: record.interests ?? [],
+  newInterest: '',
   isPrivate: isSet(record.account_type),
   ...changes,
 });
 
 /** The interests, the one that is being typed among them. */
-export function interestsOf({ interests, newInterest = '' }: ProfileForm): string[] {
+export function interestsOf({ interests, newInterest }: ProfileForm): string[] {
   const added = newInterest.trim();
   return added ? [...interests, added] : interests;
 }
