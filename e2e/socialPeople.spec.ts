@@ -1,0 +1,106 @@
+import type { Page } from '@playwright/test';
+
+import type { ReceivedRequest } from '../backend/core/control';
+import { profileNamed } from '../backend/domains/social';
+import { button, expect, filedOnDevice, press, signInToNetwork, test } from './journey';
+
+test.use({ clockStart: '2025-07-15T12:00:00Z' });
+
+const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
+const fieldsOf = ({ parts = [] }: ReceivedRequest) => parts.map(({ name, value }) => `${name}=${value}`);
+
+test('a private profile opens to whom it lets follow, and a request to follow waits for its answer', async ({
+  page,
+  standIn,
+  backEnd,
+}) => {
+  profileNamed(standIn.world, 'ben_cole').isPrivate = true;
+  await signInToNetwork(page);
+  await openTab(page, 'Search');
+  await page.getByPlaceholder('Search...').pressSequentially('ben');
+  await press(page, /Ben Cole/);
+  const [search] = await backEnd.expectReceived('POST /ai/social_search');
+  expect(fieldsOf(search)).toEqual(expect.arrayContaining(['content=ben', 'type=1']));
+
+  await expect(page.getByText('This profile is private')).toBeVisible();
+  const tabsOfProfile = page.getByRole('tab', { name: /^(Posts|Replies|Media|Reposts)$/ });
+  await expect(tabsOfProfile).toHaveCount(0);
+  await press(page, 'Follow');
+  const [follow] = await backEnd.expectReceived('POST /ai/social_follow_unfollow');
+  expect(fieldsOf(follow)).toEqual(['follow_id=9', 'type=1', 'user_id=7']);
+  await expect(button(page, 'Following')).toBeVisible();
+  await expect(tabsOfProfile).toHaveCount(4);
+  await press(page, 'Back');
+
+  await openTab(page, 'Notifications');
+  const request = page.getByText('Ben Cole started following you');
+  await expect(request).toBeVisible();
+  const path = 'POST /ai/social_follower_approve_reject';
+  backEnd.answerNext(path, { status: 500 });
+  const approve = page.getByRole('button', { name: 'Approve' }).first();
+  await approve.click();
+  await expect(page.getByText('Failed to process follow request')).toBeVisible();
+  await press(page, 'OK');
+  await expect(request).toBeVisible();
+  await approve.click();
+  await expect(page.getByText('Follow request approved')).toBeVisible();
+  await expect(request).toBeHidden();
+  const [, approval] = await backEnd.expectReceived(path, 2);
+  expect(fieldsOf(approval)).toEqual([expect.stringMatching(/^notification_id=\d+$/), 'type=1']);
+});
+
+/** Saves another name for Ann, and leaves before the answer is there. What comes back lets it through. */
+async function saveAndLeave(page: Page) {
+  let letGo = () => {};
+  const isHeld = new Promise<void>(resolve => (letGo = resolve));
+  await page.route('**/ai/social_profile_update', async route => {
+    const response = await route.fetch();
+    await isHeld;
+    await route.fulfill({ response });
+  });
+  await openTab(page, 'Profile');
+  await press(page, 'Edit profile');
+  await page.getByLabel('Full name').fill('Ann Hill');
+  const answer = page.waitForResponse('**/ai/social_profile_update');
+  await press(page, 'Done');
+  await press(page, 'Cancel');
+  await openTab(page, 'Home');
+  await press(page, 'Menu');
+  return async () => {
+    letGo();
+    await (await answer).finished();
+    // Longer than the app takes to write it down.
+    await page.waitForTimeout(2000);
+  };
+}
+
+test('a profile that is saved while its owner signs out signs nobody in', async ({ page }) => {
+  await signInToNetwork(page);
+  const letGo = await saveAndLeave(page);
+  await press(page, 'Sign Out');
+  const username = page.getByPlaceholder('Username or Email');
+  await expect(username).toBeVisible();
+  await letGo();
+  await expect(username).toBeVisible();
+  await expect(page.getByText('Profile updated successfully')).toBeHidden();
+
+  await page.reload();
+  await expect(button(page, 'Continue')).toBeVisible();
+  expect(JSON.stringify(await filedOnDevice(page))).not.toContain('Ann Hill');
+});
+
+test('a profile that is saved while a page takes over leaves that acting', async ({ page, backEnd }) => {
+  await signInToNetwork(page);
+  const letGo = await saveAndLeave(page);
+  await press(page, 'Pages');
+  await press(page, 'Switch now');
+  await openTab(page, 'Create');
+  const caption = page.getByPlaceholder("What's happening?");
+  await caption.fill('Three lorries, one kettle');
+  await letGo();
+  await expect(caption).toHaveValue('Three lorries, one kettle');
+  await press(page, 'Post');
+  const [post] = await backEnd.expectReceived('POST /ai/social_post');
+  expect(post.account).toBe('reed_haulage');
+  expect(fieldsOf(post)).toContain('user_id=70');
+});
