@@ -159,7 +159,12 @@ export const vehicleCheckSlice = createSlice({
     setSubmittedForm: field('submittedForm'),
     setActiveReportFormData: field('reportFormActiveData'),
     setReportFormCurrentQuestionsIndex: field('reportFormCurrentQuestionIndex'),
-    setLastOdoMeterReading: field('lastOdoMeterReading'),
+    setLastOdoMeterReading(state, { payload }: PayloadAction<number | string>) {
+      state.lastOdoMeterReading = payload;
+      const { vehicle_id } = state.vehicleDefectReportFormData;
+      const chosen = state.recentVehicles.find(({ id }) => sameId(id, vehicle_id));
+      if (chosen) chosen.last_odometer_reading = payload;
+    },
     setVehiclesData: field('vehiclesData'),
     setVehiclesWithMapData: field('vehiclesWithMapData'),
     setDropdownVehicles: field('dropdownVehicles'),
@@ -189,9 +194,11 @@ export const vehicleCheckSlice = createSlice({
     },
     /** Who has just chosen which vehicle, for whatever begins with it. */
     setChosenVehicle(state, { payload }: PayloadAction<{ vehicle: VehicleRecord; userId?: Id }>) {
-      const others = state.recentVehicles.filter(({ id }) => !sameId(id, payload.vehicle.id));
+      // The copy may be offered for months, and its tyres were read within the last week for a week only.
+      const { wheel_reading: _, ...vehicle } = payload.vehicle;
+      const others = state.recentVehicles.filter(({ id }) => !sameId(id, vehicle.id));
       state.begunBy = payload.userId;
-      state.recentVehicles = [payload.vehicle, ...others.slice(0, recentVehicleCount - 1)];
+      state.recentVehicles = [vehicle, ...others.slice(0, recentVehicleCount - 1)];
     },
     setQuestionData(state, { payload }: PayloadAction<CheckAnswer>) {
       const draft = state.vehicleDefectReportFormData;

@@ -3,6 +3,8 @@ import {
   forgetVehiclesBut,
   setChosenVehicle,
   setDropdownVehicles,
+  setLastOdoMeterReading,
+  setVehicleId,
   setVehiclesDataV3,
 } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
@@ -78,4 +80,14 @@ test('the device offers the vehicles used last first, and looks for others in al
 
   store.dispatch(forgetVehiclesBut([lorry, van, trailer]));
   expect(vehiclesOnDevice('')).toEqual([van, trailer, lorry]);
+});
+
+test('a vehicle that was used last keeps nothing that is true for a while only', () => {
+  const record = { id: 41, vehicle_number: 'AB12 CDE', last_odometer_reading: 120500, wheel_reading: true };
+  store.dispatch(setVehiclesDataV3([]));
+  store.dispatch(setVehicleId('41'));
+  store.dispatch(setChosenVehicle({ vehicle: record, userId: 1 }));
+  store.dispatch(setLastOdoMeterReading(121900));
+  const [{ last_odometer_reading, wheel_reading }] = vehiclesOnDevice('');
+  expect([last_odometer_reading, wheel_reading]).toEqual([121900, undefined]);
 });
