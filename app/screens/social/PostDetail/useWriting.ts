@@ -90,7 +90,8 @@ export function useWriting(post: FeedPost, comments: Comments) {
   const takeOut = useStableCallback((comment: SocialComment) => {
     comments.remove(comment);
     notePost(post, { state: { comments: Math.max(0, (post.comments ?? 0) - 1) } });
-    if (sameId(target?.comment.comment_id, comment.comment_id)) setTarget(undefined);
+    const aimedAt = target && [target.comment.comment_id, threadOf(target.comment)];
+    if (aimedAt?.some(id => sameId(id, comment.comment_id))) setTarget(undefined);
   });
   const deleteComment = (comment: SocialComment) =>
     deletion.save({
