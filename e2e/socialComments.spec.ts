@@ -86,7 +86,7 @@ test('a blocked author’s post closes by itself, and nothing else with it', asy
     await press(page, 'Unblock');
     const [, , unblocked] = await backEnd.expectReceived(blocking, 3);
     expect(unblocked.parts).toContainEqual({ name: 'type', value: '0' });
-    await expect(page.getByText('You haven’t blocked anyone')).toBeVisible();
+    await expect(page.getByText("You haven't blocked anyone")).toBeVisible();
   });
 });
 

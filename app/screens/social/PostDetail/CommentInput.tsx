@@ -6,6 +6,7 @@ import { toasting } from '@/components/dialogs/toasting';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import { showAlert } from '@/platform/dialogs';
 import type { SocialComment } from '@/records/social';
+import { thumb } from '@/theme';
 
 import { BaseInput } from '../look/BaseInput';
 import { usePalette } from '../look/palette';
@@ -102,6 +103,7 @@ export function CommentInput({ ref, writing, onPosted, opensKeyboard }: Props) {
             color={textColor}
             isDisabled={isSaving}
             onPress={cancel}
+            style={styles.close}
           />
         </View>
       )}
@@ -127,8 +129,9 @@ export function CommentInput({ ref, writing, onPosted, opensKeyboard }: Props) {
 
 const styles = StyleSheet.create({
   bar: { flexShrink: 1, gap: 4, padding: 8, borderTopWidth: 1 },
-  target: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
+  target: { flexDirection: 'row', alignItems: 'center', paddingLeft: 8 },
   targetName: { flex: 1 },
+  close: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
   line: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
   field: { flex: 1 },
 });

@@ -44,6 +44,8 @@ const TextAction = ({ children, color = 'faded', ...touchable }: ActionProps) =>
   </Touchable>
 );
 
+const avatar = 32;
+
 const viewText = (count = 0) => `View ${count} ${count === 1 ? 'reply' : 'replies'}`;
 
 /** One comment, or an answer to one. */
@@ -69,10 +71,10 @@ export const CommentItem = memo(function CommentItem({
     <View style={[styles.row, { borderColor: line }, isReply && styles.reply]}>
       <Touchable
         accessibilityLabel={`Profile of ${comment.full_name}`}
-        hitSlop={6}
         onPress={() => openProfile(comment)}
+        style={styles.author}
       >
-        <Avatar picture={pictureOf(comment)} size={32} />
+        <Avatar picture={pictureOf(comment)} size={avatar} />
       </Touchable>
       <View style={styles.content}>
         <View style={styles.head}>
@@ -145,13 +147,15 @@ export const CommentItem = memo(function CommentItem({
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
-    gap: 12,
-    paddingTop: 12,
-    paddingHorizontal: 16,
+    gap: 6,
+    paddingTop: 6,
+    paddingLeft: 10,
+    paddingRight: 16,
     borderBottomWidth: StyleSheet.hairlineWidth,
   },
   reply: { marginLeft: 16, borderLeftWidth: 1 },
-  content: { flex: 1 },
+  author: { alignSelf: 'flex-start', padding: (thumb - avatar) / 2 },
+  content: { flex: 1, paddingTop: 6 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { flex: 1 },
   actions: {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
+import { thumb } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { getRelativeTime } from '../look/serverTime';
@@ -89,6 +90,6 @@ const styles = StyleSheet.create({
   block: { gap: 10, paddingTop: 12 },
   inset: { gap: 10, paddingHorizontal: side },
   head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  author: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  author: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: thumb },
   texts: { flex: 1 },
 });
