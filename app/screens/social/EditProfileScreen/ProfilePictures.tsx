@@ -1,17 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
-import { CachedPicture } from '@/components/media/CachedPicture';
 import { pickPictures, type PictureChoice } from '@/platform/camera';
 import { showAlert } from '@/platform/dialogs';
 import type { SocialUser } from '@/records/social';
 import { colors, widthRatio } from '@/theme';
 import type { UploadFile } from '@/utils/formParts';
 
-import { socialImages } from '../assets/socialImages';
 import { usePalette } from '../look/palette';
 import { SocialIcon } from '../look/SocialIcon';
 import { Avatar } from '../people/Avatar';
+import { Cover } from '../people/Cover';
 import { facelessPictureOf } from '../people/pictureOf';
 
 const questions = {
@@ -62,11 +61,7 @@ export function ProfilePictures({ record, chosen, onChosen, setIsBusy }: Props) 
   return (
     <View>
       <Touchable accessibilityLabel={questions.cover_pic.title} onPress={() => ask('cover_pic')}>
-        <CachedPicture
-          uri={chosen.cover_pic?.uri ?? record.cover_pic ?? undefined}
-          placeholder={socialImages.placeHolder}
-          style={styles.cover}
-        />
+        <Cover uri={chosen.cover_pic?.uri ?? record.cover_pic} height={100} />
         <Badge isInCorner />
       </Touchable>
       <Touchable
@@ -93,7 +88,6 @@ const Badge = ({ isInCorner = false }) => (
 const profileBorder = 3;
 
 const styles = StyleSheet.create({
-  cover: { width: '100%', height: 100 },
   profile: {
     alignSelf: 'center',
     // The middle of the cover stays free.

@@ -1,18 +1,17 @@
 import { useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
-import { CachedPicture } from '@/components/media/CachedPicture';
 import { goBack, navigate, socialScreens, type ScreenProps } from '@/navigation';
 import { isSet } from '@/records/social';
 import { socialService } from '@/services/socialService';
 import { colors } from '@/theme';
 
-import { socialImages } from '../assets/socialImages';
 import { usePalette } from '../look/palette';
 import { SocialButton } from '../look/SocialButton';
 import { SocialText } from '../look/SocialText';
 import { Avatar } from '../people/Avatar';
+import { Cover } from '../people/Cover';
 import { PersonButton } from '../people/PersonButton';
 import { pictureOf } from '../people/pictureOf';
 import { actingId, useActing } from '../people/useActing';
@@ -42,14 +41,7 @@ export function ProfileHead({ profile, known, isOwn, hasBack, reload }: Props) {
   });
   return (
     <View>
-      <View style={styles.cover}>
-        {user.cover_pic ? (
-          <CachedPicture uri={user.cover_pic} style={StyleSheet.absoluteFill} />
-        ) : (
-          // Sharp, it would be a second face behind the first.
-          <Image source={socialImages.placeHolder} blurRadius={60} style={styles.placeHolder} />
-        )}
-      </View>
+      <Cover uri={user.cover_pic} height={120} />
       {hasBack && (
         <View style={styles.back}>
           <VectorIconBtn
@@ -130,8 +122,6 @@ function Follow({ profile, reload }: Pick<Props, 'profile' | 'reload'>) {
 const pictureSize = 100;
 
 const styles = StyleSheet.create({
-  cover: { height: 120, overflow: 'hidden', backgroundColor: '#BBC7E0' },
-  placeHolder: { width: '100%', height: '100%' },
   back: {
     position: 'absolute',
     top: 8,
