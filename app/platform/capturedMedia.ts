@@ -70,7 +70,13 @@ export type PictureChoice = {
 };
 
 /** iPhones write their photos in a format that hardly anything else can show. */
-const isHeic = (type = '') => /^image\/hei[cf]/i.test(type);
+export const isHeic = (type = '') => /^image\/hei[cf]/i.test(type);
+
+/** The picture as others can show it. */
+export async function rewritePicture(picture: Picked, fitWithin?: Size): Promise<UploadFile> {
+  const { uri, name, type } = await rewrite(picture, { fitWithin, quality: photoQuality.picture });
+  return { uri, name, type };
+}
 
 type PickedPicture = { uri: string; name?: string | null; type?: string };
 
@@ -84,9 +90,7 @@ async function toPictureFile(
     return { uri, name: safeFileName(name ?? '', withEnding(otherwise, 'gif')), type: 'image/gif' };
 
   const file = { uri, name: safeFileName(name ?? '', otherwise), type: type || 'image/jpeg' };
-  if (!isGif && !fitWithin && !isHeic(type)) return file;
-  const written = await rewrite(file, { fitWithin, quality: photoQuality.picture });
-  return { uri: written.uri, name: written.name, type: written.type };
+  return isGif || fitWithin || isHeic(type) ? rewritePicture(file, fitWithin) : file;
 }
 
 /** Picked pictures as they are sent. */

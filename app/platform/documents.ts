@@ -1,10 +1,30 @@
 import { getDocumentAsync } from 'expo-document-picker';
+import { File } from 'expo-file-system';
 
 import { safeFileName } from '@/utils/fileNames';
+import { checkFileTypeFromUrl } from '@/utils/fileTypes';
 import type { UploadFile } from '@/utils/formParts';
+
+import { isHeic, rewritePicture } from './capturedMedia';
 
 /** The system's picker refuses a second call while it is open. */
 let isPicking = false;
+
+const endings: Record<string, string | undefined> = {
+  'application/pdf': 'pdf',
+  'image/jpeg': 'jpg',
+  'image/png': 'png',
+};
+
+/** Whoever is to read a paper must be able to open it: viewers go by the ending, which some apps leave out. */
+async function toReadable(file: UploadFile): Promise<UploadFile> {
+  if (isHeic(file.type)) return rewritePicture(file);
+  const ending = endings[file.type];
+  if (!ending || checkFileTypeFromUrl(file.uri).isValid) return file;
+  const copy = new File(file.uri);
+  copy.rename(`${copy.name}.${ending}`);
+  return { ...file, uri: copy.uri, name: `${file.name}.${ending}` };
+}
 
 /**
  * Files of the MIME types given, of any type without. An empty list means that the user cancelled.
@@ -15,11 +35,13 @@ export async function pickDocuments(types = ['*/*'], multiple = false): Promise<
   isPicking = true;
   try {
     const { assets } = await getDocumentAsync({ type: types, multiple });
-    return (assets ?? []).map(({ uri, name, mimeType }) => ({
-      uri,
-      name: safeFileName(name),
-      type: mimeType ?? 'application/octet-stream',
-    }));
+    const files: UploadFile[] = [];
+    // One after the other: several photos that are being rewritten would fill a phone's memory.
+    for (const { uri, name, mimeType } of assets ?? []) {
+      const file = { uri, name: safeFileName(name), type: mimeType ?? 'application/octet-stream' };
+      files.push(await toReadable(file).catch(() => file));
+    }
+    return files;
   } finally {
     isPicking = false;
   }
