@@ -53,7 +53,7 @@ export function JobDetailScreen({ route: { params } }: ScreenProps<typeof social
               job={shown}
               isReloading={list.isLoading || list.isRefreshing}
               reload={list.refresh}
-              noteApplied={() => list.changeRows(([held]) => [{ ...held, already_applied: 1 }])}
+              noteApplied={() => list.changeRows(rows => rows.map(row => ({ ...row, already_applied: 1 })))}
             />
           </>
         )}
