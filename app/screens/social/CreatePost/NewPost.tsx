@@ -126,6 +126,6 @@ const RemovePlace = ({ onPress }: { onPress: () => void }) => (
 
 const styles = StyleSheet.create({
   actions: { flexDirection: 'row', gap: spacing(5), paddingHorizontal: widthRatio(4), paddingVertical: 10 },
-  // The crosses of the photos reach over their corners.
-  added: { gap: spacing(2), paddingHorizontal: widthRatio(4), paddingBottom: spacing(4) },
+  // The crosses of the photos reach over their corners, and thumbs further still.
+  added: { gap: spacing(2), paddingHorizontal: widthRatio(4), paddingVertical: spacing(3) },
 });
