@@ -1,12 +1,9 @@
 import type { Page } from '@playwright/test';
 
-import { signIn, withApp, type Measurement } from './app';
+import { press, signIn, withApp, type Measurement } from './app';
 import { typingRatio } from './keysToPaint';
 
 const photos = ['companyLogo.jpg', 'accident/vehicle.jpg', 'accident/accident.png'];
-
-const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
 
 /** The form that insurers want, with a full coach in it, against the short one. */
 export default function measureAccidentForm(): Promise<Measurement[]> {
@@ -14,7 +11,7 @@ export default function measureAccidentForm(): Promise<Measurement[]> {
     const open = async (kind: string) => {
       const page = await newPage();
       await signIn(page, 'driver');
-      for (const name of ['Menu', 'Accident Reports', kind, 'Add Report']) await press(page, name);
+      await press(page, 'Menu', 'Accident Reports', kind, 'Add Report');
       return page;
     };
     const road = await open('Road Traffic Accident');

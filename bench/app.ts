@@ -46,10 +46,16 @@ export async function signIn(page: Page, username: string) {
 export async function signInToNetwork(page: Page) {
   await page.goto('/');
   await page.getByText('Get Started').click();
-  for (const name of ['Community', 'Continue']) await page.getByRole('button', { name, exact: true }).click();
+  await press(page, 'Community', 'Continue');
   await page.getByPlaceholder('Username or Email').fill(demoMember);
   await page.getByPlaceholder('Password').fill(demoPassword);
-  await page.getByRole('button', { name: 'Login', exact: true }).click();
+  await press(page, 'Login');
+}
+
+/** Presses one button after the other; of several with one name the one on top. */
+export async function press(page: Page, ...names: string[]) {
+  for (const name of names)
+    await page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
 }
 
 /** Of several runs the one in the middle counts: the machine may have disturbed the others. */

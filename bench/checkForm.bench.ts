@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import jpeg from 'jpeg-js';
 
-import { middle, signIn, withApp, type Measurement, type OpenApp } from './app';
+import { middle, press, signIn, withApp, type Measurement, type OpenApp } from './app';
 import { typingRatio } from './keysToPaint';
 import { longestPause } from './longestPause';
 
@@ -29,8 +29,7 @@ async function openCheck({ newPage, world, control }: OpenApp, size: number): Pr
 
   const page = await newPage();
   await signIn(page, 'driver');
-  for (const name of ['Vehicle Checks', 'YJ21 KLM'])
-    await page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
+  await press(page, 'Vehicle Checks', 'YJ21 KLM');
   await page.getByText(form.name).click();
   await page.getByText(`Answered: 0 / ${size}`).waitFor();
   return page;

@@ -1,4 +1,4 @@
-import { middle, signIn, withApp, type Measurement, type OpenApp } from './app';
+import { middle, press, signIn, withApp, type Measurement, type OpenApp } from './app';
 
 const sizes = { long: 1000, short: 20 };
 const plateOf = (index: number) => `AB12 ${String(index).padStart(4, '0')}`;
@@ -16,8 +16,7 @@ async function pressTags(app: OpenApp, size: number): Promise<number> {
   });
   const page = await app.newPage();
   await signIn(page, 'client');
-  for (const name of ['Menu', 'Traffic', 'Tacho Instant Downloads'])
-    await page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
+  await press(page, 'Menu', 'Traffic', 'Tacho Instant Downloads');
   await page.getByRole('button', { name: plateOf(0), exact: true }).click();
   const times: number[] = [];
   for (let index = 1; index < 16; index++) {
