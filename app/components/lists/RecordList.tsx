@@ -12,8 +12,8 @@ type Props<Row, Extra> = PropsWithChildren<{
   /** At the end of the header. */
   rightComponent?: ReactNode;
   /** Above the rows: counts, filters, a search. */
-  head: ReactNode;
-  /** Of `useRecordList`. */
+  head?: ReactNode;
+  /** Of `useRecordList` or `usePagedList`. */
   records: PagedRows<Row, Extra>;
   /** Keep the function the same from one drawing to the next. */
   renderRow: (row: Row) => ReactElement;
@@ -32,13 +32,13 @@ export const RecordList = <Row, Extra>({
   children,
 }: Props<Row, Extra>) => (
   <HeaderWithTitleLayout title={title} rightComponent={rightComponent}>
-    <View style={styles.head}>{head}</View>
+    {head && <View style={styles.head}>{head}</View>}
     <PagedList
       list={records}
       renderRow={renderRow}
       empty={empty}
       rowGap={heightRatio(1.5)}
-      contentContainerStyle={styles.rows}
+      contentContainerStyle={[styles.rows, !head && styles.first]}
     />
     {children}
   </HeaderWithTitleLayout>
@@ -47,4 +47,5 @@ export const RecordList = <Row, Extra>({
 const styles = StyleSheet.create({
   head: { alignItems: 'center', gap: heightRatio(1.5), paddingVertical: heightRatio(1.5) },
   rows: { alignItems: 'center', paddingBottom: heightRatio(4) },
+  first: { paddingTop: heightRatio(1.5) },
 });

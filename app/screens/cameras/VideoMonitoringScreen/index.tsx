@@ -1,9 +1,6 @@
-import { StyleSheet } from 'react-native';
-
 import { images } from '@/assets/images';
 import { sidebarIcons } from '@/assets/sidebarIcons';
-import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
-import { PagedList } from '@/components/lists/PagedList';
+import { RecordList } from '@/components/lists/RecordList';
 import { ReportRow } from '@/components/lists/ReportListFrame/ReportRow';
 import { RatioImage } from '@/components/media/RatioImage';
 import { usePagedList } from '@/hooks/usePagedList';
@@ -11,7 +8,7 @@ import { navigate, screens } from '@/navigation';
 import type { VehicleWithMapData } from '@/records/vehicle';
 import { vehiclesManagementService } from '@/services/vehiclesManagementService';
 import { store } from '@/store/store';
-import { colors, heightRatio } from '@/theme';
+import { colors } from '@/theme';
 
 const withDevice = (vehicles: VehicleWithMapData[]) => vehicles.filter(({ device_id }) => device_id);
 
@@ -31,18 +28,5 @@ export function VideoMonitoringScreen() {
     load: async () => ({ rows: withDevice(await vehiclesManagementService.getSignatoryVehiclesSmallData()) }),
     onDevice: () => withDevice(store.getState().vehicleChecks.vehiclesWithMapData),
   });
-  return (
-    <HeaderWithTitleLayout title="Select Vehicle">
-      <PagedList
-        list={list}
-        renderRow={renderVehicle}
-        rowGap={heightRatio(1.5)}
-        contentContainerStyle={styles.rows}
-      />
-    </HeaderWithTitleLayout>
-  );
+  return <RecordList title="Select Vehicle" records={list} renderRow={renderVehicle} />;
 }
-
-const styles = StyleSheet.create({
-  rows: { alignItems: 'center', paddingVertical: heightRatio(1.5) },
-});

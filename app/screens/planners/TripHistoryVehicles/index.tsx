@@ -1,8 +1,5 @@
-import { StyleSheet } from 'react-native';
-
 import { images } from '@/assets/images';
-import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
-import { PagedList } from '@/components/lists/PagedList';
+import { RecordList } from '@/components/lists/RecordList';
 import { ReportRow } from '@/components/lists/ReportListFrame/ReportRow';
 import { RatioImage } from '@/components/media/RatioImage';
 import { ThemedText } from '@/components/text/ThemedText';
@@ -10,7 +7,7 @@ import { asPage, usePagedList } from '@/hooks/usePagedList';
 import { navigate, screens } from '@/navigation';
 import type { VehicleRecord } from '@/records/vehicle';
 import { vehicleService } from '@/services/vehicleService';
-import { colors, heightRatio } from '@/theme';
+import { colors } from '@/theme';
 import { readDate, writeDate } from '@/utils/dates';
 
 /** "5-Mar-2025 14:30 PM" */
@@ -42,18 +39,5 @@ const renderVehicle = ({ id, vehicle_number, last_data }: VehicleRecord) => (
 /** The way to the trips of a vehicle. */
 export function TripHistoryVehicles() {
   const list = usePagedList({ load: async page => asPage(await vehicleService.getVehicles(page)) });
-  return (
-    <HeaderWithTitleLayout title="Select Vehicle">
-      <PagedList
-        list={list}
-        renderRow={renderVehicle}
-        rowGap={heightRatio(1.5)}
-        contentContainerStyle={styles.rows}
-      />
-    </HeaderWithTitleLayout>
-  );
+  return <RecordList title="Select Vehicle" records={list} renderRow={renderVehicle} />;
 }
-
-const styles = StyleSheet.create({
-  rows: { alignItems: 'center', paddingVertical: heightRatio(1.5) },
-});
