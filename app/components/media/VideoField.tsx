@@ -13,11 +13,13 @@ type Props = {
   /** Asks for a video, also for another. */
   add: () => void;
   isBusy: boolean;
+  /** Percent of the window's width. */
+  width?: number;
 };
 
 /** The video that goes with a form. It can be looked at and replaced. */
-export const VideoField = ({ video, add, isBusy }: Props) => (
-  <View style={styles.field}>
+export const VideoField = ({ video, add, isBusy, width = 90 }: Props) => (
+  <View style={[styles.field, { width: widthRatio(width) }]}>
     <View style={styles.caption}>
       <ThemedText>Upload Video</ThemedText>
       <Touchable accessibilityLabel="Add video" isLoading={isBusy} onPress={add} style={styles.add}>
@@ -37,7 +39,7 @@ export const VideoField = ({ video, add, isBusy }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  field: { gap: spacing(1), width: widthRatio(90) },
+  field: { gap: spacing(1) },
   caption: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   add: { alignItems: 'center', justifyContent: 'center', minWidth: thumb, minHeight: thumb },
   box: { height: widthRatio(45) },
