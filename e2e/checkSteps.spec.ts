@@ -72,6 +72,23 @@ test('a glove that presses everything twice skips no step and opens nothing else
   await expect(untouched).toBeVisible();
 });
 
+test.describe('on a small phone', () => {
+  test.use({ viewport: { width: 360, height: 640 } });
+
+  test('the photo of the trailer comes into view once it is taken', async ({ page }) => {
+    await openVehicles(page);
+    await press(page, lorry);
+    await page.getByText('Vehicle Start Checks').click();
+    await page.getByText('Yes', { exact: true }).click();
+    await choosePhoto(page, async () => {
+      await press(page, 'Upload Image');
+      await press(page, 'Gallery');
+      await expect(page.getByRole('dialog')).toHaveCount(0);
+    });
+    await expect(page.locator('img[src^="blob:"]')).toBeInViewport({ ratio: 0.9 });
+  });
+});
+
 test('a vehicle is found by typing, by its number plate, and without a connection', async ({
   page,
   backEnd,

@@ -159,7 +159,7 @@ export function FuelingForm({ type }: { type: Fueling }) {
             onPress={() => uploadImageModel()}
           />
         </StepCard>
-        {receipt && <ImageViewCard uri={receipt.uri} width={90} />}
+        {receipt && <ImageViewCard isNew uri={receipt.uri} width={90} />}
       </FormBody>
       {ToastComponent}
     </HeaderWithTitleLayout>

@@ -126,7 +126,9 @@ export function OdoMeterReadingFormScreen({ route: { params = {} } }: Props) {
           isImageUploading={isImageUploading}
           onUploadImage={() => uploadImageModel()}
         />
-        {hasTrailer && shownPhoto ? <ImageViewCard uri={shownPhoto} width={90} /> : null}
+        {hasTrailer && shownPhoto ? (
+          <ImageViewCard uri={shownPhoto} width={90} isNew={Boolean(imageData)} />
+        ) : null}
         {ToastComponent}
       </FormBody>
       {discard.question}

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 
@@ -47,6 +47,7 @@ export function QuestionStep({ question, isFirst, isLast, onBack, onDone }: Prop
   const picture =
     answer.photo && !photos.photographed ? addressOfPhoto(toJpegDataUrl(answer.photo)) : undefined;
   const isPhotoFirst = isPhotoOnly(question);
+  const [firstPhoto] = useState(answer.photo);
 
   const places = useFieldPlaces<'note'>();
   const isNoteOpening = useRef(false);
@@ -110,7 +111,9 @@ export function QuestionStep({ question, isFirst, isLast, onBack, onDone }: Prop
             </Zoom>
           </View>
         )}
-        {note && !isPhotoFirst && picture && <ImageViewCard uri={picture} width={90} />}
+        {note && !isPhotoFirst && picture && (
+          <ImageViewCard uri={picture} width={90} isNew={answer.photo !== firstPhoto} />
+        )}
       </FormBody>
       {photos.isChecking && <LogoLoader />}
       {photos.chooser}
