@@ -22,6 +22,8 @@ export type ScreenHeaderProps = {
   onCrossPress?: () => void;
   rightComponent?: ReactNode;
   backgroundColor?: string;
+  /** Of the line below. */
+  borderBottomColor?: string;
   /** Of the title. */
   color?: string;
 };
@@ -37,9 +39,10 @@ export const ScreenHeader = ({
   onCrossPress,
   rightComponent,
   backgroundColor,
+  borderBottomColor = colors.borderGrey,
   color,
 }: ScreenHeaderProps) => (
-  <View ref={headerRef} collapsable={false} style={[styles.header, { backgroundColor }]}>
+  <View ref={headerRef} collapsable={false} style={[styles.header, { backgroundColor, borderBottomColor }]}>
     {leftComponent ?? (isShowBack && <BackBtn onPress={onBackPress} />)}
     <ThemedText
       accessibilityRole="header"
@@ -72,7 +75,6 @@ const styles = StyleSheet.create({
     minHeight: thumb + heightRatio(2.5),
     paddingVertical: heightRatio(0.5),
     borderBottomWidth: 1,
-    borderBottomColor: colors.borderGrey,
   },
   title: { flex: 1 },
   balance: { width: widthRatio(8) },

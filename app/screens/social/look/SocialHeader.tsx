@@ -23,7 +23,7 @@ type Props = {
 
 /** The header of the network's screens. A tab of the dashboard has no way back. */
 export function SocialHeader({ title, hasCancel, onBack = goBack, right }: Props) {
-  const { page, text } = usePalette();
+  const { page, line, text } = usePalette();
   const isTab = useContext(NavigationContext)?.getState()?.type === 'tab';
   const back = hasCancel ? (
     <Touchable onPress={() => onBack()} style={styles.cancel}>
@@ -36,6 +36,7 @@ export function SocialHeader({ title, hasCancel, onBack = goBack, right }: Props
     <ScreenHeader
       title={title}
       backgroundColor={page}
+      borderBottomColor={line}
       color={text}
       leftComponent={<View style={styles.side}>{!isTab && back}</View>}
       rightComponent={<View style={[styles.side, styles.right]}>{right}</View>}
