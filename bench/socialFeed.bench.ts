@@ -1,11 +1,12 @@
 import { demoPassword } from '../backend/domains/accounts';
 import { demoMember } from '../backend/domains/socialSeed';
+import { press } from './app';
 import { measureLongList } from './longList';
 
 const captionOf = (index: number) => `Post ${String(index).padStart(4, '0')}`;
 
 /** Larger than in use, so that the pages and not the server set the pace. */
-const perPage = 100;
+const perPage = 250;
 
 const photos = ['road/dawn-1', 'road/rain-31', 'road/dawn-40'];
 
@@ -39,14 +40,13 @@ export default () => {
           json: { posts, pagination: { current_page, total_pages: Math.ceil(size / perPage) } },
         });
       });
-      const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
       await page.goto('/');
       await page.getByText('Get Started').click();
-      await press('Community');
-      await press('Continue');
+      await press(page, 'Community');
+      await press(page, 'Continue');
       await page.getByPlaceholder('Username or Email').fill(demoMember);
       await page.getByPlaceholder('Password').fill(demoPassword);
-      await press('Login');
+      await press(page, 'Login');
       const row = (index: number) => page.getByText(captionOf(index), { exact: true });
       await row(0).waitFor();
       return { first: row(0), last: row(size - 1) };

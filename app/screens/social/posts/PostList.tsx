@@ -60,7 +60,9 @@ export function PostList({
     if (reloads === 'always' || (reloads === 'whileShort' && page === 1)) reload();
   });
 
-  const isLeaving = (post: FeedPost) => leaves(post, store.getState().social.updatedPosts[post.id]);
+  // An advert has the number of its job, which a post may have too.
+  const isLeaving = (post: FeedPost) =>
+    !post.job && leaves(post, store.getState().social.updatedPosts[post.id]);
   const hasLeavers = useAppSelector(() => rows.some(isLeaving));
   const removeLeavers = useEffectEvent(() => removeRows(isLeaving));
   useEffect(() => {
