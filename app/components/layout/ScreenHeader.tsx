@@ -7,7 +7,7 @@ import { Zoom } from '@/components/media/Zoom';
 import { ThemedText } from '@/components/text/ThemedText';
 import { colors, heightRatio, thumb, widthRatio } from '@/theme';
 
-import { headerRef } from './headerPlace';
+import { useHeaderPlace } from './headerPlace';
 
 export type ScreenHeaderProps = {
   title?: ReactNode;
@@ -42,7 +42,11 @@ export const ScreenHeader = ({
   borderBottomColor = colors.borderGrey,
   color,
 }: ScreenHeaderProps) => (
-  <View ref={headerRef} collapsable={false} style={[styles.header, { backgroundColor, borderBottomColor }]}>
+  <View
+    ref={useHeaderPlace()}
+    collapsable={false}
+    style={[styles.header, { backgroundColor, borderBottomColor }]}
+  >
     {leftComponent ?? (isShowBack && <BackBtn onPress={onBackPress} />)}
     <ThemedText
       accessibilityRole="header"
