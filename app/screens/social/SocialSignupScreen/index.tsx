@@ -75,9 +75,19 @@ export function SocialSignupScreen() {
 
   const goOn = useEffectEvent(() => {
     if (submitted?.values !== values || isTaken || !own.isFocused()) return;
-    const { full_name, ...person } = values;
-    const rest = { username: '', description: '', dob: '', phone: '', country: '' };
-    navigate(socialScreens.signup2, { form: { ...rest, ...person, full_name: normalName(full_name) } });
+    // In the order in which it is sent.
+    const form = {
+      full_name: normalName(values.full_name),
+      username: '',
+      email,
+      password: values.password,
+      confirm_password: values.confirm_password,
+      description: '',
+      dob: '',
+      phone: '',
+      country: '',
+    };
+    navigate(socialScreens.signup2, { form });
   });
   useEffect(() => {
     if (submitted && !isPending) goOn();

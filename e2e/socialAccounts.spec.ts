@@ -1,0 +1,94 @@
+import { demoPassword } from '../backend/domains/accounts';
+import { choosePhoto, expect, press, signIn, test } from './journey';
+
+test.use({ clockStart: '2025-07-15T12:00:00Z' });
+
+const availability = 'POST /ai/social_username_email_availability';
+
+test('a driver without any account joins the network, and is still in it after a restart', async ({
+  page,
+  backEnd,
+}) => {
+  /** The forms before stay below. */
+  const fill = (name: string, text: string) => page.getByPlaceholder(name, { exact: true }).last().fill(text);
+  await page.goto('/');
+  await page.getByText('Get Started').click();
+  for (const name of ['Community', 'Continue', 'SIGN UP', 'Create Account']) await press(page, name);
+  for (const field of ['Full name', 'Email', 'Password', 'Confirm password'])
+    await expect(page.getByText(`${field} is required`, { exact: true })).toBeVisible();
+
+  await fill('Full Name', 'Eve2  Hill ');
+  await fill('Email', 'EVE@Example.test');
+  await fill('Password', 'lorries1');
+  await fill('Confirm Password', 'lorries2');
+  await expect(page.getByText('Passwords do not match')).toBeVisible();
+  await fill('Confirm Password', 'lorries1');
+  await press(page, 'Create Account');
+
+  await expect(page.getByText('Profile Setup')).toBeVisible();
+  await fill('Username', 'Eve_Hill');
+  await expect(page.getByText('✓ Available')).toBeVisible();
+  const asked = backEnd.received(availability).map(({ parts }) => parts);
+  expect(asked).toEqual(['eve@example.test', 'eve_hill'].map(value => [{ name: 'username', value }]));
+
+  const create = page.getByRole('button', { name: 'Create Account' }).last();
+  await expect(create).toBeDisabled();
+  await press(page, 'Select Profile Picture');
+  await choosePhoto(page, () => press(page, 'Choose from Gallery'));
+  await create.click();
+
+  const home = page.getByRole('tab', { name: 'Home' });
+  await expect(home).toBeVisible();
+  const [{ parts = [], headers }] = backEnd.received('POST /ai/social_signup');
+  expect(headers).not.toHaveProperty('authorization');
+  expect(parts.map(({ name, value, file }) => [name, value ?? file?.type])).toEqual([
+    ['full_name', 'Eve Hill'],
+    ['username', 'eve_hill'],
+    ['email', 'eve@example.test'],
+    ['password', 'lorries1'],
+    ['confirm_password', 'lorries1'],
+    ['description', ''],
+    ['dob', ''],
+    ['phone', ''],
+    ['country', ''],
+    ['profile_pic', 'image/jpeg'],
+  ]);
+  await page.reload();
+  await expect(home).toBeVisible();
+});
+
+test('a driver visits the network with the fleet account, and a notification leads back', async ({
+  page,
+  backEnd,
+  standIn,
+}) => {
+  const { accounts, reports } = standIn.world;
+  const driver = accounts.find(({ username }) => username === 'driver')!;
+  const report = reports.find(({ family, driverId }) => family === 'check' && driverId === driver.id)!;
+  const fleetHome = page.getByText('Slide to Clock in');
+  const feed = page.getByRole('tab', { name: 'Home' });
+
+  await signIn(page, 'driver');
+  for (const name of ['Community', 'Continue', 'Continue with Drovik', /^Tom Hartley/])
+    await press(page, name);
+  await expect(feed).toBeVisible();
+  const [{ parts = [] }] = backEnd.received('POST /ai/social_signup');
+  expect(parts.slice(-3)).toEqual([
+    { name: 'password', value: demoPassword },
+    { name: 'confirm_password', value: demoPassword },
+    { name: 'drovik', value: '1' },
+  ]);
+
+  await press(page, 'Menu');
+  await press(page, 'Drovik');
+  await expect(fleetHome).toBeVisible();
+  await press(page, 'Community');
+  await expect(feed).toBeVisible();
+  await page.evaluate(detail => dispatchEvent(new CustomEvent('push-message', { detail })), {
+    how: 'tapped',
+    data: { type: 'defect_report', type_id: String(report.id) },
+  });
+  await expect(page.getByText('Driver Defect Detail')).toBeVisible();
+  await press(page, 'Back');
+  await expect(fleetHome).toBeVisible();
+});
