@@ -3,10 +3,10 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { images } from '@/assets/images';
 import { sidebarIcons } from '@/assets/sidebarIcons';
-import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { IconWidget } from '@/components/icons/IconWidget';
 import { RemoteImage } from '@/components/media/RemoteImage';
 import { RatioImage } from '@/components/media/RatioImage';
+import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { useAccountSwitcher } from '@/components/dialogs/CustomPopupUsersMenu/AccountSwitcher';
 import { UserRole } from '@/constants/userRoles';
@@ -14,7 +14,7 @@ import { useAppSelector } from '@/store/hooks';
 import type { AccountUser } from '@/records/account';
 import { openCommunity } from '@/store/community';
 import { activeUser } from '@/store/selectors';
-import { colors, fonts, spacing, thumb } from '@/theme';
+import { colors, fonts, spacing, thumb, widthRatio } from '@/theme';
 
 /** Drivers and managers are greeted by their company's picture, others by their own. */
 function pictureOf(user: AccountUser | undefined): { uri?: string; isLogo?: boolean } {
@@ -42,51 +42,46 @@ export const SwitchIcon = () => (
   <RatioImage source={images.replace} w={6} h={6} resizeMode="contain" tintColor={colors.white} />
 );
 
-/** The way to the drivers' network. */
-const CommunityButton = ({ style }: { style: StyleProp<ViewStyle> }) => (
-  <ButtonWidget
-    bg={colors.transparent}
-    borderWidth={1}
-    borderColor={colors.white}
-    fontFamily={fonts.ltHeavy}
-    fontSize={14}
-    leftIcon={<RatioImage source={sidebarIcons.socialCommunity} w={5} h={5} tintColor={colors.white} />}
-    rightIcon={<IconWidget name="arrow-right" size={3.5} color={colors.white} />}
-    onPress={openCommunity}
-    style={[styles.community, style]}
-  >
-    Community
-  </ButtonWidget>
-);
-
-/** What a card leaves free for the button. */
-export const CommunityRoom = () => <View style={styles.room} />;
-
 type FrameProps = PropsWithChildren<{
+  /** Of the whole card. */
   style: StyleProp<ViewStyle>;
-  /** Puts the button over the `CommunityRoom`: within the card, which is a button itself, a screen reader can't reach it. */
-  communityPlace: StyleProp<ViewStyle>;
+  /** Of what greets the user. */
+  contentStyle: StyleProp<ViewStyle>;
 }>;
 
-/** A card that greets the user. A tap on it leads to the other accounts of this device. */
-export const WelcomeFrame = ({ style, communityPlace, children }: FrameProps) => (
-  <View style={styles.frame}>
+/** A card that greets the user. A tap on it leads to the other accounts of this device, its foot to the drivers' network. */
+export const WelcomeFrame = ({ style, contentStyle, children }: FrameProps) => (
+  <View style={[styles.card, style]}>
     <Touchable
       accessibilityHint="Switches the account"
       onPress={useAccountSwitcher()}
-      style={[styles.card, style]}
+      style={[styles.content, contentStyle]}
     >
       {children}
     </Touchable>
-    <CommunityButton style={communityPlace} />
+    <Touchable onPress={openCommunity} style={styles.community}>
+      <RatioImage source={sidebarIcons.socialCommunity} w={5} h={5} tintColor={colors.white} />
+      <ThemedText color={colors.white} fontFamily={fonts.ltHeavy}>
+        Community
+      </ThemedText>
+      <IconWidget name="arrow-right" size={3.5} color={colors.white} />
+    </Touchable>
   </View>
 );
 
 const styles = StyleSheet.create({
-  frame: { alignSelf: 'center' },
-  card: { backgroundColor: colors.primary },
-  room: { height: thumb },
-  community: { position: 'absolute', gap: spacing(1), height: thumb },
+  card: { alignSelf: 'center', borderRadius: widthRatio(4), backgroundColor: colors.primary },
+  content: { alignItems: 'center', padding: spacing(3) },
+  community: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing(2),
+    minHeight: thumb,
+    marginHorizontal: spacing(3),
+    borderTopWidth: 1,
+    borderTopColor: colors.borderGreyWithOpacity,
+  },
   disc: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -6,7 +6,7 @@ import { ModalFrame } from '@/components/dialogs/ModalFrame';
 import type { AccountUser } from '@/records/account';
 import { sameId } from '@/records/common';
 import { useAppSelector } from '@/store/hooks';
-import { heightRatio, spacing, widthRatio } from '@/theme';
+import { colors, heightRatio, spacing, thumb, widthRatio } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { SocialText } from '../look/SocialText';
@@ -39,13 +39,20 @@ export function AccountPicker({ isOpen, close, busy, onPick }: Props) {
           <SocialText accessibilityRole="header" fontSize={18} fontWeight="700" style={styles.title}>
             {title}
           </SocialText>
-          <VectorIconBtn name="close" iconType="Ionicons" size={7} color={text} onPress={close} />
+          <VectorIconBtn
+            name="close"
+            iconType="Ionicons"
+            size={7}
+            color={text}
+            onPress={close}
+            style={styles.close}
+          />
         </View>
         <ScrollView style={styles.list}>
           {accounts.map(({ user }) => {
             const isBusy = sameId(user.id, busy?.id);
             return (
-              <View key={user.id} style={isBusy && [styles.busy, { borderColor: good }]}>
+              <View key={user.id} style={[styles.account, isBusy && { borderColor: good }]}>
                 <PersonRow
                   picture={user.profile_picture ? { uri: user.profile_picture } : images.logo}
                   name={user.full_name || user.name || 'User'}
@@ -77,7 +84,13 @@ const styles = StyleSheet.create({
   },
   head: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: widthRatio(4) },
   title: { flex: 1 },
+  close: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
   list: { flexGrow: 0 },
-  busy: { borderWidth: 2, borderRadius: widthRatio(2) },
+  account: {
+    marginHorizontal: 6,
+    borderWidth: 2,
+    borderColor: colors.transparent,
+    borderRadius: widthRatio(2),
+  },
   none: { padding: widthRatio(6) },
 });
