@@ -26,10 +26,9 @@ async function press(name: string | RegExp) {
   await act(() => jest.advanceTimersByTimeAsync(500));
 }
 
-/** A defect is entered, and its report sent. */
-async function report(answer: () => FakeAnswer) {
-  const questions = [{ id: 1 }, { id: 2, complete_question_text: 'Horn<br/>Can be reached' }];
-  network.answer = ({ line }) => (line.startsWith('GET') ? { body: { status: 200, questions } } : answer());
+const questions = [{ id: 1 }, { id: 2, complete_question_text: 'Horn<br/>Can be reached' }];
+
+async function addDefect() {
   switchAccount(account(1));
   store.dispatch(setInstantDDROdoData({ vehicle_id: 7 }));
   render(
@@ -38,6 +37,12 @@ async function report(answer: () => FakeAnswer) {
     </Provider>,
   );
   await press('Add defect');
+}
+
+/** A defect is entered, and its report sent. */
+async function report(answer: () => FakeAnswer) {
+  network.answer = ({ line }) => (line.startsWith('GET') ? { body: { status: 200, questions } } : answer());
+  await addDefect();
   await press('Select Question');
   await press(/^Horn/);
   fireEvent.changeText(screen.getByPlaceholderText('Comment'), 'Silent');
@@ -72,4 +77,12 @@ test('what was begun while it was on its way has a draft of its own', async () =
     return { body: { status: 200 } };
   });
   expect(draft()).toEqual({ vehicle_id: 8 });
+});
+
+test('questions that couldn’t be had are asked for again when their list is opened', async () => {
+  network.answer = () => 'no answer';
+  await addDefect();
+  network.answer = () => ({ body: { status: 200, questions } });
+  await press('Select Question');
+  expect(screen.getByRole('button', { name: /^Horn/ })).toBeTruthy();
 });

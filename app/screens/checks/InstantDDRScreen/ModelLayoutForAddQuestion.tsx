@@ -30,7 +30,7 @@ export function ModelLayoutForAddQuestion({ defect, onSave, onCancel }: Props) {
     'defect',
     defect ?? { question: '', answer: '' },
   );
-  const { options, isLoading } = useChoices<CheckQuestion>(
+  const questions = useChoices<CheckQuestion>(
     true,
     async () => (await driverChecksService.getAllFormQuestions()).questions,
   );
@@ -68,12 +68,11 @@ export function ModelLayoutForAddQuestion({ defect, onSave, onCancel }: Props) {
     >
       <StepCard>
         <QuestionSelectDropdown
+          {...questions}
           placeHolder="Select Question"
           itemIconLeft={sidebarIcons.driver}
           width={80}
           height={7}
-          options={options}
-          isLoading={isLoading}
           selected={draft.selectedQuestion}
           onSelect={selectedQuestion =>
             setDraft({ ...draft, question: nameOfQuestion(selectedQuestion), selectedQuestion })
