@@ -157,6 +157,10 @@ export const button = (page: Page, name: string | RegExp) =>
 
 export const press = (page: Page, name: string | RegExp) => button(page, name).click();
 
+/** What a form brought: "user_id=7" for each field, and of a file its type. */
+export const fieldsOf = ({ parts = [] }: ReceivedRequest) =>
+  parts.map(({ name, value, file }) => `${name}=${file ? file.type : value}`);
+
 /** Opens the side menu, and in it one list after the other. */
 export async function openMenu(page: Page, ...entries: (string | RegExp)[]) {
   await press(page, 'Menu');

@@ -1,13 +1,11 @@
 import type { Page } from '@playwright/test';
 
-import type { ReceivedRequest } from '../backend/core/control';
 import { profileNamed } from '../backend/domains/social';
-import { button, expect, filedOnDevice, press, signInToNetwork, test } from './journey';
+import { button, expect, fieldsOf, filedOnDevice, press, signInToNetwork, test } from './journey';
 
 test.use({ clockStart: '2025-07-15T12:00:00Z' });
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
-const fieldsOf = ({ parts = [] }: ReceivedRequest) => parts.map(({ name, value }) => `${name}=${value}`);
 
 test('a private profile opens to whom it lets follow, and a request to follow waits for its answer', async ({
   page,

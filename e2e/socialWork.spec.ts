@@ -1,13 +1,8 @@
 import { readFile } from 'node:fs/promises';
 
-import type { ReceivedRequest } from '../backend/core/control';
-import { button, expect, openMenu, press, signInToNetwork, test } from './journey';
+import { button, expect, fieldsOf, openMenu, press, signInToNetwork, test } from './journey';
 
 test.use({ clockStart: '2025-07-15T12:00:00Z' });
-
-/** "user_id=7" for a field, and for a file its type. */
-const fieldsOf = ({ parts = [] }: ReceivedRequest) =>
-  parts.map(({ name, value, file }) => `${name}=${file ? file.type : value}`);
 
 test('a post that is refused keeps its words, place and photos until it is out', async ({
   page,
