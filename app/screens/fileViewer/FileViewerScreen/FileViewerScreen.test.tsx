@@ -12,7 +12,11 @@ jest.mock('@/platform/downloads', () => ({ downloadFileAnyFile: jest.fn() }));
 jest.mock('@/platform/PdfView', () => {
   const { Text } = jest.requireActual('react-native');
   return {
-    PdfView: ({ uri, onError }: PdfViewProps) => <Text onPress={onError}>PDF {uri}</Text>,
+    PdfView: ({ uri, isFresh, onError }: PdfViewProps) => (
+      <Text onPress={onError}>
+        {isFresh ? 'fresh PDF' : 'PDF'} {uri}
+      </Text>
+    ),
   };
 });
 jest.mock('@/platform/ZoomableImage', () => {
@@ -51,7 +55,8 @@ test('files are paged one at a time, each after a pause', () => {
 
   press('PMI Sheet');
   act(() => jest.advanceTimersByTime(1500));
-  screen.getByText('PDF sheet.pdf?token=1');
+  // Edited since, it has kept its address.
+  screen.getByText('fresh PDF sheet.pdf?token=1');
   expect(buttons()).toEqual(['Previous']);
 });
 
@@ -60,7 +65,7 @@ test('says that a document can’t be had, and asks for it again', () => {
   fireEvent.press(screen.getByText('PDF https://files.test/sheet.pdf'));
   screen.getByText('This document could not be loaded');
   press('Refresh');
-  screen.getByText('PDF https://files.test/sheet.pdf');
+  screen.getByText('fresh PDF https://files.test/sheet.pdf');
 });
 
 test('a download says how it went', async () => {

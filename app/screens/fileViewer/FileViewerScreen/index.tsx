@@ -24,6 +24,8 @@ export function FileViewerScreen({ route }: ScreenProps<typeof screens.fileViewe
   const [isTurning, setIsTurning] = useState(false);
   const [isDownloading, setIsDownloading] = useState(false);
   const address = paths[index]?.trim() ?? '';
+  // An inspection sheet is written anew whenever it is edited, and keeps its address.
+  const isSheet = Boolean(onLastButton) && index === paths.length - 1;
 
   function turnTo(next: number) {
     setIsTurning(true);
@@ -58,7 +60,7 @@ export function FileViewerScreen({ route }: ScreenProps<typeof screens.fileViewe
       rightComponent={address ? downloadButton : null}
     >
       <View style={styles.body}>
-        <FileContent key={address} address={address} />
+        <FileContent key={address} address={address} isFresh={isSheet} />
         {isTurning && (
           <View style={styles.veil}>
             <ActivityIndicator accessibilityLabel="Loading" size="large" color={colors.primary} />
@@ -78,10 +80,10 @@ export function FileViewerScreen({ route }: ScreenProps<typeof screens.fileViewe
 }
 
 /** Videos and office documents can only be downloaded. */
-function FileContent({ address }: { address: string }) {
+function FileContent({ address, isFresh }: { address: string; isFresh: boolean }) {
   const { isValid, type, ext } = checkFileTypeFromUrl(address);
   if (!isValid) return <EmptyListComponent title="No File Exists" />;
-  if (ext === 'pdf') return <PdfDocument uri={address} style={styles.file} />;
+  if (ext === 'pdf') return <PdfDocument uri={address} isFresh={isFresh} style={styles.file} />;
   if (type === 'image') return <ZoomablePicture uri={address} style={styles.file} />;
   return null;
 }
