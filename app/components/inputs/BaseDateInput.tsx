@@ -17,15 +17,17 @@ type Props = {
   width?: number;
   minimumDate?: Date;
   maximumDate?: Date;
+  /** For days long ago, such as birthdays. */
+  isWheel?: boolean;
 };
 
 /** The date field of long forms. A cancelled picker leaves the date as it is. */
-export function BaseDateInput({ accessibilityLabel, value, onChange, width = 80, ...limits }: Props) {
+export function BaseDateInput({ accessibilityLabel, value, onChange, width = 80, ...picker }: Props) {
   const text = formatDateToCustomFormat2(value) || 'Select Date';
 
   return (
     <DatePickerField
-      {...limits}
+      {...picker}
       mode="date"
       date={value}
       onPick={onChange}

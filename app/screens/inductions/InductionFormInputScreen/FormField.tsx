@@ -66,6 +66,7 @@ function controlOf(question: Question, control: Omit<Control<unknown>, 'question
           width={90}
           value={answer instanceof Date ? answer : undefined}
           minimumDate={question.minimumDate}
+          isWheel={question.isWheel}
           maximumDate={question.isPast ? today : undefined}
           onChange={onChange}
         />

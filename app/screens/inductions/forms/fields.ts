@@ -21,7 +21,9 @@ type PhoneQuestion = { type: 'phone'; placeholder: string; maxLength: number };
 type DateQuestion = {
   type: 'date';
   minimumDate?: Date;
-  /** Up to the day on which the form is opened. */ isPast?: boolean;
+  isWheel?: boolean;
+  /** Up to the day on which the form is opened. */
+  isPast?: boolean;
 };
 type YesNoQuestion = { type: 'checkbox' };
 
@@ -63,5 +65,6 @@ export const birthday = (name: string): Question => ({
   name,
   label: 'Date of birth',
   minimumDate: new Date(1900, 0, 1),
+  isWheel: true,
   isPast: true,
 });
