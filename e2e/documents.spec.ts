@@ -480,6 +480,8 @@ test.describe('a driver, on 12 March 2025', () => {
       last_expiry: '20/03/2025',
       next_expiry: '20/03/2030',
     });
+    // Whose licence it is, is known all the same.
+    backEnd.answerNext('POST /api/drivers-dropdown', { status: 500 });
     await press(page, 'OK');
     await page.getByRole('tab', { name: 'Followup' }).click();
     await expect(page.getByText('20-Mar-2030')).toBeInViewport();

@@ -43,9 +43,11 @@ export function DriverLicenceView({
   const [driverId, setDriverId] = useState(params.driverIdParam);
   const [shownTab, setShownTab] = useState(0);
   const driver = drivers.options.find(({ id }) => sameId(id, driverId));
+  // A driver who was handed over needs no list to be known.
+  const knownId = drivers.options.length ? driver?.id : driverId;
 
   const table = (index: number, load: typeof renewals) => (
-    <LicenceTable key={driver?.id} driverId={driver?.id} load={load} isShown={index === shownTab} />
+    <LicenceTable key={knownId} driverId={knownId} load={load} isShown={index === shownTab} />
   );
   return (
     <HeaderWithTitleLayout
