@@ -287,6 +287,7 @@ test.describe('inspection sheets, on 10 June 2024', () => {
           date_of_pmi: '2024-06-03',
           checked_by_date: '2024-06-05',
           checked_by_date_2: '2024-06-05',
+          checked_by_name2: '99',
           odometer_reading: 120500,
           pmi_provider: 'Calder Valley Commercials',
           operator: 'Fairbeck Haulage',
@@ -322,6 +323,7 @@ test.describe('inspection sheets, on 10 June 2024', () => {
     await press(page, 'Confirm');
     await expect(lapse).toHaveValue('4 days');
     await expect(details).toHaveValue('Worn brake pad, left');
+    await pickDay(page, 'Date:, 05/06/2024', '2024-06-06');
 
     await press(page, 'Update');
     await expect(page.getByText('PMI document updated successfully!')).toBeVisible();
@@ -330,6 +332,8 @@ test.describe('inspection sheets, on 10 June 2024', () => {
       pmi_sheet_id: '1',
       date_of_pmi: '03/06/2024',
       checked_by_date: '07/06/2024',
+      checked_by_date2: '06/06/2024',
+      checked_by_name2: '5',
       'immediate_dfnr[0]': 'Worn brake pad, left',
       bt_done: 'true',
     });

@@ -138,7 +138,9 @@ export function CheckForm({ kind, screenProps, companyName, isEdit = false }: Pr
     const sheet = {
       ...values,
       checked_by_name: values.checked_by_name || signatoryId,
-      checked_by_name2: values.checked_by_name2 || signatoryId,
+      // Whoever dates the check of the brake test has made it.
+      checked_by_name2:
+        (values.checked_by_date2 === first.checked_by_date2 && values.checked_by_name2) || signatoryId,
       time_lapse,
       bt_done: hasBrakeTest,
       vehicle_id: Vehicles,
