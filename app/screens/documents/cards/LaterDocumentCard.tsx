@@ -24,9 +24,10 @@ type Props<Initial> = {
 export function LaterDocumentCard<Initial>({ centre, types, item, row, initial }: Props<Initial>) {
   const type = types.find(({ services }) => services.includes(row.service ?? ''));
   const isInspection = type?.value === 'PMI';
-  const hasFiles = Boolean(row.path?.length);
   const reasonService = centre.reasonOf(row, type);
   const paths = [...(row.path ?? []), row.sheet_path].filter(Boolean);
+  // An empty list says that there is nothing to see; without a list there is the sheet.
+  const hasFiles = paths.length > 0 && row.path?.length !== 0;
 
   /** By the date that counts now for this type, or for another on the same card. */
   function isOverdue(due: DayText, measuredBy = type) {
