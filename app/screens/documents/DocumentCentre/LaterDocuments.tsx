@@ -43,6 +43,7 @@ export function LaterDocuments<Initial>({ centre, types, item, type, initial }: 
       rowGap={heightRatio(1.5)}
       skeleton={<SkeletonListCard itemLength={6} marginTop={1.5} />}
       isSkeletonAlways={centre.startsAfresh}
+      onEndReachedThreshold={0.5}
       style={{ backgroundColor: colors.gray }}
       contentContainerStyle={{ paddingVertical: heightRatio(1.5) }}
     />
