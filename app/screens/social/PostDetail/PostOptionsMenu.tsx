@@ -28,6 +28,8 @@ export function PostOptionsMenu({ isVisible, close, options }: Props) {
         {options.map(({ name, icon, isDanger, onPress }) => (
           <Touchable
             key={name}
+            // A second press, while it fades, would ask twice.
+            isDisabled={!isVisible}
             onPress={() => {
               close();
               onPress();
