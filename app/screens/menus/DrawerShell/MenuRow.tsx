@@ -18,7 +18,7 @@ type Props = {
   onPress: () => void;
 };
 
-const fontSizes = { 1: { title: 11, badge: 8 }, 2: { title: 10, badge: 7 } };
+const fontSizes = { 1: { title: 13, badge: 9 }, 2: { title: 12, badge: 9 } };
 
 const Badge = ({ text, fontSize }: { text: string; fontSize: number }) => (
   <View style={styles.badge}>
@@ -71,6 +71,7 @@ const styles = StyleSheet.create({
     gap: spacing(2),
     minHeight: 44,
     paddingHorizontal: spacing(2),
+    paddingVertical: spacing(1),
   },
   icon: { width: widthRatio(3) },
   divider: { width: 1, height: 18 },
