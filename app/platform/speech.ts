@@ -28,12 +28,17 @@ export async function allowSpeech(): Promise<boolean> {
 export function openSpeech({ onStart, onResult, onEnd }: SpeechEvents): Speech {
   const listeners = [
     engine.addListener('start', onStart),
-    engine.addListener('result', ({ results }) => onResult(results.map(({ transcript }) => transcript))),
+    // iPhones may end with a result that holds nothing: what was heard before it stays.
+    engine.addListener(
+      'result',
+      ({ results }) => results.length > 0 && onResult(results.map(({ transcript }) => transcript)),
+    ),
     // It comes after a failure, too.
     engine.addListener('end', onEnd),
   ];
   return {
-    start: () => engine.start({ lang: 'en-US', interimResults: hearsWhileSpeaking }),
+    // Of several guesses, the screen would take the last, which is the least likely.
+    start: () => engine.start({ lang: 'en-US', interimResults: hearsWhileSpeaking, maxAlternatives: 1 }),
     stop: () => engine.stop(),
     release() {
       listeners.forEach(listener => listener.remove());
