@@ -1,6 +1,4 @@
-import { demoPassword } from '../backend/domains/accounts';
-import { demoMember } from '../backend/domains/socialSeed';
-import { press } from './app';
+import { signInToNetwork } from './app';
 import { measureLongList } from './longList';
 
 const captionOf = (index: number) => `Post ${String(index).padStart(4, '0')}`;
@@ -40,13 +38,7 @@ export default () => {
           json: { posts, pagination: { current_page, total_pages: Math.ceil(size / perPage) } },
         });
       });
-      await page.goto('/');
-      await page.getByText('Get Started').click();
-      await press(page, 'Community');
-      await press(page, 'Continue');
-      await page.getByPlaceholder('Username or Email').fill(demoMember);
-      await page.getByPlaceholder('Password').fill(demoPassword);
-      await press(page, 'Login');
+      await signInToNetwork(page);
       const row = (index: number) => page.getByText(captionOf(index), { exact: true });
       await row(0).waitFor();
       return { first: row(0), last: row(size - 1) };

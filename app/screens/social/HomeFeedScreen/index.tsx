@@ -1,4 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
+import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
+import { useNavigation, type ParamListBase } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import type { FlatList } from 'react-native';
 
@@ -33,11 +34,11 @@ const drawRow = (post: FeedPost) =>
 /** What the network has for whoever acts: posts and adverts. */
 export function HomeFeedScreen() {
   const list = useRef<FlatList<FeedPost>>(null);
-  const navigation = useNavigation();
+  const navigation = useNavigation<BottomTabNavigationProp<ParamListBase>>();
   useEffect(
     () =>
       // Once the tab is in front: what lies hidden doesn't scroll.
-      navigation.addListener('tabPress' as never, () =>
+      navigation.addListener('tabPress', () =>
         requestAnimationFrame(() => list.current?.scrollToOffset({ offset: 0 })),
       ),
     [navigation],
