@@ -59,20 +59,23 @@ const Tables = ({ title, remark, sections, values }: FormTable & { values: Induc
         {subheading && <ThemedText fontFamily={fonts.ltHeavy}>{subheading}</ThemedText>}
         {rows && (
           <View style={styles.table}>
-            {rows.map(([label, ...cells], row) => (
-              <View key={row} style={styles.row}>
-                {label && (
-                  <ThemedText fontFamily={fonts.ltHeavy} fontSize={13} style={styles.cell}>
-                    {label}
-                  </ThemedText>
-                )}
-                {cells.map((cell, column) => (
-                  <ThemedText key={column} fontSize={13} style={styles.cell}>
-                    {cell(values)}
-                  </ThemedText>
-                ))}
-              </View>
-            ))}
+            {rows.map(([label, ...cells], row) => {
+              const look = cells.length > 1 ? narrow : wide;
+              return (
+                <View key={row} style={styles.row}>
+                  {label && (
+                    <ThemedText fontFamily={fonts.ltHeavy} {...look}>
+                      {label}
+                    </ThemedText>
+                  )}
+                  {cells.map((cell, column) => (
+                    <ThemedText key={column} {...look}>
+                      {cell(values)}
+                    </ThemedText>
+                  ))}
+                </View>
+              );
+            })}
           </View>
         )}
         <Remark text={end} />
@@ -102,6 +105,11 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: colors.borderGrey,
   },
+  narrowCell: { paddingHorizontal: spacing(1) },
   remark: { width: widthRatio(90) },
   acceptance: { gap: spacing(2), width: widthRatio(90) },
 });
+
+const wide = { fontSize: 13, style: styles.cell };
+/** Four columns on a small phone must not break "Occupations". */
+const narrow = { fontSize: 12, style: [styles.cell, styles.narrowCell] };
