@@ -1,6 +1,7 @@
 import { ScreenTypes } from '@/constants/screenTypes';
 import { UserRole } from '@/constants/userRoles';
 import { showAlert } from '@/platform/dialogs';
+import { showToast } from '@/platform/toasts';
 import { apiInstance } from '@/services/api/apiInstance';
 import { account } from '@/services/testing/accounts';
 import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
@@ -16,6 +17,8 @@ jest.mock('./navigationRef', () => ({
   isRouteBuilt: jest.fn(() => true),
   navigationRef: { getCurrentRoute: jest.fn() },
 }));
+
+jest.mock('@/platform/toasts');
 
 const network = fakeNetwork(apiInstance);
 const setBusy = jest.fn();
@@ -50,6 +53,7 @@ beforeEach(() => {
 
 const vehicles = 'GetUserVehicles';
 const question = 'Please sign all of your mandatory inductions before doing driver checks.';
+const again = 'Please try again later';
 
 test.each<[string, Partial<AccountUser>, FakeAnswer | undefined, unknown]>([
   ['a manager', { role: UserRole.Signatory, is_all_indction_pack_signed: 0 }, undefined, vehicles],
@@ -57,9 +61,9 @@ test.each<[string, Partial<AccountUser>, FakeAnswer | undefined, unknown]>([
   ['a driver who has signed', driver(1, 1), undefined, vehicles],
   ['a driver who has just signed', driver(1, 0), fresh(driver(1, 1)), vehicles],
   ['a driver who has not', driver(1, 0), fresh(driver(1, 0)), question],
-  ['a driver without a network', driver(1, 0), 'no answer', undefined],
-  ['a driver whom the back end fails', driver(1, 0), { status: 500, body: {} }, undefined],
-  ['a driver whom it refuses', driver(1, 0), { body: { status: 400 } }, undefined],
+  ['a driver without a network', driver(1, 0), 'no answer', again],
+  ['a driver whom the back end fails', driver(1, 0), { status: 500, body: {} }, again],
+  ['a driver whom it refuses', driver(1, 0), { body: { status: 400 } }, again],
 ])('%s asks for vehicle checks', async (_, user, answer, expected) => {
   store.dispatch(setActiveUserData(account(1, user)));
   if (answer) network.answer = () => answer;
@@ -73,6 +77,7 @@ test.each<[string, Partial<AccountUser>, FakeAnswer | undefined, unknown]>([
   expect(jest.mocked(showAlert).mock.calls.map(([, message]) => message)).toEqual(
     expected === question ? [question] : [],
   );
+  expect(jest.mocked(showToast).mock.calls.flat()).toEqual(expected === again ? [again] : []);
 });
 
 test('"Sign Now" goes by what the back end has just told', async () => {

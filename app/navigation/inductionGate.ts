@@ -1,6 +1,8 @@
 import { ScreenTypes } from '@/constants/screenTypes';
 import { UserRole } from '@/constants/userRoles';
 import { showAlert } from '@/platform/dialogs';
+import { showToast } from '@/platform/toasts';
+import { refusalText } from '@/services/api';
 import { authService } from '@/services/authService';
 import type { AccountUser, DriverProfile } from '@/records/account';
 import { rememberAccount } from '@/store/rememberAccount';
@@ -55,12 +57,12 @@ export async function openVehicleChecks(
   const isStillActive = rememberAccount();
   const askedOn = navigationRef.getCurrentRoute()?.key;
   setBusy(true);
-  // Without an answer the driver may press again.
   const answer = await authService.getActiveUserData().catch(() => undefined);
   setBusy(false);
 
   // A tapped notification may have led elsewhere.
-  if (answer?.status !== 200 || !isStillActive() || askedOn !== navigationRef.getCurrentRoute()?.key) return;
+  if (!isStillActive() || askedOn !== navigationRef.getCurrentRoute()?.key) return;
+  if (answer?.status !== 200) return showToast(refusalText(answer) || 'Please try again later');
   if (hasSignedInductions(answer.user)) return openVehicles(type);
   const signNow = { text: 'Sign Now', onPress: () => isStillActive() && openInductions(answer.user) };
   showAlert('Alert', 'Please sign all of your mandatory inductions before doing driver checks.', [

@@ -105,6 +105,8 @@ export const authService = {
       accept: 'body',
       refused: 'resolve',
       keep: answer => store.dispatch(updateActiveUserData(answer)),
+      // Drivers wait for it on their way to a check.
+      timeout: 30_000,
     }),
 
   /** Signs out the account of the token. It stays on the device until the caller has seen `status` "success". */
