@@ -8,6 +8,7 @@ import { driverChecksService } from './driverChecksService';
 import { driverService } from './driverService';
 import { generalService } from './generalService';
 import { infringementsService } from './infringementsService';
+import { motService } from './motService';
 import { notificationService } from './notificationService';
 import { reportServices } from './reportServices';
 import { signatoryService } from './signatoryService';
@@ -222,6 +223,20 @@ describe('what stays in the store', () => {
       () => ofChosenVehicle(driverChecksService.getVehicleCheckForms),
       { data: {} },
       state => state.vehicleChecks.reportFormsData,
+      [],
+    ],
+    [
+      'an empty list where no MOT was looked up',
+      motService.getMotSearchHistoryData,
+      { status: 200, data: null },
+      state => state.reports.motSearchHistoryList,
+      [],
+    ],
+    [
+      'an empty list where there are no wheel plans',
+      reportServices.getVehicleWheelPlan,
+      { status: 200, data: [] },
+      state => state.reports.vehicleWheelPlans,
       [],
     ],
   ])('%s', async (_, operation, body, read, expected) => {

@@ -8,10 +8,10 @@ import { call, type DataOf } from '../api';
 /** The look-ups of MOT and tax that the back end remembers. */
 export const motService = {
   getMotSearchHistoryData: () =>
-    call<DataOf<MotSearchHistoryItem[]>>({
+    call<Partial<DataOf<MotSearchHistoryItem[]>>>({
       path: urlConstants.motSearchHistoryList,
       accept: 'body',
-      keep: body => store.dispatch(setMotSearchHistoryList(body.data)),
+      keep: body => store.dispatch(setMotSearchHistoryList(body.data ?? [])),
       busy: true,
     }),
 };

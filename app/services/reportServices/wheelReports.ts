@@ -29,7 +29,7 @@ const wheelPlans = (type: string, setPlans: typeof setVehicleWheelPlan | typeof 
     query: { type },
     accept: 'body',
     pick: body => body.data,
-    keep: body => store.dispatch(setPlans(body.data.wheel_plans)),
+    keep: body => store.dispatch(setPlans(body.data.wheel_plans ?? [])),
     busy: true,
   });
 
