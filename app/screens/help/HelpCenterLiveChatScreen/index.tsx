@@ -5,15 +5,14 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Touchable } from '@/components/buttons/Touchable';
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { ChatThread } from '@/components/chat/ChatThread';
-import { ModalFrame } from '@/components/dialogs/ModalFrame';
 import { toasting } from '@/components/dialogs/toasting';
 import { IconWidget } from '@/components/icons/IconWidget';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { VideoViewerModal } from '@/components/media/VideoViewerModal';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import { goBack } from '@/navigation';
 import { DateTimePicker } from '@/platform/DateTimePicker';
 import { showAlert } from '@/platform/dialogs';
-import { VideoPlayer } from '@/platform/VideoPlayer';
 import { sameId, type Id } from '@/records/common';
 import type { LiveChatMessage } from '@/records/helpCentre';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -161,16 +160,7 @@ export function HelpCenterLiveChatScreen() {
           onCancel={() => setIsChoosingDay(false)}
         />
       )}
-      <ModalFrame
-        isVisible={video !== undefined}
-        setIsVisible={() => setVideo(undefined)}
-        veil={colors.black}
-        label="Video"
-      >
-        {video !== undefined && (
-          <VideoPlayer uri={video} onBackPress={() => setVideo(undefined)} style={styles.video} />
-        )}
-      </ModalFrame>
+      <VideoViewerModal video={video} onClose={() => setVideo(undefined)} />
     </GestureHandlerRootView>
   );
 }
@@ -188,5 +178,4 @@ const styles = StyleSheet.create({
     height: thumb,
     borderRadius: thumb / 2,
   },
-  video: { flex: 1, alignSelf: 'stretch' },
 });

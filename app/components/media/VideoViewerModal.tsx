@@ -1,0 +1,27 @@
+import { useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+
+import { ModalFrame } from '@/components/dialogs/ModalFrame';
+import { VideoPlayer } from '@/platform/VideoPlayer';
+import { colors } from '@/theme';
+
+type Props = {
+  /** Its address; none while no video shows. */
+  video: string | undefined;
+  onClose: () => void;
+};
+
+/** One video over the whole screen, with a way back below the phone's notch. */
+export function VideoViewerModal({ video, onClose }: Props) {
+  const insets = useContext(SafeAreaInsetsContext);
+  return (
+    <ModalFrame isVisible={video !== undefined} setIsVisible={onClose} veil={colors.black} label="Video">
+      <View style={[styles.video, { paddingTop: insets?.top, paddingBottom: insets?.bottom }]}>
+        {video !== undefined && <VideoPlayer uri={video} onBackPress={onClose} style={styles.video} />}
+      </View>
+    </ModalFrame>
+  );
+}
+
+const styles = StyleSheet.create({ video: { flex: 1, alignSelf: 'stretch' } });
