@@ -126,7 +126,7 @@ function Details({ ticket, color }: { ticket: SupportTicket; color: string }) {
         <ImageViewerModal isVisible={isPictureOpen} setIsVisible={setIsPictureOpen} image={picture} />
       )}
       <PageModal title="Attachment" isVisible={file !== undefined} onClose={() => setFile(undefined)}>
-        <WebPage label="Attachment" address={file} />
+        <WebPage hasVideo label="Attachment" address={file} />
       </PageModal>
     </ScrollView>
   );
