@@ -63,6 +63,14 @@ test('the others learn of what is saved after the chat was left, and only then i
   expect(onMessage).not.toHaveBeenCalled();
 });
 
+test('an event that tells of nothing is no message', () => {
+  const { events, onMessage } = openThread();
+  events.newComment41(null);
+  expect(onMessage).not.toHaveBeenCalled();
+  events.newComment41({ id: 8 });
+  expect(onMessage).toHaveBeenCalledTimes(1);
+});
+
 test('tells of nothing that was refused, and doesn’t wait for ever', async () => {
   const { announce, rerender, socket, settle } = openThread();
   const refused = announce(Promise.reject(new Error('refused')));

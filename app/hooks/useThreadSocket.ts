@@ -51,7 +51,11 @@ export function useThreadSocket<Payload>({
     if (!isOpen || userID === undefined) return;
     let isLeft = false;
     const opened = { socket: open({ userID, report: id }), running: new Set<Promise<unknown>>() };
-    opened.socket.on<Payload>(`${hears}${id}`, payload => !isLeft && hear(payload, opened.socket));
+    // Older apps also tell of messages that were refused, and then of nothing.
+    opened.socket.on<Payload | null>(
+      `${hears}${id}`,
+      payload => !isLeft && payload && hear(payload, opened.socket),
+    );
     thread.current = opened;
     return () => {
       isLeft = true;
