@@ -136,6 +136,7 @@ test.describe('a fill', () => {
   test('of fuel is recorded with its receipt, and stays in the form until it is accepted', async ({
     page,
     backEnd,
+    standIn,
   }) => {
     await signIn(page, 'driver');
     await press(page, 'Record Fuel');
@@ -162,9 +163,19 @@ test.describe('a fill', () => {
     await expect(page.getByText('The tank is smaller.')).toBeVisible();
 
     await expect(mileage).toHaveValue('121101');
+    backEnd.answerNext('POST /api/save-fuel-report', { delayMs: 3000 });
     await press(page, 'Submit');
+    // What is saved must not be there to be saved again after a look at something else.
+    const report = standIn.world.reports.find(
+      ({ family, driverId }) => family === 'check' && driverId === 11,
+    )!;
+    await page.evaluate(
+      data => dispatchEvent(new CustomEvent('push-message', { detail: { how: 'tapped', data } })),
+      { type: 'defect_report_approved', type_id: String(report.id) },
+    );
     await expect(page.getByText('Reading submitted successfully')).toBeVisible();
     await press(page, 'OK');
+    await press(page, 'Back');
     await expect(page.getByRole('slider', { name: 'Slide to Clock in' })).toBeVisible();
     const [, { body }] = await backEnd.expectReceived('POST /api/save-fuel-report', 2);
     expect(body).toEqual({
