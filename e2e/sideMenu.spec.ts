@@ -8,7 +8,7 @@ test('a guest finds only what concerns the account', async ({ page }) => {
   const texts = await entries.allInnerTexts();
   expect(texts.slice(texts.indexOf('Home'))).toEqual([
     'Home',
-    'Community',
+    'Community\nNEW',
     'Delete Account',
     'Privacy Policy',
     'Help',

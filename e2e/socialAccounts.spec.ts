@@ -1,5 +1,5 @@
 import { demoPassword } from '../backend/domains/accounts';
-import { choosePhoto, expect, press, signIn, test } from './journey';
+import { choosePhoto, expect, filedOnDevice, press, signIn, test } from './journey';
 
 test.use({ clockStart: '2025-07-15T12:00:00Z' });
 
@@ -53,6 +53,7 @@ test('a driver without any account joins the network, and is still in it after a
     ['country', ''],
     ['profile_pic', 'image/jpeg'],
   ]);
+  await expect.poll(async () => (await filedOnDevice(page))['root/social']).toContain('Eve Hill');
   await page.reload();
   await expect(home).toBeVisible();
 });

@@ -22,7 +22,7 @@ import {
 } from './slices/authSlice';
 import { setComplaintTypes, setFcmToken } from './slices/generalSlice';
 import { setVehicleWheelPlan } from './slices/reportsSlice';
-import { setSocialAuthResponse, updatePost } from './slices/socialSlice';
+import { setActiveProfile, setSocialAuthResponse, updatePost } from './slices/socialSlice';
 import {
   setDropdownVehicles,
   setQuestionData,
@@ -439,6 +439,22 @@ it('keeps who is on the network at once, and nothing that is being sent there', 
   expect(records.get('root/social')).not.toContain('ann');
   const { socialAuth, loggedInAuth, updatedPosts } = (await start()).store.getState().social;
   expect([socialAuth.access_token, loggedInAuth?.access_token, updatedPosts]).toEqual(['ann', 'ann', {}]);
+});
+
+it('lets nobody act with another profile’s token when the app ends during a switch', async () => {
+  const { store } = await start();
+  store.dispatch(setSocialAuthResponse({ access_token: 'ann', user: { id: 7 } }));
+  await settle();
+  const filed = new Map(records);
+  store.dispatch(setActiveProfile({ access_token: 'page', user: { id: 70 } }));
+  await settle();
+  expect((await start()).store.getState().social.socialAuth.access_token).toBe('page');
+  // The record hadn't been written yet.
+  filed.forEach((text, key) => records.set(key, text));
+  expect((await start()).store.getState().social.socialAuth).toEqual({
+    access_token: 'ann',
+    user: { id: 7 },
+  });
 });
 
 it('replaces an answer by the value of its id', async () => {

@@ -54,6 +54,9 @@ const authTokens: TokenKeeper<AuthState> = {
   },
 };
 
+/** By profile: should the app end between the two writes, nobody gets the token of somebody else's. */
+const profileKey = ({ user }: SocialAuth) => `social.token.${user?.id}`;
+
 const socialTokens: TokenKeeper<SocialState> = {
   take: state => ({
     state: {
@@ -63,20 +66,21 @@ const socialTokens: TokenKeeper<SocialState> = {
       // A like that was being sent would stand for ever.
       updatedPosts: {},
     },
-    tokens: {
-      ...(state.socialAuth.access_token && { 'social.token': state.socialAuth.access_token }),
-      ...(state.loggedInAuth?.access_token && { 'social.ownToken': state.loggedInAuth.access_token }),
-    },
+    tokens: Object.fromEntries(
+      [state.loggedInAuth, state.socialAuth].flatMap(auth =>
+        auth?.access_token ? [[profileKey(auth), auth.access_token]] : [],
+      ),
+    ),
   }),
   async putBack(state) {
-    const withToken = async (auth: SocialAuth, key: string) => ({
+    const withToken = async (auth: SocialAuth) => ({
       ...auth,
-      access_token: (await read(key)) ?? '',
+      access_token: (await read(profileKey(auth))) ?? '',
     });
     return {
       ...state,
-      socialAuth: await withToken(state.socialAuth, 'social.token'),
-      loggedInAuth: state.loggedInAuth && (await withToken(state.loggedInAuth, 'social.ownToken')),
+      socialAuth: await withToken(state.socialAuth),
+      loggedInAuth: state.loggedInAuth && (await withToken(state.loggedInAuth)),
     };
   },
 };
