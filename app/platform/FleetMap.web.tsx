@@ -16,8 +16,8 @@ export function FleetMap(props: FleetMapProps) {
   const { ref, initialRegion, markers = noMarkers, isScrollable = true, hasZoomControls = false } = props;
   const { coveredBelow = 0, onReady, onPress, onMarkerPress } = props;
   const element = useRef<HTMLDivElement>(null);
-  /** A screen that lies under another has no size, and a map can't be laid out without one. */
-  const [hasSize, setHasSize] = useState(false);
+  /** How often it came into sight before it was open: without a size, as under another screen, a map can't be laid out. */
+  const [sights, setSights] = useState(0);
   const [open, setOpen] = useState<OpenMap>();
   const [onMap] = useState(() => new Map<string, Marker>());
   const { drawn, pileAt, followRegion, moveMarker } = useDrawnMarkers(markers);
@@ -47,9 +47,8 @@ export function FleetMap(props: FleetMapProps) {
     setOpen({ map, tools });
     return map;
   });
-  const isWanted = hasSize || open !== undefined;
   useEffect(() => {
-    if (!isWanted) return;
+    if (!sights) return;
     let map: BrowserMap | undefined;
     let isGone = false;
     void import('./map/browserMap').then(tools => {
@@ -60,7 +59,7 @@ export function FleetMap(props: FleetMapProps) {
       isGone = true;
       map?.remove();
     };
-  }, [isWanted]);
+  }, [sights]);
 
   const reportReady = useEffectEvent(() => onReady?.());
   useEffect(() => {
@@ -79,9 +78,9 @@ export function FleetMap(props: FleetMapProps) {
   }, [open, hasZoomControls, coveredBelow]);
 
   function fit({ nativeEvent }: LayoutChangeEvent) {
-    const isShown = nativeEvent.layout.height > 0;
-    setHasSize(isShown);
-    if (isShown) open?.map.invalidateSize();
+    if (!nativeEvent.layout.height) return;
+    if (open) open.map.invalidateSize();
+    else setSights(count => count + 1);
   }
 
   return (
