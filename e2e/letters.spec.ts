@@ -243,6 +243,10 @@ test('the chat loads older messages once each, and keeps what could not be sent'
   ]);
   await expect(page.getByText('The M62 was closed')).toBeVisible();
 
+  tacho.messages.unshift({ id: 50, from: 21, text: 'Thanks, Tom', images: [], date: new Date() });
+  await tapPush(page, 'infringments_chat', 501);
+  await expect(page.getByText('Thanks, Tom')).toBeVisible();
+
   tacho.isClosed = true;
   await press(page, 'Back');
   await tapPush(page, 'infringments_chat', 501);
