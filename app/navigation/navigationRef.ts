@@ -1,4 +1,10 @@
-import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native';
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  StackActions,
+  type NavigationState,
+  type PartialState,
+} from '@react-navigation/native';
 
 import type { Args, RouteName, Target } from './routeParams';
 import { screens, socialScreens } from './screens';
@@ -29,6 +35,21 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Args<N
 /** Closes the focused route. */
 export function goBack(): void {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+}
+
+function hasWayBack(state: NavigationState | PartialState<NavigationState> | undefined): boolean {
+  if (!state) return false;
+  const { type, routes, index = routes.length - 1, history = [] } = state;
+  // Tabs and drawers remember what was shown before.
+  const isFirst = type === 'stack' ? index === 0 : history.length < 2;
+  return !isFirst || hasWayBack(routes[index].state);
+}
+
+/** Whether nothing lies behind the screen in front but the loader, which would only open it anew. */
+export function isFirstScreen(): boolean {
+  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  if (state?.index !== 1 || state.routes[0].name !== screens.loader) return false;
+  return !hasWayBack(state.routes[1].state);
 }
 
 /** Puts a route in the place of the focused one. */

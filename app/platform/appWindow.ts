@@ -1,6 +1,6 @@
 import * as ScreenOrientation from 'expo-screen-orientation';
 import * as SplashScreen from 'expo-splash-screen';
-import { AppState } from 'react-native';
+import { AppState, BackHandler } from 'react-native';
 
 export type AppWindowState = 'active' | 'background';
 
@@ -25,6 +25,19 @@ export function followAppState(listener: (state: AppWindowState) => void): () =>
     if (next === last) return;
     last = next;
     listener(next);
+  });
+  return () => subscription.remove();
+}
+
+/**
+ * Lets Android's back button leave the app where nothing lies behind. It asks the latest listener first: begin after
+ * the navigation container is there. Gives the operation that ends it.
+ */
+export function leaveByBackButton(isFirstScreen: () => boolean): () => void {
+  const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+    if (!isFirstScreen()) return false;
+    BackHandler.exitApp();
+    return true;
   });
   return () => subscription.remove();
 }

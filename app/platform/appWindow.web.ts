@@ -6,6 +6,9 @@ export type { AppWindowState };
 export function hideSplash(): void {}
 export async function lockPortrait(): Promise<void> {}
 
+/** Browsers have a back button of their own. */
+export const leaveByBackButton = () => (): void => undefined;
+
 export const isAppActive = (): boolean => document.visibilityState === 'visible';
 
 export function followAppState(listener: (state: AppWindowState) => void): () => void {

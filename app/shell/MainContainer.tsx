@@ -3,7 +3,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { screens } from '@/navigation/screens';
-import { navigationRef } from '@/navigation/navigationRef';
+import { isFirstScreen, navigationRef } from '@/navigation/navigationRef';
+import { leaveByBackButton } from '@/platform/appWindow';
 import { checkStoreVersion } from '@/platform/storeVersion';
 import { generalService } from '@/services/generalService';
 import { useAppSelector } from '@/store/hooks';
@@ -35,6 +36,8 @@ export function MainContainer() {
       .then(version => version?.isNeeded && version.currentVersion && setStoreLink(version.storeUrl))
       .catch(() => undefined);
   }, []);
+
+  useEffect(() => leaveByBackButton(isFirstScreen), []);
 
   const followRoute = () => setCurrentRoute(navigationRef.getCurrentRoute()?.name);
   const hasInvoiceBadge = !isSocial && currentRoute !== screens.main.addNewAccount;
