@@ -41,6 +41,20 @@ beforeEach(() => {
   act(() => navigate(socialScreens.dashboard));
 });
 
+test('a profile leads to the next, but two quick presses open it once', () => {
+  act(() => {
+    navigate(socialScreens.profile, { user_id: 9 });
+    navigate(socialScreens.profile, { user_id: 9 });
+  });
+  act(() => navigate(socialScreens.profile, { user_id: 7 }));
+  expect(openRoutes()).toEqual([
+    screens.loader,
+    socialScreens.dashboard,
+    socialScreens.profile,
+    socialScreens.profile,
+  ]);
+});
+
 test('the back button leads back as far as there is anything, and then out of the app', () => {
   const exitApp = jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => undefined);
   const end = leaveByBackButton(isFirstScreen);

@@ -22,14 +22,20 @@ const paramsOf = (name: string, params?: Params): Params | undefined =>
     ? { screen: screens.main.mainDashbaordStack, params: { ...params, pop: true } }
     : params;
 
+function isInFront(name: string, params: Params = {}): boolean {
+  const front = navigationRef.getCurrentRoute();
+  return front?.name === name && JSON.stringify(front.params ?? {}) === JSON.stringify(params);
+}
+
 /**
  * Opens a route. One that is open already is returned to, and those above it close; routes of the social network
- * open anew each time, since one profile leads to the next.
+ * open anew each time, since one profile leads to the next. Two quick presses open it once.
  */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: Args<Name>): void {
   if (!navigationRef.isReady()) return;
-  if (socialRoutes.has(name)) navigationRef.dispatch(StackActions.push(name, params));
-  else navigationRef.dispatch(CommonActions.navigate(name, paramsOf(name, params), { pop: true }));
+  if (socialRoutes.has(name)) {
+    if (!isInFront(name, params)) navigationRef.dispatch(StackActions.push(name, params));
+  } else navigationRef.dispatch(CommonActions.navigate(name, paramsOf(name, params), { pop: true }));
 }
 
 /** Closes the focused route. */
