@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { toasting } from '@/components/dialogs/toasting';
+import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import { showAlert } from '@/platform/dialogs';
 import type { SocialComment } from '@/records/social';
@@ -53,8 +54,10 @@ export function CommentInput({ ref, writing, onPosted, opensKeyboard }: Props) {
     return () => clearTimeout(opening);
   }, [opensKeyboard]);
 
+  const own = useOwnRoute();
+  // It may be another screen's by now.
   const hideKeyboard = useStableCallback(() => {
-    if (!draft) Keyboard.dismiss();
+    if (!draft && own.isFocused()) Keyboard.dismiss();
   });
 
   function post() {

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
+import { Keyboard } from 'react-native';
 import { Provider } from 'react-redux';
 
 import { DarkModeProvider } from '@/hooks/useDarkMode';
@@ -11,9 +12,10 @@ import { store } from '@/store/store';
 
 import { PostDetail } from '.';
 
+let mockIsInFront = true;
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
-  useNavigation: () => ({ addListener: () => () => undefined }),
+  useNavigation: () => ({ addListener: () => () => undefined, isFocused: () => mockIsInFront }),
   useRoute: () => ({ key: 'PostDetail-1' }),
 }));
 
@@ -140,4 +142,18 @@ test('a comment that fails after its screen was left waits there', async () => {
   await open();
   expect(screen.getByDisplayValue('Well done')).toBeTruthy();
   expect(screen.getByText('Replying to ben_cole')).toBeTruthy();
+});
+
+test.each([
+  ['hides', true],
+  ['leaves another screen', false],
+])('a comment that is taken %s the keyboard', async (_, isInFront) => {
+  const hide = jest.spyOn(Keyboard, 'dismiss').mockClear();
+  await open();
+  type('Well done');
+  press('Post');
+  mockIsInFront = isInFront;
+  await answer('post_comment', { body: { comment: { ...ann, comment_id: 8, comment: 'Well done' } } });
+  mockIsInFront = true;
+  expect(hide).toHaveBeenCalledTimes(Number(isInFront));
 });
