@@ -54,7 +54,8 @@ export function CaptionPage({
             autoFocus
             autoCorrect={false}
             spellCheck={false}
-            maxLength={280}
+            // A chosen name may take it further: Android would cut what shows, not what is sent.
+            maxLength={Math.max(mostLetters, caption.length)}
             placeholder="What's happening?"
             placeholderTextColor={faded}
             style={[styles.field, { color: text }]}
@@ -84,12 +85,15 @@ export function CaptionPage({
   );
 }
 
+const mostLetters = 280;
+
 const styles = StyleSheet.create({
   content: { flex: 1 },
   caption: { flexDirection: 'row', gap: widthRatio(3), padding: widthRatio(4), paddingBottom: 6 },
   field: { ...growing, fontSize: 17 },
   mentions: { flexShrink: 1, paddingHorizontal: widthRatio(4) },
-  rest: { flex: 1 },
+  // Above the keyboard of a small phone the members that are found take all the room.
+  rest: { flex: 1, overflow: 'hidden' },
   foot: {
     flexDirection: 'row',
     alignItems: 'center',
