@@ -1,7 +1,17 @@
 import type { Page } from '@playwright/test';
 
 import { profileNamed } from '../backend/domains/social';
-import { button, expect, fieldsOf, filedOnDevice, press, signInToNetwork, test } from './journey';
+import {
+  button,
+  choosePhoto,
+  expect,
+  fieldsOf,
+  filedOnDevice,
+  openMenu,
+  press,
+  signInToNetwork,
+  test,
+} from './journey';
 
 test.use({ clockStart: '2025-07-15T12:00:00Z' });
 
@@ -101,4 +111,38 @@ test('a profile that is saved while a page takes over leaves that acting', async
   const [post] = await backEnd.expectReceived('POST /ai/social_post');
   expect(post.account).toBe('reed_haulage');
   expect(fieldsOf(post)).toContain('user_id=70');
+});
+
+test('a glove that presses twice unblocks one person, and makes no page before it was looked at', async ({
+  page,
+  standIn,
+  backEnd,
+}) => {
+  const [by, ...others] = ['ann_reed', 'ben_cole', 'john_smith'].map(
+    name => profileNamed(standIn.world, name).id,
+  );
+  standIn.world.social.blocks = others.map(whom => ({ by, whom }));
+  await signInToNetwork(page);
+  await openTab(page, 'Profile');
+  await press(page, 'Blocked');
+  await page.getByRole('button', { name: 'Unblock' }).first().dblclick();
+  await expect(page.getByText('User has been unblocked')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Unblock' })).toHaveCount(1);
+  await press(page, 'Back');
+
+  await openTab(page, 'Home');
+  await openMenu(page, 'Pages', 'Create');
+  await choosePhoto(page, () => press(page, 'Tap to add photo'));
+  await press(page, 'Choose');
+  await press(page, 'Next');
+  await page.getByPlaceholder('Enter page name').fill('Reed Recovery');
+  await press(page, 'Next');
+  await page.getByPlaceholder('Enter username').fill('reed_recovery');
+  await expect(page.getByText('Username is available')).toBeVisible();
+  await button(page, 'Next').dblclick();
+  await expect(page.getByText('@reed_recovery')).toBeVisible();
+  expect(backEnd.received('POST /ai/social_create_page')).toEqual([]);
+  await press(page, 'Create Page');
+  await press(page, 'OK');
+  await expect(page.getByText('@reed_recovery')).toBeVisible();
 });

@@ -1,7 +1,8 @@
-import { useCallback, type ReactElement } from 'react';
+import { useCallback, useState, type ReactElement } from 'react';
 
 import { PagedList } from '@/components/lists/PagedList';
 import { usePagedList, type Page, type PagedRows } from '@/hooks/usePagedList';
+import { PressCover } from '@/platform/PressCover';
 import { sameId } from '@/records/common';
 import { isSet, type SocialUser } from '@/records/social';
 import { socialService } from '@/services/socialService';
@@ -16,7 +17,11 @@ import { PersonRow } from '../people/PersonRow';
 import { facelessPictureOf } from '../people/pictureOf';
 import { actingId } from '../people/useActing';
 
-type ButtonProps = { user: SocialUser } & Pick<PagedRows<SocialUser>, 'changeRows' | 'removeRows'>;
+type ButtonProps = Pick<PagedRows<SocialUser>, 'changeRows' | 'removeRows'> & {
+  user: SocialUser;
+  /** Its row goes: those below it move up. */
+  onLeave: () => void;
+};
 
 function FollowBack({ user, changeRows }: ButtonProps) {
   const setIsFollowed = (followed_back: boolean) =>
@@ -24,14 +29,17 @@ function FollowBack({ user, changeRows }: ButtonProps) {
   return <FollowButton user={user} isFollowed={isSet(user.followed_back)} setIsFollowed={setIsFollowed} />;
 }
 
-function Unblock({ user, changeRows, removeRows }: ButtonProps) {
+function Unblock({ user, changeRows, removeRows, onLeave }: ButtonProps) {
   const isOther = (row: SocialUser) => !sameId(row.id, user.id);
   return (
     <PersonButton
       label="Unblock"
       look="danger"
       send={() => socialService.blockUser({ user_id: user.id, logged_in_user: actingId(), type: 0 })}
-      show={() => changeRows(rows => rows.filter(isOther))}
+      show={() => {
+        changeRows(rows => rows.filter(isOther));
+        onLeave();
+      }}
       // A pull may have brought the row back meanwhile.
       takeBack={() => changeRows(rows => [...rows.filter(isOther), user])}
       onDone={() => removeRows(row => !isOther(row))}
@@ -77,12 +85,20 @@ function OwnPeople({ kind: { title, load, icon, empty, Button } }: { kind: Kind 
   const { isDark } = usePalette();
   const list = usePagedList<SocialUser>({ load });
   const { changeRows, removeRows } = list;
+  const [leavers, setLeavers] = useState(0);
   const renderPerson = useCallback(
     (user: SocialUser) => (
       <PersonRow
         picture={facelessPictureOf(user)}
         name={user.full_name}
-        right={<Button user={user} changeRows={changeRows} removeRows={removeRows} />}
+        right={
+          <Button
+            user={user}
+            changeRows={changeRows}
+            removeRows={removeRows}
+            onLeave={() => setLeavers(count => count + 1)}
+          />
+        }
       />
     ),
     [Button, changeRows, removeRows],
@@ -97,6 +113,8 @@ function OwnPeople({ kind: { title, load, icon, empty, Button } }: { kind: Kind 
         // The last of a page may be leaving while others wait on the next.
         empty={list.hasNext ? <Loading /> : <Note icon={icon} title={empty} />}
       />
+      {/* Somebody else's button has come under the thumb. */}
+      <PressCover key={leavers} />
     </SocialPage>
   );
 }

@@ -5,6 +5,7 @@ import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { useSave } from '@/hooks/useSave';
 import { goBack } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
+import { PressCover } from '@/platform/PressCover';
 import { socialRefusal, socialService } from '@/services/socialService';
 import { useAppSelector } from '@/store/hooks';
 import { heightRatio, spacing, widthRatio } from '@/theme';
@@ -142,6 +143,8 @@ export function SocialPageCreateScreen() {
           </SocialButton>
         </View>
       </ScrollView>
+      {/* The last step has its button where the one before had "Next". */}
+      <PressCover key={step} />
     </SocialPage>
   );
 }
