@@ -86,6 +86,47 @@ test('a notification leads a manager to an instant report, a photo proves the re
   expect(approval.body).toEqual({ report_id: String(report.id) });
 });
 
+test('an approval on its way leaves alone what the manager opens meanwhile, and isn’t asked for again', async ({
+  page,
+  backEnd,
+  standIn,
+}) => {
+  const { reports } = standIn.world;
+  const [first, second] = reports.filter(({ family, approvedBy }) => family === 'instant' && !approvedBy);
+  for (const line of [...first.lines, ...second.lines]) line.isClosed = true;
+  const home = page.getByText(/Total \d+ Assets/);
+  const tapNotification = (type: string, id: number) =>
+    page.evaluate(
+      data => dispatchEvent(new CustomEvent('push-message', { detail: { how: 'tapped', data } })),
+      { type, type_id: String(id) },
+    );
+  const approve = async () => {
+    await press(page, 'View Defects');
+    await press(page, 'Approve');
+    await page.getByRole('checkbox').click();
+    backEnd.answerNext('POST /api/close-instant-report', { delayMs: 6000 });
+    await press(page, 'Close Report');
+  };
+  await signIn(page, 'manager');
+  await expect(home).toBeVisible();
+  await tapNotification('instant_defect_report', first.id);
+  await approve();
+
+  await tapNotification('instant_defect_report', second.id);
+  await expect(page.getByText('Report approved')).toBeVisible();
+  await approve();
+
+  await tapNotification('defect_report', reports.find(({ family }) => family === 'check')!.id);
+  await expect(page.getByText('Report approved')).toBeVisible();
+  await press(page, 'Back');
+  await expect(home).toBeVisible();
+  const approvals = await backEnd.expectReceived('POST /api/close-instant-report', 2);
+  expect(approvals.map(({ body }) => body)).toEqual([
+    { report_id: String(first.id) },
+    { report_id: String(second.id) },
+  ]);
+});
+
 test.describe('in March', () => {
   test.use({ clockStart: '2025-03-05T09:00:00Z' });
 

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -6,43 +5,19 @@ import { CopyrightText } from '@/components/text/CopyrightText';
 import { ThemedText } from '@/components/text/ThemedText';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { TickCheckBoxwidget } from '@/components/inputs/TickCheckBoxwidget';
-import { toasting } from '@/components/dialogs/toasting';
 import { AutoHeightModalLayout } from '@/components/dialogs/AutoHeightModalLayout';
-import { isFocusedRoute, navigate, screens } from '@/navigation';
-import type { Id } from '@/records/common';
 import { fonts, heightRatio, widthRatio } from '@/theme';
 
-import type { ReportFamily } from '../reportFamilies';
-import { reviewFamilies } from '../reviewFamilies';
-import { tellRefusal } from './tellRefusal';
-
 type Props = {
-  family: ReportFamily;
-  reportId: Id;
   isModal: boolean;
   setIsModal: (isModal: boolean) => void;
+  isSaving: boolean;
+  onApprove: () => void;
 };
 
-/** The manager declares the vehicle roadworthy. Only an accepted approval ends the review. */
-export function ApprovedReportModal({ family, reportId, isModal, setIsModal }: Props) {
-  const { key } = useRoute();
+/** The manager declares the vehicle roadworthy. */
+export function ApprovedReportModal({ isModal, setIsModal, isSaving, onApprove }: Props) {
   const [isChecked, setIsChecked] = useState(false);
-  const [isBusy, setIsBusy] = useState(false);
-
-  async function onClickCloseReport() {
-    setIsBusy(true);
-    try {
-      await reviewFamilies[family].approve(reportId);
-      toasting.showToast('Report approved');
-      if (!isFocusedRoute(key)) return;
-      setIsModal(false);
-      navigate(screens.loader);
-    } catch (refusal) {
-      setIsBusy(false);
-      tellRefusal(refusal);
-    }
-  }
-
   return (
     <AutoHeightModalLayout isVisible={isModal} setIsVisible={setIsModal}>
       <View style={styles.content}>
@@ -58,8 +33,8 @@ export function ApprovedReportModal({ family, reportId, isModal, setIsModal }: P
           fontSize={16}
           borderRadius={2}
           isDisabled={!isChecked}
-          isLoading={isBusy}
-          onPress={() => void onClickCloseReport()}
+          isLoading={isSaving}
+          onPress={onApprove}
         >
           Close Report
         </ButtonWidget>

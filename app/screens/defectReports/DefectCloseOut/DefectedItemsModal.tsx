@@ -20,7 +20,10 @@ type Props = {
   data: DefectReportDetail[];
   isModal: boolean;
   setIsModal: (isModal: boolean) => void;
-  /** The declaration was closed, approved or not. */
+  /** The approval is on its way. */
+  isSaving: boolean;
+  onApprove: () => void;
+  /** The declaration was closed. */
   onRefresh: () => void;
 };
 
@@ -33,7 +36,7 @@ export const DefectedItemsModal = ({ isModal, setIsModal, ...defects }: Props) =
 
 type ItemsProps = Omit<Props, 'isModal' | 'setIsModal'> & { onClose: () => void };
 
-function DefectedItems({ family, reportId, data, onRefresh, onClose }: ItemsProps) {
+function DefectedItems({ family, reportId, data, onRefresh, onClose, ...approval }: ItemsProps) {
   const [isApproving, setIsApproving] = useState(false);
   const isAllClosed = data.every(({ status }) => status === 'closed');
 
@@ -65,12 +68,7 @@ function DefectedItems({ family, reportId, data, onRefresh, onClose }: ItemsProp
           <DefectedReportCard key={item.id} family={family} reportId={reportId} item={item} />
         ))}
       </ScrollView>
-      <ApprovedReportModal
-        family={family}
-        reportId={reportId}
-        isModal={isApproving}
-        setIsModal={setApprovePress}
-      />
+      <ApprovedReportModal {...approval} isModal={isApproving} setIsModal={setApprovePress} />
     </>
   );
 }

@@ -8,14 +8,18 @@ import { CompanyPanel } from '@/components/lists/CompanyPanel';
 import { FactsGrid, type Fact } from '@/components/lists/FactsGrid';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { LoadFailure } from '@/components/lists/LoadFailure';
+import { toasting } from '@/components/dialogs/toasting';
 import { UserRole } from '@/constants/userRoles';
-import { navigate, type ScreenProps, type screens } from '@/navigation';
+import { useOwnRoute } from '@/hooks/useOwnRoute';
+import { useSave } from '@/hooks/useSave';
+import { navigate, screens, type ScreenProps } from '@/navigation';
 import { useAppSelector } from '@/store/hooks';
 import type { DefectReport } from '@/records/reports';
 import { activeRole } from '@/store/selectors';
 import { heightRatio, widthRatio } from '@/theme';
 
 import { DefectedItemsModal } from '../DefectCloseOut/DefectedItemsModal';
+import { tellRefusal } from '../DefectCloseOut/tellRefusal';
 import { signatureImage, type ReportFamily } from '../reportFamilies';
 import { ReportSignatureForBoth } from '../ReportSignatureForBoth';
 import { ReportTable } from '../ReportTable';
@@ -31,11 +35,13 @@ const rectified =
 /** A submitted report as the manager reviews it. */
 export function ReportReview({ family, route }: Props) {
   const { item, isViewDefects, isSignedInfo, isHideManagerSign } = route.params;
-  const { load, openListRoute, isNotOkay, defectsAmong } = reviewFamilies[family];
+  const { load, approve, openListRoute, isNotOkay, defectsAmong } = reviewFamilies[family];
   const { report, lines, isLoading, hasFailed, retry } = useReviewedReport(family, item.id);
   const [isModal, setIsModal] = useState(false);
   // A modal would stay over whatever a notification opens.
   const isFocused = useIsFocused();
+  const ownRoute = useOwnRoute();
+  const { isSaving, save } = useSave();
   const isClient = useAppSelector(activeRole) === UserRole.Client;
 
   const defects = defectsAmong(lines);
@@ -52,6 +58,21 @@ export function ReportReview({ family, route }: Props) {
     // Another manager may have closed some meanwhile.
     void load(item.id).catch(() => undefined);
   }
+
+  /** Only an accepted approval ends the review. */
+  const saveApproval = () =>
+    save({
+      send: () => approve(item.id),
+      onSaved(_, isHere) {
+        toasting.showToast('Report approved');
+        if (!isHere) return;
+        // Who looks at something else meanwhile doesn't find it there to be approved again.
+        if (!ownRoute.isFocused()) return ownRoute.close();
+        setIsModal(false);
+        navigate(screens.loader);
+      },
+      onRefused: tellRefusal,
+    });
 
   function leaveForOpenList() {
     setIsModal(false);
@@ -113,6 +134,8 @@ export function ReportReview({ family, route }: Props) {
             data={defects}
             isModal={isModal && isFocused}
             setIsModal={setIsModal}
+            isSaving={isSaving}
+            onApprove={() => void saveApproval()}
             onRefresh={leaveForOpenList}
           />
         </>
