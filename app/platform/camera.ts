@@ -24,6 +24,7 @@ import {
   type PictureChoice,
 } from './capturedMedia';
 import { showAlert } from './dialogs';
+import { pickerIsGone } from './pickerIsGone';
 
 export type { LaunchImageResponse, PictureChoice };
 
@@ -33,9 +34,6 @@ const { PERMISSIONS, RESULTS } = PermissionsAndroid;
 /** iOS opens nothing while the chooser is still closing. */
 const closingMs = { camera: 1000, gallery: 600 };
 const wait = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
-
-/** Nor does it open what the caller shows next while the picker is closing. */
-const pickerIsGone = async () => isIos && wait(closingMs.gallery);
 
 const recording: ImagePickerOptions = {
   mediaTypes: ['videos'],

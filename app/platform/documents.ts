@@ -6,6 +6,7 @@ import { checkFileTypeFromUrl } from '@/utils/fileTypes';
 import type { UploadFile } from '@/utils/formParts';
 
 import { isHeic, rewritePicture } from './capturedMedia';
+import { pickerIsGone } from './pickerIsGone';
 
 /** The system's picker refuses a second call while it is open. */
 let isPicking = false;
@@ -34,7 +35,7 @@ export async function pickDocuments(types = ['*/*'], multiple = false): Promise<
   if (isPicking) return [];
   isPicking = true;
   try {
-    const { assets } = await getDocumentAsync({ type: types, multiple });
+    const { assets } = await getDocumentAsync({ type: types, multiple }).finally(pickerIsGone);
     const files: UploadFile[] = [];
     // One after the other: several photos that are being rewritten would fill a phone's memory.
     for (const { uri, name, mimeType } of assets ?? []) {
