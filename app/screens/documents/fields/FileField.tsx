@@ -2,6 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { ThemedText } from '@/components/text/ThemedText';
+import { useSave } from '@/hooks/useSave';
+import { useStableCallback } from '@/hooks/useStableCallback';
 import { navigate, screens } from '@/navigation';
 import { pickDocuments } from '@/platform/documents';
 import { colors, spacing, widthRatio } from '@/theme';
@@ -36,20 +38,27 @@ export function FileField({
   prompt = 'Select Document',
   showMessage,
 }: Props) {
-  async function pick() {
-    try {
-      const picked = await pickDocuments(paperTypes, limit > 1);
-      if (files.length + picked.length > limit)
-        showMessage('Error', `Maximum ${limit} file${limit > 1 ? 's' : ''} allowed`);
-      else if (picked.length) onChange([...files, ...picked]);
-    } catch {
-      showMessage('Error', 'Failed to pick document');
-    }
-  }
+  const { isSaving: isPicking, save: ask } = useSave();
+  // The user may go on with the form while large papers are copied.
+  const add = useStableCallback((picked: UploadFile[]) => {
+    if (files.length + picked.length > limit)
+      showMessage('Error', `Maximum ${limit} file${limit > 1 ? 's' : ''} allowed`);
+    else if (picked.length) onChange([...files, ...picked]);
+  });
+  const pick = () =>
+    ask({
+      send: () => pickDocuments(paperTypes, limit > 1),
+      onSaved: (picked, isHere) => isHere && add(picked),
+      onRefused: (_, isHere) => isHere && showMessage('Error', 'Failed to pick document'),
+    });
 
   return (
     <FieldLabel text={label} isRequired={isRequired}>
-      {files.length < limit && <AddButton onPress={pick}>{prompt}</AddButton>}
+      {files.length < limit && (
+        <AddButton isLoading={isPicking} onPress={() => void pick()}>
+          {prompt}
+        </AddButton>
+      )}
       {files.map((file, index) => (
         <View key={file.uri} style={styles.file}>
           <ThemedText numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
