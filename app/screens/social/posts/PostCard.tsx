@@ -124,7 +124,8 @@ const avatar = 40;
 const edge = 10;
 /** Where texts and photos begin. */
 const column = edge + avatar + edge;
-const nameSlop = { top: 12, bottom: 12, left: 0, right: 4 };
+/** What stands below takes its own presses. */
+const nameSlop = { top: 18, bottom: 6, left: 0, right: 4 };
 
 const styles = StyleSheet.create({
   card: { gap: 10, paddingTop: 14, paddingBottom: 4, borderBottomWidth: StyleSheet.hairlineWidth },

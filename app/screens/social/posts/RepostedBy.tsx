@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '@/components/buttons/Touchable';
 import { navigate, socialScreens } from '@/navigation';
 import type { SocialUser } from '@/records/social';
+import { thumb } from '@/theme';
 
 import { SocialIcon } from '../look/SocialIcon';
 import { SocialText } from '../look/SocialText';
@@ -32,9 +33,10 @@ export const RepostedBy = ({ user }: { user?: SocialUser | null }) =>
     </View>
   ) : null;
 
-const slop = { top: 13, bottom: 13, left: 4, right: 10 };
+const slop = { top: 0, bottom: 0, left: 4, right: 10 };
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  name: { flexShrink: 1 },
+  // The gaps around it are pressed, too.
+  line: { flexDirection: 'row', alignItems: 'center', gap: 5, marginVertical: -6 },
+  name: { flexShrink: 1, justifyContent: 'center', minHeight: thumb },
 });
