@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { useAnswer } from '@/hooks/useAnswer';
 import { useOnReturn } from '@/hooks/useOnReturn';
 import type { Id } from '@/records/common';
@@ -16,9 +14,7 @@ export type Profile = NonNullable<Awaited<ReturnType<typeof load>>>;
 
 /** Somebody's profile, loaded anew on each return. What is known of it stays meanwhile, and also when that fails. */
 export function useProfile(user_id: Id) {
-  const { answer, hasFailed, retry } = useAnswer(user_id, () => load(user_id));
-  const [profile, setProfile] = useState(answer);
-  if (answer && answer !== profile) setProfile(answer);
-  useOnReturn(retry);
-  return { profile, hasFailed, reload: retry };
+  const { lastAnswer: profile, hasFailed, retry: reload } = useAnswer(user_id, () => load(user_id));
+  useOnReturn(reload);
+  return { profile, hasFailed, reload };
 }
