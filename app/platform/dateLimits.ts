@@ -2,6 +2,9 @@ import { startOfDay } from 'date-fns';
 
 export type DateLimits = { minimumDate?: Date; maximumDate?: Date };
 
+/** For the `limitsNow` of a date field: nothing that is still to come. */
+export const untilNow = (): DateLimits => ({ maximumDate: new Date() });
+
 /** The device's pickers hold the day within the limits, not always the time. */
 export function withinLimits(date: Date, { minimumDate, maximumDate }: DateLimits): Date {
   if (maximumDate && date > maximumDate) return maximumDate;

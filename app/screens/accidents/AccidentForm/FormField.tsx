@@ -6,6 +6,7 @@ import { InputWidget } from '@/components/inputs/InputWidget';
 import { PhoneInputWidget } from '@/components/inputs/PhoneInputWidget';
 import { RadioGroup } from '@/components/inputs/RadioGroup';
 import { ThemedText } from '@/components/text/ThemedText';
+import { untilNow } from '@/platform/dateLimits';
 import { colors, spacing, widthRatio } from '@/theme';
 
 import { useAnswers } from './answers';
@@ -62,7 +63,8 @@ function Input({ field }: { field: Exclude<Field, { kind: 'own' | 'note' }> }) {
       <DateTimeInputWidget
         label={label}
         width={fieldWidth}
-        maximumDate={new Date()}
+        isWheel={field.isLongAgo}
+        limitsNow={untilNow}
         onChangeText={moment =>
           Object.entries(field.write(moment)).forEach(([part, value]) => setFieldValue(part, value))
         }

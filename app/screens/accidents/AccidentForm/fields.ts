@@ -17,7 +17,7 @@ export type Field =
   | { kind: 'choice'; key: string; label: string; options: readonly RadioOption[] }
   /** A text under a question, for what there is to say about "Yes". */
   | { kind: 'details'; key: string; label: string; isWanted: boolean }
-  | { kind: 'moment'; key: string; label: string; write: (moment: Date) => Answers }
+  | { kind: 'moment'; key: string; label: string; write: (moment: Date) => Answers; isLongAgo?: boolean }
   | { kind: 'note'; key: string; label: string }
   | { kind: 'own'; key: string; Content: ComponentType };
 
@@ -68,12 +68,12 @@ export const withDetails = (key: string, label: string, isWanted = false): Field
   isWanted,
 });
 
-export const moment = (key: string, label: string, write: (moment: Date) => Answers): Field => ({
-  kind: 'moment',
-  key,
-  label,
-  write,
-});
+export const moment = (
+  key: string,
+  label: string,
+  write: (moment: Date) => Answers,
+  isLongAgo?: boolean,
+): Field => ({ kind: 'moment', key, label, write, isLongAgo });
 
 export const note = (label: string): Field => ({ kind: 'note', key: label, label });
 

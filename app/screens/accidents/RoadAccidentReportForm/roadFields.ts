@@ -25,6 +25,7 @@ export const eventDates = (date: Date) => ({
 });
 
 const isRequired = true;
+const isLongAgo = true;
 
 /** Asked of both vehicles. */
 const sharedQuestions: [key: string, question: string, keyboardType?: 'number-pad'][] = [
@@ -60,9 +61,12 @@ export const roadSections: readonly Section[] = [
       text('email', 'Email', { isRequired, keyboardType: 'email-address', autoCapitalize: 'none' }),
       text('occupation', 'Occupation'),
       text('license_type', 'Licence Type', { isRequired }),
-      moment('date_passed_driving_test', 'Date Time Passed Driving Test', date => ({
-        date_passed_driving_test: dayOf(date),
-      })),
+      moment(
+        'date_passed_driving_test',
+        'Date Time Passed Driving Test',
+        date => ({ date_passed_driving_test: dayOf(date) }),
+        isLongAgo,
+      ),
       moment('date_time_of_event', 'Date Time of Event', eventDates),
       text('country_of_licnese_issue', 'Country of Licence Issue'),
       text('uk_resident_time', 'How long have you been resident in the UK?', { isRequired }),

@@ -8,6 +8,7 @@ import { LogoLoader } from '@/components/loading/LogoLoader';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useLoadAttempts } from '@/hooks/useLoadAttempts';
 import { navigate, screens, type ScreenProps } from '@/navigation';
+import { untilNow } from '@/platform/dateLimits';
 import { showAlert } from '@/platform/dialogs';
 import { WebPage } from '@/platform/WebPage';
 import { authService } from '@/services/authService';
@@ -42,8 +43,6 @@ const handlers: MessageHandlers = {
       driverName: message.driver_name,
     }),
 };
-
-const untilNow = () => ({ maximumDate: new Date() });
 
 /** Where a vehicle has been, over up to seven days. */
 export function VehicleTripHistoryDetail({ route }: ScreenProps<typeof screens.vehicleTripHistoryDetail>) {
