@@ -23,8 +23,8 @@ export type Photos = {
 const isSame = (a: HeldPhoto, b: HeldPhoto) => (a.base64 ? a.base64 === b.base64 : a.uri === b.uri);
 
 /** The photos that go with a form or a message, at most so many. */
-export function usePhotos(most: number): Photos {
-  const [photos, setPhotos] = useState<HeldPhoto[]>([]);
+export function usePhotos(most: number, initial: HeldPhoto[] = []): Photos {
+  const [photos, setPhotos] = useState(initial);
   const { ToastComponent, uploadImageModel, isImageUploading } = useImageUpload(photo =>
     setPhotos(held =>
       held.length < most && !held.some(other => isSame(other, photo)) ? [...held, photo] : held,

@@ -7,12 +7,15 @@ import { CameraIcon, SendIcon } from '@/components/icons';
 import { AppInput } from '@/components/inputs/AppInput';
 import { PhotoStrip } from '@/components/media/PhotoStrip';
 import { usePhotos, type HeldPhoto } from '@/hooks/usePhotos';
-import { useSave } from '@/hooks/useSave';
+import { sayWhy, useSave } from '@/hooks/useSave';
+import { useUnsent } from '@/hooks/useUnsent';
 import { colors, widthRatio } from '@/theme';
 
 export type ChatDraft = { text: string; photos: HeldPhoto[] };
 
 type Props = {
+  /** What is written about, told apart from all else: "ticket 9". */
+  about: string;
   /** Settles once the message is taken, or refused. */
   send: (draft: ChatDraft) => Promise<unknown>;
   /** What the user reads who sends nothing. */
@@ -23,10 +26,14 @@ type Props = {
 
 const mostPhotos = 3;
 
-/** Where a message is written. It stays here until it is taken; what was typed meanwhile stays longer. */
-export function ChatInputBar({ send, emptyText, mayPhotosGoAlone = false, placeholder }: Props) {
-  const [text, setText] = useState('');
-  const photos = usePhotos(mostPhotos);
+/**
+ * Where a message is written. It stays here until it is taken, also for the next visit; what was typed meanwhile stays
+ * longer.
+ */
+export function ChatInputBar({ about, send, emptyText, mayPhotosGoAlone = false, placeholder }: Props) {
+  const { unsent, keepUnsent } = useUnsent<ChatDraft>(about);
+  const [text, setText] = useState(unsent?.text ?? '');
+  const photos = usePhotos(mostPhotos, unsent?.photos);
   const { isSaving, save } = useSave();
 
   function sendDraft() {
@@ -38,6 +45,10 @@ export function ChatInputBar({ send, emptyText, mayPhotosGoAlone = false, placeh
       onSaved: () => {
         setText(typed => (typed.startsWith(text) ? typed.slice(text.length).trimStart() : typed));
         photos.remove(...draft.photos);
+      },
+      onRefused(refusal, isHere) {
+        if (!isHere) keepUnsent(draft);
+        sayWhy(refusal);
       },
     });
   }

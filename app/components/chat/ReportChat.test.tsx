@@ -39,7 +39,14 @@ async function openChat(settings: { mayPhotosGoAlone?: boolean } = {}) {
     const chat = useChatThread({ load });
     addMessage = chat.addMessage;
     return (
-      <ReportChat chat={chat} save={save} mayWrite emptyText="Please enter your message" {...settings} />
+      <ReportChat
+        about="infringement 5"
+        chat={chat}
+        save={save}
+        mayWrite
+        emptyText="Please enter your message"
+        {...settings}
+      />
     );
   };
   let addMessage!: (message: ReportComment) => void;
@@ -91,6 +98,22 @@ test('only what was sent leaves the composer, and only once it is taken', async 
   await act(async () => chat.sent[1].accept());
   expect(screen.getByText('The M6 ')).toBeTruthy();
   expect(field().props.value).toBe('was closed');
+});
+
+test('a message that fails after its chat was left waits there for the next visit', async () => {
+  const chat = await openChat();
+  await pick('a');
+  await type('The M6 was closed');
+  await press('Send');
+  chat.unmount();
+  await act(async () => chat.sent[0].refuse());
+
+  const next = await openChat();
+  expect(field().props.value).toBe('The M6 was closed');
+  expect(screen.getByLabelText('Remove photo')).toBeTruthy();
+  next.unmount();
+  await openChat();
+  expect(field().props.value).toBe('');
 });
 
 test('a reload that began before a message was sent doesn’t take it away', async () => {

@@ -17,6 +17,8 @@ import { InfringementMessageItem } from './InfringementMessageItem';
 
 type Props = PropsWithChildren<{
   title?: string;
+  /** What is written about, told apart from all else: "infringement 5". */
+  about: string;
   chat: ChatMessages<ReportComment, unknown>;
   /** Resolves once the message is taken, with the saved record where the back end gives it. */
   save: (draft: ChatDraft) => Promise<ReportComment | undefined | void>;

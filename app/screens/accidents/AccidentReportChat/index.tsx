@@ -50,6 +50,7 @@ function AccidentChat({ id, kind }: { id: Id; kind: AccidentKind }) {
   return (
     <ReportChat
       title={report?.driver}
+      about={`${kind.screenType} accident ${id}`}
       chat={chat}
       save={draft => announce(send(draft))}
       mayWrite={mayWrite}

@@ -99,6 +99,7 @@ export function HelpCenterTicketDetail({ route }: ScreenProps<typeof screens.hel
         {ticket?.status === TicketStatus.Resolved && <TextBadge>Ticket has been resolved</TextBadge>}
         {mayWrite && (
           <ChatInputBar
+            about={`ticket ${id}`}
             send={send}
             emptyText="Please enter a message"
             mayPhotosGoAlone

@@ -23,6 +23,7 @@ export function InfringementChatScreen({ route }: ScreenProps<typeof screens.inf
   return (
     <ReportChat
       title={record?.driver_name}
+      about={`infringement ${id}`}
       mayWrite={record?.tm_status === InfringementTmStatus.Open}
       emptyText="Please enter your message"
       chat={chat}
