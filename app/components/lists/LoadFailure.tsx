@@ -65,6 +65,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     gap: widthRatio(3),
     width: widthRatio(90),
+    maxWidth: '100%',
     paddingVertical: spacing(2),
   },
   texts: { gap: spacing(1), maxWidth: widthRatio(75) },
