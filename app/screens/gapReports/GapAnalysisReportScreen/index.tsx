@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
-import { EyeIcon } from '@/components/icons';
+import { IconWidget } from '@/components/icons/IconWidget';
 import { PeriodMenu } from '@/components/inputs/PeriodMenu';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { PagedList } from '@/components/lists/PagedList';
@@ -12,7 +12,7 @@ import { asPage, usePagedList } from '@/hooks/usePagedList';
 import { navigate, screens } from '@/navigation';
 import type { GapAnalysisReport } from '@/records/monthlyReport';
 import { reportServices } from '@/services/reportServices';
-import { heightRatio, widthRatio } from '@/theme';
+import { colors, heightRatio, widthRatio } from '@/theme';
 import { getMonthName } from '@/utils/dates';
 import { getMonthsForYear, yearsWithRecords, type OldestPeriod } from '@/utils/periods';
 
@@ -102,7 +102,7 @@ const GapAnalysisReportItem = ({ report: { id, title = '' } }: { report: GapAnal
         onPress={() => navigate(screens.singleGapAnalysisReport, { id, title })}
         style={styles.view}
       >
-        <EyeIcon width={8} height={8} />
+        <IconWidget name="eye" size={7} color={colors.primary} />
       </Touchable>
     }
   />
