@@ -318,7 +318,8 @@ ${section('ADDITIONAL ISSUES:', 'This part of the report focuses on additional i
 
 const section = (heading: string, introduction: string, rows: Row[]) => `<li><b>${heading}</b>
 <p>${introduction}</p>
-<table><tr><th>KPI</th><th colspan="4">DETAILS</th><th>STATUS</th></tr>
+<table><colgroup><col width="27%"><col span="4"><col width="19%"></colgroup>
+<tr><th>KPI</th><th colspan="4">DETAILS</th><th>STATUS</th></tr>
 ${rows.map(({ kpi, details, status }) => `<tr><td><b>${escapeHtml(kpi)}</b></td><td colspan="4">${details}</td><td>${escapeHtml(status)}</td></tr>`).join('\n')}
 </table></li>`;
 
