@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { generalService } from '@/services/generalService';
+import { helpCenterService } from '@/services/helpCenterService';
 import { account } from '@/services/testing/accounts';
 import { switchAccount } from '@/store/accounts';
 import { setComplaintTypes } from '@/store/slices/generalSlice';
@@ -18,20 +19,45 @@ jest.mock('@/platform/VideoPlayer', () => ({ VideoPlayer: () => null }));
 
 const types = [{ id: 1, title: 'App problem' }];
 
-test('ticket types that could not be loaded are asked for again when the field is opened', async () => {
-  switchAccount(account(11));
-  const load = jest.spyOn(generalService, 'getComplaintTypes').mockRejectedValueOnce(undefined);
-  load.mockImplementationOnce(async () => {
-    store.dispatch(setComplaintTypes(types));
-    return types;
-  });
-  render(
+const open = async () => {
+  const screen = render(
     <Provider store={store}>
       <CreateTicketScreen />
     </Provider>,
   );
   await act(async () => {});
-  await act(async () => void fireEvent.press(screen.getByLabelText(/^Ticket Type/)));
+  return screen;
+};
+const press = (name: string | RegExp) => act(async () => void fireEvent.press(screen.getByLabelText(name)));
+
+beforeEach(() => switchAccount(account(11)));
+
+test('ticket types that could not be loaded are asked for again when the field is opened', async () => {
+  const load = jest.spyOn(generalService, 'getComplaintTypes').mockRejectedValueOnce(undefined);
+  load.mockImplementation(async () => {
+    store.dispatch(setComplaintTypes(types));
+    return types;
+  });
+  await open();
+  await press(/^Ticket Type/);
   expect(load).toHaveBeenCalledTimes(2);
   expect(screen.getByText('App problem')).toBeTruthy();
+});
+
+test('a ticket that fails after its form was left is there again', async () => {
+  let refuse = () => {};
+  jest
+    .spyOn(helpCenterService, 'createTicket')
+    .mockImplementation(() => new Promise((_, reject) => (refuse = () => reject(undefined))));
+  const form = await open();
+  await press(/^Ticket Type/);
+  await act(async () => void fireEvent.press(screen.getByText('App problem')));
+  fireEvent.changeText(screen.getByLabelText('Ticket Body'), 'No signal');
+  await act(async () => void fireEvent.press(screen.getByText('Submit Ticket')));
+  form.unmount();
+  await act(async () => refuse());
+
+  await open();
+  expect(screen.getByLabelText('Ticket Body').props.value).toBe('No signal');
+  expect(screen.getByLabelText('Ticket Type, App problem')).toBeTruthy();
 });

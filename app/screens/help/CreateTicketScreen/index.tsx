@@ -18,8 +18,10 @@ import { useChoices } from '@/hooks/useChoices';
 import { useFieldPlaces } from '@/hooks/useFieldPlaces';
 import { useImageUpload } from '@/hooks/useImageUpload';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
-import { usePhotos } from '@/hooks/usePhotos';
+import { usePhotos, type HeldPhoto } from '@/hooks/usePhotos';
 import { useSave } from '@/hooks/useSave';
+import { useUnsent } from '@/hooks/useUnsent';
+import type { LaunchImageResponse } from '@/platform/camera';
 import type { ClientOption } from '@/records/signatory';
 import { generalService } from '@/services/generalService';
 import { helpCenterService } from '@/services/helpCenterService';
@@ -41,19 +43,36 @@ const rules: [field: keyof TicketForm, message: string][] = [
   ['details', 'Please add your ticket description'],
 ];
 
-/** Asks the support desk for help. */
+type Draft = {
+  form: TicketForm;
+  customer?: ClientOption;
+  kind: PersonKind;
+  person?: Person;
+  photos: HeldPhoto[];
+  video?: LaunchImageResponse;
+};
+
+const emptyDraft: Draft = {
+  form: { complaint_type_id: undefined, details: '', priority: '1' },
+  kind: 'Signatory',
+  photos: [],
+};
+
+/** Asks the support desk for help. What fails after the form was left is there again at the next visit. */
 export function CreateTicketScreen() {
   const isInstaller = useAppSelector(activeRole) === UserRole.Installer;
   // Those of the last time are offered until the answer comes, and without one.
   const types = useAppSelector(state => state.general.complaintTypes);
   const typeChoices = useChoices(true, () => generalService.getComplaintTypes(false));
-  const [form, setForm] = useState<TicketForm>({ complaint_type_id: undefined, details: '', priority: '1' });
+  const { unsent: start = emptyDraft, keepUnsent } = useUnsent<Draft>('new ticket');
+  const [form, setForm] = useState(start.form);
   const change = (changes: Partial<TicketForm>) => setForm(held => ({ ...held, ...changes }));
-  const [customer, setCustomer] = useState<ClientOption>();
-  const [kind, setKind] = useState<PersonKind>('Signatory');
-  const [person, setPerson] = useState<Person>();
-  const photos = usePhotos(3);
+  const [customer, setCustomer] = useState(start.customer);
+  const [kind, setKind] = useState(start.kind);
+  const [person, setPerson] = useState(start.person);
+  const photos = usePhotos(3, start.photos);
   const { uploadImageModel, videoData, isImageUploading, ToastComponent } = useImageUpload();
+  const video = videoData ?? start.video;
   const places = useFieldPlaces<keyof TicketForm>();
   const { isSaving, save } = useSave();
   const ownRoute = useOwnRoute();
@@ -83,13 +102,16 @@ export function CreateTicketScreen() {
     void save({
       send: () =>
         helpCenterService.createTicket(
-          ticketParts({ ...form, customer: askedFor, photos: photos.photos, video: videoData }),
+          ticketParts({ ...form, customer: askedFor, photos: photos.photos, video }),
         ),
       onSaved(message, isHere) {
         toasting.showToast(message ?? '');
         if (isHere) ownRoute.close();
       },
-      onRefused: failure => toasting.showToast(ticketFailureText(failure)),
+      onRefused(failure, isHere) {
+        if (!isHere) keepUnsent({ form, customer, kind, person, photos: photos.photos, video });
+        toasting.showToast(ticketFailureText(failure));
+      },
     });
   }
 
@@ -159,7 +181,7 @@ export function CreateTicketScreen() {
           <ThemedText>Images</ThemedText>
           <PhotoStrip {...photos} />
         </View>
-        <VideoField video={videoData} add={() => uploadImageModel(true)} isBusy={isImageUploading} />
+        <VideoField video={video} add={() => uploadImageModel(true)} isBusy={isImageUploading} />
         {ToastComponent}
       </FormBody>
       <HorizontalLoader isLoading={isSaving} />
