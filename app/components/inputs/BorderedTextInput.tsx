@@ -2,7 +2,7 @@ import { useId, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { FieldBox } from './FieldBox';
-import { TextField, type TextFieldProps } from './TextField';
+import { growing, TextField, type TextFieldProps } from './TextField';
 import { colors, controlHeight, widthRatio } from '@/theme';
 
 import { FieldEnd } from './input/FieldEnd';
@@ -81,8 +81,10 @@ export function BorderedTextInput({
         shadowRadius: boxShadow,
       }
     : undefined;
+  const height = controlHeight(7.2);
   const box: ViewStyle = {
-    height: controlHeight(7.2),
+    // Several lines are to be seen together.
+    ...(field.multiline ? { minHeight: height } : { height }),
     paddingHorizontal: widthRatio(3),
     borderWidth,
     backgroundColor: bgColor,
@@ -103,7 +105,7 @@ export function BorderedTextInput({
           editable={!isDisabled}
           secureTextEntry={isSecure}
           onChangeText={onChange}
-          style={{ height: '100%', color, fontSize, paddingTop }}
+          style={[field.multiline ? growing : { height: '100%' }, { color, fontSize, paddingTop }]}
         />
         <FieldEnd side="right" hasLine={!leftBorder} style={rightElementConainerStyle}>
           {rightElement}

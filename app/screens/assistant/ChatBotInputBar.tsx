@@ -31,7 +31,7 @@ export function ChatBotInputBar(props: Props) {
         bgColor={colors.aiThemeBgColor}
         color={colors.white}
         borderWidth={0}
-        paddingTop={spacing(4.5)}
+        paddingTop={spacing(3)}
         value={inputValue}
         onChange={onChangeInputField}
         isDisabled={disabledInput}
