@@ -4,6 +4,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { CrossIcon } from '@/components/icons';
 import { IconWidget } from '@/components/icons/IconWidget';
 import type { Photos } from '@/hooks/usePhotos';
+import { PressCover } from '@/platform/PressCover';
 import { colors, hitSlop, widthRatio } from '@/theme';
 
 import { PreviewImage } from './PreviewImage';
@@ -57,6 +58,8 @@ export function PhotoStrip({
               )}
             </Touchable>
           )}
+          {/* The next photo's cross comes under the thumb that has taken one away. */}
+          <PressCover key={photos.length} />
         </View>
       )}
       {chooser}
