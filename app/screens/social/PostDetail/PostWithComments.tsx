@@ -116,8 +116,8 @@ export function PostWithComments({ loaded, reloadPost, comments, opensKeyboard }
       <CommentInput
         ref={field}
         writing={writing}
-        // Once the keyboard has gone.
-        onPosted={comment => setTimeout(() => show(comment), 500)}
+        // Once the keyboard has gone. Far down a thread the row is drawn on the way there, and has its place only then.
+        onPosted={comment => [500, 1200].forEach(ms => setTimeout(() => show(comment), ms))}
         opensKeyboard={opensKeyboard}
       />
     </SocialPage>
