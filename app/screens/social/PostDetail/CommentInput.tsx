@@ -66,7 +66,11 @@ export function CommentInput({ ref, writing, onPosted, opensKeyboard }: Props) {
       return save({
         send: () => sendEdit(words, edited),
         onSaved: () => setTarget(undefined),
-        onRefused: () => showAlert('Error', 'Failed to edit comment'),
+        onRefused: (_, isHere) => {
+          if (!isHere)
+            keepUnsent({ text: draft, target: { kind: 'edit', comment: { ...edited, comment: words } } });
+          showAlert('Error', 'Failed to edit comment');
+        },
       });
     }
     setDraft('');

@@ -35,14 +35,17 @@ const usual: Record<string, object> = {
 /** Answers that the test gives when it likes. */
 let held: Record<string, (answer: FakeAnswer) => void>;
 
-async function open() {
-  const { unmount } = render(
+const draw = () =>
+  render(
     <Provider store={store}>
       <DarkModeProvider>
         <PostDetail route={{ params: { postId: 39 } }} />
       </DarkModeProvider>
     </Provider>,
   );
+
+async function open() {
+  const { unmount } = draw();
   // The first drawing of a screen reads all that belongs to it.
   await screen.findByText('Welcome', {}, { timeout: 20_000 });
   return { leave: unmount };
@@ -142,6 +145,29 @@ test('a comment that fails after its screen was left waits there', async () => {
   await open();
   expect(screen.getByDisplayValue('Well done')).toBeTruthy();
   expect(screen.getByText('Replying to ben_cole')).toBeTruthy();
+});
+
+test('so does an edited one, and the draft behind it', async () => {
+  const { leave } = await open();
+  type('Half a thought');
+  press('Edit');
+  type('Welcome to the club');
+  press('Post');
+  leave();
+  await answer('post_edit_comment', { status: 500 });
+  await open();
+  expect(screen.getByDisplayValue('Welcome to the club')).toBeTruthy();
+  fireEvent.press(screen.getByLabelText('Close'));
+  expect(screen.getByDisplayValue('Half a thought')).toBeTruthy();
+});
+
+test.each<[string, FakeAnswer, string]>([
+  ['that is deleted', { status: 404, body: { message: 'No such post' } }, 'Content Not Available'],
+  ['that may still be there', { status: 500 }, 'This could not be loaded'],
+])('a post %s says so', async (_, detail, words) => {
+  network.answer = ({ line }) => (line.endsWith('post_detail') ? detail : { body: usual.post_all_comments });
+  draw();
+  expect(await screen.findByText(words)).toBeTruthy();
 });
 
 test.each([

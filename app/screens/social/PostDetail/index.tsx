@@ -3,6 +3,7 @@ import { useAnswer } from '@/hooks/useAnswer';
 import { useOnReturn } from '@/hooks/useOnReturn';
 import type { ScreenProps, socialScreens } from '@/navigation';
 import { isSet } from '@/records/social';
+import { answerOf } from '@/services/api';
 import { socialService } from '@/services/socialService';
 
 import { Loading } from '../look/Loading';
@@ -21,12 +22,15 @@ export function PostDetail({ route }: ScreenProps<typeof socialScreens.postDetai
   const { isDark } = usePalette();
   const { lastAnswer: post, ...loading } = useAnswer(postId, async () => {
     const askedAt = nextMoment();
-    const answer = await socialService.getPostDetails({
-      post_id: postId,
-      logged_in_user: actingId(),
-      repost_id,
-    });
-    return answer.post && toFeedPost(answer.post, askedAt);
+    const asked = { post_id: postId, logged_in_user: actingId(), repost_id };
+    try {
+      const answer = await socialService.getPostDetails(asked);
+      return answer.post && toFeedPost(answer.post, askedAt);
+    } catch (failure) {
+      // Deleted: another try wouldn't bring it back.
+      if (answerOf(failure)?.status === 404) return 'gone';
+      throw failure;
+    }
   });
   const comments = useComments(postId);
   function retry() {
@@ -43,7 +47,7 @@ export function PostDetail({ route }: ScreenProps<typeof socialScreens.postDetai
       </SocialPage>
     );
   }
-  if (isSet(post.blocked)) {
+  if (post === 'gone' || isSet(post.blocked)) {
     return (
       <SocialPage right={<SocialIcon name="lock-closed-outline" size={6} />}>
         <Note icon="lock-closed" title="Content Not Available" line="This content is not available" />
