@@ -23,6 +23,8 @@ type Props = {
   prompt?: string;
   /** The `showMessage` of `useMessage`. */
   showMessage: (title: string, text: string) => void;
+  /** Whether papers are on their way, for a form that may be sent without them. */
+  onPicking?: (isPicking: boolean) => void;
 };
 
 /** Papers come as PDF, or as pictures of them. */
@@ -37,6 +39,7 @@ export function FileField({
   limit = 1,
   prompt = 'Select Document',
   showMessage,
+  onPicking,
 }: Props) {
   const { isSaving: isPicking, save: ask } = useSave();
   // The user may go on with the form while large papers are copied.
@@ -47,7 +50,10 @@ export function FileField({
   });
   const pick = () =>
     ask({
-      send: () => pickDocuments(paperTypes, limit > 1),
+      send: () => {
+        onPicking?.(true);
+        return pickDocuments(paperTypes, limit > 1).finally(() => onPicking?.(false));
+      },
       onSaved: (picked, isHere) => isHere && add(picked),
       onRefused: (_, isHere) => isHere && showMessage('Error', 'Failed to pick document'),
     });

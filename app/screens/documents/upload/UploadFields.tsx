@@ -25,10 +25,11 @@ type Props<Asset> = {
   /** "vehicles" or "trailers". */
   fleet: string;
   showMessage: (title: string, text: string) => void;
+  onPicking: (isPicking: boolean) => void;
 };
 
 /** What the upload of a type asks for. */
-export function UploadFields<Asset>({ known, fleet, showMessage }: Props<Asset>) {
+export function UploadFields<Asset>({ known, fleet, showMessage, onPicking }: Props<Asset>) {
   const { type, newest, record, form, setForm } = known;
   const { name, status, frequency, mostFiles = 1 } = type;
 
@@ -87,6 +88,7 @@ export function UploadFields<Asset>({ known, fleet, showMessage }: Props<Asset>)
         files={form.file}
         onChange={file => setForm({ ...form, file })}
         showMessage={showMessage}
+        onPicking={onPicking}
       />
     ),
     dayToDay: (

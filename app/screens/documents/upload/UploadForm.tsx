@@ -68,6 +68,7 @@ export function UploadForm<Asset>({ fleet, types, item, picker, typeParam }: Pro
   const company = useAppSelector(activeCompany);
   const { showMessage, messageModal } = useMessage();
   const { isSaving, save } = useSave();
+  const [isPicking, setIsPicking] = useState(false);
   const isWaiting = known && isNotEligible(known, skipsInterval);
 
   function submit() {
@@ -102,7 +103,7 @@ export function UploadForm<Asset>({ fleet, types, item, picker, typeParam }: Pro
       <FormBody
         foot={
           known && !isWaiting ? (
-            <ButtonWidget w={90} fontSize={16} isDisabled={isSaving} onPress={submit}>
+            <ButtonWidget w={90} fontSize={16} isDisabled={isSaving} isLoading={isPicking} onPress={submit}>
               {isSaving ? 'Uploading...' : known.type.code === 'inspection' ? 'Next' : 'Upload'}
             </ButtonWidget>
           ) : null
@@ -122,7 +123,9 @@ export function UploadForm<Asset>({ fleet, types, item, picker, typeParam }: Pro
         </StepCard>
         {record.isLoading && <ActivityIndicator accessibilityLabel="Loading" color={colors.primary} />}
         {record.hasFailed && <LoadFailure onRefresh={record.retry} />}
-        {known && !isWaiting && <UploadFields known={known} fleet={fleet.name} showMessage={showMessage} />}
+        {known && !isWaiting && (
+          <UploadFields known={known} fleet={fleet.name} showMessage={showMessage} onPicking={setIsPicking} />
+        )}
         {known && isWaiting && <NotEligibleBanner lines={sinceAndUntil(known)} />}
       </FormBody>
       {messageModal}
