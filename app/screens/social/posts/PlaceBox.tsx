@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+
+import { Touchable } from '@/components/buttons/Touchable';
 
 import { usePalette } from '../look/palette';
 import { SocialIcon } from '../look/SocialIcon';
@@ -12,13 +14,19 @@ export function PlaceBox({ place, children }: Props) {
   const { box } = usePalette();
   if (!place) return null;
   return (
-    <View onStartShouldSetResponder={() => true} style={[styles.box, { backgroundColor: box }]}>
+    <Touchable
+      accessible={false}
+      accessibilityRole={undefined}
+      focusable={false}
+      activeOpacity={1}
+      style={[styles.box, { backgroundColor: box }]}
+    >
       <SocialIcon name="location-outline" size={4.5} color="faded" />
       <SocialText color="faded" fontSize={13} numberOfLines={2} style={styles.name}>
         {place}
       </SocialText>
       {children}
-    </View>
+    </Touchable>
   );
 }
 
