@@ -113,7 +113,7 @@ apiInstanceSocial.interceptors.request.use(config => {
   return config;
 });
 
-const noSocialAnswer = { message: 'No response from server' };
+export const noSocialAnswer = { message: 'No response from server' };
 
 apiInstanceSocial.interceptors.response.use(
   response => (isWebPage(response.data) ? Promise.reject(noSocialAnswer) : response),

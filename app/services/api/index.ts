@@ -1,6 +1,7 @@
 export {
   apiInstancePellund,
   apiInstanceSocial,
+  noSocialAnswer,
   ticketUploadClient,
   type ApiEnvelope,
   type DataOf,

@@ -12,11 +12,12 @@ import type {
   SocialSignupForm,
   SocialUser,
 } from '@/records/social';
+import { actingProfile } from '@/store/selectors';
 import { setSocialAuthResponse, updateSocialAuthUser } from '@/store/slices/socialSlice';
 import { store } from '@/store/store';
 import type { UploadFile } from '@/utils/formParts';
 
-import { answerOf, refusalText } from '../api';
+import { answerOf, noSocialAnswer, refusalText } from '../api';
 import { callSocial, ifSet } from './callSocial';
 import { searchAddress } from './searchAddress';
 
@@ -44,8 +45,9 @@ type ProfileUpdate = { user_id: Id; account_type: 0 | 1 } & Partial<
 
 type OnOff = 0 | 1;
 
-/** A late answer signs nobody in over somebody who has signed in meanwhile. */
-function keepSignIn(auth: SocialAuth): SocialAuth {
+/** A late answer signs nobody in over somebody who has signed in meanwhile, and one without a token nobody at all. */
+function keepSignIn(auth: SocialAuth | null): SocialAuth {
+  if (!auth?.access_token) throw noSocialAnswer;
   if (!store.getState().social.socialAuth.access_token) store.dispatch(setSocialAuthResponse(auth));
   return auth;
 }
@@ -55,9 +57,9 @@ function keepSignIn(auth: SocialAuth): SocialAuth {
  */
 export const socialService = {
   signup: async (form: SocialSignupForm | FleetSignup) =>
-    keepSignIn(await callSocial<SocialAuth>('signup', form)),
+    keepSignIn(await callSocial<SocialAuth | null>('signup', form)),
   login: async (form: { username: string; password: string }) =>
-    keepSignIn(await callSocial<SocialAuth>('login', form)),
+    keepSignIn(await callSocial<SocialAuth | null>('login', form)),
   logout: (token: string) => callSocial('logout', {}, { token }),
   /** Whether nobody has this address or name yet. It rejects where that isn't known. */
   async checkUsernameEmailAvailability(name: { email: string } | { username: string }) {
@@ -136,12 +138,15 @@ export const socialService = {
 
   /** `user_id` is whom it is about; `logged_in_user` asks. With `switch` a page's record brings its token. */
   async getUserInfo(fields: { user_id: Id; logged_in_user: Id; switch?: 1 }) {
+    const known = actingProfile(store.getState());
     const answer = await callSocial<{
       user?: SocialUser & { access_token?: string };
       profile_completion?: ProfileCompletion;
     }>('user_info', fields);
     const isOwn = sameId(fields.user_id, fields.logged_in_user);
-    if (isOwn && answer?.user) store.dispatch(updateSocialAuthUser(answer.user));
+    // Saved while this was on its way, the record is newer.
+    const isLatest = actingProfile(store.getState()) === known;
+    if (isOwn && isLatest && answer?.user) store.dispatch(updateSocialAuthUser(answer.user));
     return answer;
   },
   updateProfile: ({ user_id, account_type, interests, ...changed }: ProfileUpdate) =>

@@ -1,5 +1,5 @@
 import { appConstants } from '@/constants/appConstants';
-import { setSocialAuthResponse } from '@/store/slices/socialSlice';
+import { setSocialAuthResponse, updateSocialAuthUser } from '@/store/slices/socialSlice';
 import { store } from '@/store/store';
 
 import { apiInstanceSocial } from '../api';
@@ -93,6 +93,24 @@ test('a late sign-in doesn’t take over from whoever has signed in meanwhile', 
   store.dispatch(setSocialAuthResponse(signedOut));
   await socialService.login({ username: 'ben', password: 'x' });
   expect(store.getState().social.loggedInAuth?.access_token).toBe('ben');
+});
+
+test('an answer without a token is no sign-in', async () => {
+  store.dispatch(setSocialAuthResponse(signedOut));
+  const failure = await socialService
+    .login({ username: 'ben', password: 'x' })
+    .catch((reason: unknown) => reason);
+  expect(socialRefusal(failure)).toBe('No response from server');
+  expect(store.getState().social.socialAuth).toEqual(signedOut);
+});
+
+test('a record that was asked for before a newer one was saved comes too late', async () => {
+  network.answer = () => {
+    store.dispatch(updateSocialAuthUser({ id: 7, phone: 'new' }));
+    return { body: { user: { id: 7, phone: 'old' } } };
+  };
+  await socialService.getUserInfo({ user_id: 7, logged_in_user: 7 });
+  expect(store.getState().social.socialAuth.user?.phone).toBe('new');
 });
 
 test('the own record is kept up to date, nobody else’s', async () => {
