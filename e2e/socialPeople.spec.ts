@@ -142,7 +142,11 @@ test('a glove that presses twice unblocks one person, and makes no page before i
   await button(page, 'Next').dblclick();
   await expect(page.getByText('@reed_recovery')).toBeVisible();
   expect(backEnd.received('POST /ai/social_create_page')).toEqual([]);
+  await page.getByRole('button', { name: 'Back' }).first().click();
+  await expect(page.getByText('Step 3 of 4')).toBeVisible();
+  await press(page, 'Next');
   await press(page, 'Create Page');
   await press(page, 'OK');
+  await expect(page.getByText('Pages you manage')).toBeVisible();
   await expect(page.getByText('@reed_recovery')).toBeVisible();
 });

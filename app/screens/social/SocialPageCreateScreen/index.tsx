@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { useHeldBack } from '@/hooks/useHeldBack';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { useSave } from '@/hooks/useSave';
 import { goBack } from '@/navigation';
@@ -37,6 +38,12 @@ export function SocialPageCreateScreen() {
   const username = useFreeUsername(usernameRules);
   const { isSaving: isCreating, save } = useSave();
   const own = useOwnRoute();
+  const isCreated = useRef(false);
+  // Every way back leads through the steps, the phone's own too.
+  useHeldBack(
+    () => step > 1 && !isCreated.current,
+    () => setStep(step - 1),
+  );
 
   function create(profile_pic: UploadFile) {
     void save({
@@ -47,10 +54,12 @@ export function SocialPageCreateScreen() {
           username: username.text,
           profile_pic,
         }),
-      onSaved: (_, isHere) =>
+      onSaved(_, isHere) {
+        isCreated.current = true;
         showAlert('Success', 'Page created successfully!', [
           { text: 'OK', onPress: () => isHere && own.close() },
-        ]),
+        ]);
+      },
       onRefused: refusal => showAlert('Error', socialRefusal(refusal) || 'Failed to create page'),
     });
   }
@@ -99,10 +108,9 @@ export function SocialPageCreateScreen() {
   ];
   const { title, line, isDone, content } = steps[step - 1];
   const isLast = step === steps.length;
-  const back = () => (step > 1 ? setStep(step - 1) : goBack());
 
   return (
-    <SocialPage title="Create Page" onBack={back}>
+    <SocialPage title="Create Page">
       <View style={styles.progress}>
         <View style={styles.bars}>
           {steps.map((_, i) => (
@@ -128,7 +136,7 @@ export function SocialPageCreateScreen() {
         </View>
         <View style={styles.buttons}>
           {step > 1 && (
-            <SocialButton look="outlined" isDisabled={isCreating} onPress={back} style={styles.button}>
+            <SocialButton look="outlined" isDisabled={isCreating} onPress={goBack} style={styles.button}>
               Back
             </SocialButton>
           )}
