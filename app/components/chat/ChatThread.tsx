@@ -1,4 +1,4 @@
-import type { ComponentProps, PropsWithChildren } from 'react';
+import type { ComponentProps, PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AboveKeyboard } from '@/components/layout/AboveKeyboard';
@@ -15,6 +15,8 @@ type Props<Message> = PropsWithChildren<
     messages: PagedRows<Message, unknown>;
     /** Keep the function the same from one drawing to the next. */
     renderMessage: ListProps<Message>['renderRow'];
+    /** Lies over the messages, clear of what stands below them. */
+    over?: ReactNode;
   }
 >;
 
@@ -22,7 +24,13 @@ type Props<Message> = PropsWithChildren<
  * The messages of a chat, the newest at the bottom, where a pull loads them afresh, unless `inverted` is false. What stands below them are the
  * children: a `ChatInputBar`, where one may write. All else goes to the list.
  */
-export const ChatThread = <Message,>({ messages, renderMessage, children, ...list }: Props<Message>) => (
+export const ChatThread = <Message,>({
+  messages,
+  renderMessage,
+  over,
+  children,
+  ...list
+}: Props<Message>) => (
   <AboveKeyboard>
     <View style={styles.thread}>
       <PagedList
@@ -35,6 +43,7 @@ export const ChatThread = <Message,>({ messages, renderMessage, children, ...lis
         renderRow={renderMessage}
         skeleton={<View />}
       />
+      {over}
       {messages.isLoading && <LogoLoader />}
     </View>
     {children}

@@ -128,16 +128,18 @@ export function HelpCenterLiveChatScreen() {
             thread.current?.scrollToOffset({ offset: index * averageItemLength, animated: false });
             setTimeout(() => scrollTo(index), 100);
           }}
+          over={
+            isFar && (
+              <Touchable
+                accessibilityLabel={day ? 'To the top' : 'To the newest message'}
+                onPress={() => thread.current?.scrollToOffset({ offset: 0, animated: true })}
+                style={[styles.toStart, { backgroundColor: color }]}
+              >
+                <IconWidget name={day ? 'arrow-up' : 'arrow-down'} color={colors.white} />
+              </Touchable>
+            )
+          }
         >
-          {isFar && (
-            <Touchable
-              accessibilityLabel={day ? 'To the top' : 'To the newest message'}
-              onPress={() => thread.current?.scrollToOffset({ offset: 0, animated: true })}
-              style={[styles.toStart, { backgroundColor: color }]}
-            >
-              <IconWidget name={day ? 'arrow-up' : 'arrow-down'} color={colors.white} />
-            </Touchable>
-          )}
           <LiveChatInputBar color={color} mode={mode} setMode={setMode} send={sendDraft} />
         </ChatThread>
       </HeaderWithTitleLayout>
@@ -171,7 +173,7 @@ const styles = StyleSheet.create({
   toStart: {
     position: 'absolute',
     right: widthRatio(4),
-    bottom: 90,
+    bottom: 12,
     alignItems: 'center',
     justifyContent: 'center',
     width: thumb,
