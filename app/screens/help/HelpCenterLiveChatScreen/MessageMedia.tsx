@@ -7,16 +7,18 @@ import { GalleryMediaItem } from '@/components/media/GalleryMediaItem';
 import { ImageViewerModal } from '@/components/media/ImageViewerModal';
 import { RemoteImage } from '@/components/media/RemoteImage';
 import { ThemedText } from '@/components/text/ThemedText';
-import { downloadFileAnyFile } from '@/platform/downloads';
+import { downloadFileAnyFile, openFile } from '@/platform/downloads';
 import type { LiveChatMedia, LiveChatMessage } from '@/records/helpCentre';
 import { thumb, widthRatio } from '@/theme';
 import { isMediaType } from '@/utils/fileTypes';
 
 import { VoiceNote } from './VoiceNote';
 
+const isOnServer = (address: string) => /^https?:/.test(address);
+
 /** A file that is still on the device may have no extension. */
 function kindOfFile({ file_url, media_type = '' }: LiveChatMedia) {
-  if (/^https?:/.test(file_url)) return isMediaType(file_url);
+  if (isOnServer(file_url)) return isMediaType(file_url);
   return media_type === 'application/pdf' ? 'document' : media_type.split('/')[0];
 }
 
@@ -39,13 +41,14 @@ type Props = {
 export function MessageMedia({ message, color, mayPlay, onVideo }: Props) {
   const [isOpen, setIsOpen] = useState<boolean>();
   const { file_url = '', media_name } = message.media ?? {};
+  const showDocument = isOnServer(file_url) ? downloadFileAnyFile : openFile;
 
   switch (mediaKindOf(message)) {
     case 'document':
       return (
         <Touchable
           accessibilityLabel={`Download ${media_name || 'Document'}`}
-          onPress={() => void downloadFileAnyFile(file_url).catch(() => undefined)}
+          onPress={() => void showDocument(file_url).catch(() => undefined)}
           style={styles.document}
         >
           <IconWidget name="download" color={color} />
