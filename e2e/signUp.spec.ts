@@ -72,3 +72,11 @@ test('only the company of the present code counts', async ({ page, backEnd }) =>
   await expect(field(page, 'Company Name')).toHaveValue('');
   await expect(signUp).toBeDisabled();
 });
+
+test('a username that could not be checked isn’t called taken', async ({ page, backEnd }) => {
+  await openSignUp(page);
+  backEnd.answerNext('POST /api/v2/check_username', { drop: true, times: 'always' });
+  await fill(page, { Username: 'zoehill' });
+  await expect(page.getByText('This username could not be checked')).toBeVisible();
+  await expect(page.getByText('Not Available')).toBeHidden();
+});

@@ -48,7 +48,7 @@ export function SignupScreen() {
   const isConfirmed = company.answer?.status === 200 && companyName !== '';
   const isCodeSettled = companyCode.length === codeLength && !company.isPending;
   const codeError = company.answer ? 'No company has this code' : 'This code could not be checked';
-  const isAvailable = name.answer?.status === 200;
+  const isAvailable = name.hasFailed ? undefined : name.answer?.status === 200;
   const errors = errorsOf(form);
 
   const changeUsername = (text: string) => {
@@ -114,6 +114,7 @@ export function SignupScreen() {
           maxLength={longestUsername}
           value={username}
           onChange={changeUsername}
+          error={name.hasFailed ? 'This username could not be checked' : undefined}
         />
 
         <Field {...field('first_name')} placeholder="First Name" autoComplete="given-name" />
