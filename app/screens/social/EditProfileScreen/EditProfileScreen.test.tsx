@@ -34,7 +34,7 @@ async function open() {
   let answer!: (answer: FakeAnswer) => void;
   const answered = new Promise<FakeAnswer>(resolve => (answer = resolve));
   network.answer = ({ line }) => (line.endsWith('profile_update') ? answered : { body: { user: ann } });
-  render(
+  const { unmount: leave } = render(
     <Provider store={store}>
       <WhoActs value={actingProfileId}>
         <DarkModeProvider>
@@ -44,7 +44,7 @@ async function open() {
     </Provider>,
   );
   await screen.findByText('Private profile');
-  return { answer: (how: FakeAnswer) => act(async () => answer(how)) };
+  return { leave, answer: (how: FakeAnswer) => act(async () => answer(how)) };
 }
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const press = (name: string) => act(async () => void fireEvent.press(screen.getByRole('button', { name })));
@@ -111,6 +111,16 @@ test('after a refusal everything is still there', async () => {
   );
   expect(screen.getByLabelText('Full name').props.value).toBe('Ann Hill');
   expect(mockLeave).not.toHaveBeenCalled();
+});
+
+test('what is refused after its screen was left is there on the next visit', async () => {
+  const form = await open();
+  type('Full name', 'Ann Hill');
+  await press('Done');
+  form.leave();
+  await form.answer({ status: 500 });
+  await open();
+  expect(screen.getByLabelText('Full name').props.value).toBe('Ann Hill');
 });
 
 test.each([

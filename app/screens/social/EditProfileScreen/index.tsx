@@ -9,6 +9,7 @@ import { LoadFailure } from '@/components/lists/LoadFailure';
 import { useAnswer } from '@/hooks/useAnswer';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { useSave } from '@/hooks/useSave';
+import { useUnsent } from '@/hooks/useUnsent';
 import { showAlert } from '@/platform/dialogs';
 import { isSet } from '@/records/social';
 import { refusalText } from '@/services/api';
@@ -36,7 +37,8 @@ export function EditProfileScreen() {
   const dispatch = useAppDispatch();
   const route = useOwnRoute();
   const { isSaving, save } = useSave();
-  const [changes, setChanges] = useState<Partial<ProfileForm>>({});
+  const { unsent = {}, keepUnsent } = useUnsent<Partial<ProfileForm>>('profile');
+  const [changes, setChanges] = useState(unsent);
   const [isPicking, setIsPicking] = useState(false);
 
   const { isLoading, hasFailed, retry } = useAnswer(record.id, () =>
@@ -68,11 +70,13 @@ export function EditProfileScreen() {
         setChanges({});
         if (route.isFocused()) route.close();
       },
-      onRefused: refusal =>
+      onRefused(refusal, isHere) {
+        if (!isHere) keepUnsent(changes);
         showAlert(
           'Error',
           ['Failed to update profile. Please try again.', refusalText(refusal)].join('\n').trim(),
-        ),
+        );
+      },
     });
   }
 
