@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { goBack, navigate, socialScreens, type ScreenProps } from '@/navigation';
 import { isSet } from '@/records/social';
 import { socialService } from '@/services/socialService';
-import { colors } from '@/theme';
+import { colors, heightRatio } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { SocialButton } from '../look/SocialButton';
@@ -63,7 +63,11 @@ export function ProfileHead({ profile, known, isOwn, hasBack, reload }: Props) {
           </SocialText>
           <SocialText color="faded">@{user.username || known.user_username || 'username'}</SocialText>
         </View>
-        {user.description ? <SocialText>{user.description}</SocialText> : null}
+        {user.description ? (
+          <ScrollView nestedScrollEnabled style={styles.bio}>
+            <SocialText>{user.description}</SocialText>
+          </ScrollView>
+        ) : null}
         {isOwn ? <OwnButtons /> : <Follow profile={profile} reload={reload} />}
       </View>
     </View>
@@ -132,6 +136,8 @@ const styles = StyleSheet.create({
   },
   picture: { alignSelf: 'flex-start', marginTop: -54, marginLeft: 12, borderWidth: 4, borderRadius: 54 },
   about: { gap: 10, paddingTop: 6, paddingBottom: 12, paddingHorizontal: 16 },
+  // Below a long one, the posts still need their room.
+  bio: { flexGrow: 0, maxHeight: heightRatio(15) },
   buttons: { flexDirection: 'row', gap: 8 },
   button: { flex: 1 },
 });
