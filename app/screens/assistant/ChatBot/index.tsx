@@ -32,8 +32,9 @@ export function ChatBot() {
       if (hearsWhileSpeaking) talk.setText(alternatives.at(-1) ?? '');
       else ask(alternatives[0]);
     },
-    onEnd() {
-      if (hearsWhileSpeaking) ask();
+    // The field may still show less: the last words and the end come at once.
+    onEnd(alternatives) {
+      if (hearsWhileSpeaking) ask(alternatives.at(-1));
     },
   });
   const { isListening } = voice;

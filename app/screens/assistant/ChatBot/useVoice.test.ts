@@ -52,6 +52,17 @@ test('it listens while the button is held, and never after it was let go', () =>
   expect(engine.release).toHaveBeenCalledTimes(1);
 });
 
+test('it ends with what was heard, and not where nothing was: a typed question would go out half done', () => {
+  const onEnd = jest.fn();
+  renderHook(() => useVoice({ onHeard: jest.fn(), onEnd }));
+  act(() => events.onEnd());
+  expect(onEnd).not.toHaveBeenCalled();
+  act(() => events.onResult(['Tax due?']));
+  act(() => events.onEnd());
+  act(() => events.onEnd());
+  expect(onEnd.mock.calls).toEqual([[['Tax due?']]]);
+});
+
 test('who leaves before the permission was refused isn’t told of it elsewhere', async () => {
   jest.mocked(allowSpeech).mockResolvedValue(false);
   const voice = () => renderHook(() => useVoice({ onHeard: jest.fn(), onEnd: jest.fn() }));

@@ -19,23 +19,32 @@ async function askPermission(isLeft: () => boolean) {
   );
 }
 
-type Options = { onHeard: (alternatives: string[]) => void; onEnd: () => void };
+type Options = {
+  onHeard: (alternatives: string[]) => void;
+  /** Nothing more will be heard. It isn't called where nothing was. */
+  onEnd: (alternatives: string[]) => void;
+};
 
 /** Listens while its button is held. */
 export function useVoice({ onHeard, onEnd }: Options) {
   const [isListening, setIsListening] = useState(false);
   const speech = useRef<Speech>(undefined);
   const hold = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const heard = useRef<string[]>(undefined);
 
   const begin = useEffectEvent(() => {
     // Released while the engine was still getting ready.
     if (hold.current === undefined) speech.current?.stop();
     else setIsListening(true);
   });
-  const hear = useEffectEvent(onHeard);
+  const hear = useEffectEvent((alternatives: string[]) => {
+    heard.current = alternatives;
+    onHeard(alternatives);
+  });
   const end = useEffectEvent(() => {
     setIsListening(false);
-    onEnd();
+    if (heard.current) onEnd(heard.current);
+    heard.current = undefined;
   });
 
   useEffect(() => {
