@@ -57,7 +57,8 @@ export function useVoiceRecorder() {
     try {
       if (!(await isMicrophoneAllowed()) || current.current.isLeft) return;
       await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
-      await recorder.prepareToRecordAsync();
+      // Without its settings an iPhone's recorder writes over the last recording, which may still have to be sent.
+      await recorder.prepareToRecordAsync(voice);
       recorder.record();
       if (current.current.isLeft) return void end(recorder);
       current.current.recorder = recorder;

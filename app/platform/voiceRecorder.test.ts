@@ -1,0 +1,32 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { useVoiceRecorder } from './voiceRecorder';
+
+/** As an iPhone's: it goes on with the file that it has, unless it is given settings. */
+const mockRecorder = {
+  uri: 'file:///0.m4a',
+  files: 0,
+  async prepareToRecordAsync(options?: object) {
+    if (options) mockRecorder.uri = `file:///${++mockRecorder.files}.m4a`;
+  },
+  record: jest.fn(),
+  stop: jest.fn(async () => undefined),
+  getStatus: () => ({ durationMillis: 0 }),
+};
+jest.mock('expo-audio', () => ({
+  AudioQuality: {},
+  RecordingPresets: { HIGH_QUALITY: {} },
+  requestRecordingPermissionsAsync: async () => ({ granted: true }),
+  setAudioModeAsync: async () => undefined,
+  useAudioRecorder: () => mockRecorder,
+}));
+
+test('each recording has a file of its own', async () => {
+  const { result } = renderHook(() => useVoiceRecorder());
+  const recordings = new Set<string | undefined>();
+  for (let i = 0; i < 2; i++) {
+    await act(() => result.current.start());
+    await act(async () => void recordings.add(await result.current.stop()));
+  }
+  expect(recordings.size).toBe(2);
+});
