@@ -2,6 +2,7 @@ import { act, cleanup, render, screen } from '@testing-library/react-native';
 import { Modal, Text } from 'react-native';
 
 import { ModalWindow } from './ModalWindow';
+import { windowsAreGone } from './windowTurns';
 
 /** Says that it is gone when it is told to. */
 jest.mock('react-native/Libraries/Modal/Modal', () =>
@@ -53,4 +54,16 @@ test('doesn’t wait for ever: a window taken away while it is open never says t
   expect(shown()).toEqual([]);
   act(() => jest.advanceTimersByTime(1000));
   expect(shown()).toEqual(['answer']);
+});
+
+test('what the system shows itself waits until no window is left', async () => {
+  const { rerender } = render(<Windows open={['question']} />);
+  const [question] = screen.UNSAFE_getAllByType(Modal);
+  const openPicker = jest.fn();
+  void windowsAreGone().then(openPicker);
+  rerender(<Windows open={[]} />);
+  await act(async () => {});
+  expect(openPicker).not.toHaveBeenCalled();
+  await act(async () => question.props.onDismiss());
+  expect(openPicker).toHaveBeenCalledTimes(1);
 });

@@ -23,6 +23,21 @@ function beginExit(leaving: object) {
 }
 
 /**
+ * Settles once no window is open or closing, for what the system shows itself. Closed under it, a window would stay on an
+ * iPhone for good.
+ */
+export const windowsAreGone = () =>
+  new Promise<void>(resolve => {
+    const look = () => {
+      if (present.get().length > 0) return;
+      stopLooking();
+      resolve();
+    };
+    const stopLooking = present.subscribe(look);
+    look();
+  });
+
+/**
  * An iPhone shows a window only over those that it is drawn in, and none while another closes. Any other it refuses, for
  * good. So each waits for its turn there; elsewhere it has it at once.
  */

@@ -14,6 +14,7 @@ import { useStableCallback } from '@/hooks/useStableCallback';
 import { requestStoragePermission } from '@/platform/camera';
 import { pickDocuments } from '@/platform/documents';
 import { useVoiceRecorder } from '@/platform/voiceRecorder';
+import { windowsAreGone } from '@/platform/windowTurns';
 import { rememberAccount } from '@/store/rememberAccount';
 import { colors, thumb, widthRatio } from '@/theme';
 
@@ -92,10 +93,10 @@ export function LiveChatInputBar({ color, mode, setMode, send }: Props) {
   }
 
   async function attachDocument() {
-    const [document] = (await requestStoragePermission()) ? await pickDocuments().catch(() => []) : [];
-    if (!isHere.current) return;
     setIsAttaching(false);
-    if (document) sendDraft({ kind: 'document', uri: document.uri, name: document.name });
+    await windowsAreGone();
+    const [document] = (await requestStoragePermission()) ? await pickDocuments().catch(() => []) : [];
+    if (document && isHere.current) sendDraft({ kind: 'document', uri: document.uri, name: document.name });
   }
 
   return (
