@@ -84,7 +84,10 @@ test('a driver visits the network with the fleet account, and a notification lea
   await press(page, 'Drovik');
   await expect(fleetHome).toBeVisible();
   await press(page, 'Community');
-  await expect(feed).toBeVisible();
+  const compose = () => page.getByRole('tab', { name: 'Create' }).click();
+  const caption = page.getByPlaceholder("What's happening?");
+  await compose();
+  await caption.fill('Half a post');
   await page.evaluate(detail => dispatchEvent(new CustomEvent('push-message', { detail })), {
     how: 'tapped',
     data: { type: 'defect_report', type_id: String(report.id) },
@@ -92,4 +95,8 @@ test('a driver visits the network with the fleet account, and a notification lea
   await expect(page.getByText('Driver Defect Detail')).toBeVisible();
   await press(page, 'Back');
   await expect(fleetHome).toBeVisible();
+
+  await press(page, 'Community');
+  await compose();
+  await expect(caption).toHaveValue('Half a post');
 });

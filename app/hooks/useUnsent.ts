@@ -1,6 +1,7 @@
-import { useContext, useEffect, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useState } from 'react';
 
 import { useAppSelector } from '@/store/hooks';
+import { store } from '@/store/store';
 
 import { WhoActs } from './whoActs';
 
@@ -15,4 +16,15 @@ export function useUnsent<Draft>(name: string) {
   const [unsent] = useState(() => drafts.get(key) as Draft | undefined);
   useEffect(() => void drafts.delete(key), [key]);
   return { unsent, keepUnsent: (draft: Draft) => void drafts.set(key, draft) };
+}
+
+/** On the drivers' network a tapped notification leads out from under whatever is being written: `keep` files that. */
+export function useKeptAtEnd(keep: () => unknown) {
+  const keepWritten = useEffectEvent(keep);
+  useEffect(
+    () => () => {
+      if (!store.getState().app.isSocial) keepWritten();
+    },
+    [],
+  );
 }

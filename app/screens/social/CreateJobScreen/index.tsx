@@ -4,7 +4,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { Touchable } from '@/components/buttons/Touchable';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { useSave } from '@/hooks/useSave';
-import { useUnsent } from '@/hooks/useUnsent';
+import { useKeptAtEnd, useUnsent } from '@/hooks/useUnsent';
 import { showAlert } from '@/platform/dialogs';
 import { socialService } from '@/services/socialService';
 import { spacing, thumb, widthRatio } from '@/theme';
@@ -30,6 +30,7 @@ export function CreateJobScreen() {
   const { isSaving: isPosting, save } = useSave();
   const own = useOwnRoute();
   const job = { title: title.trim(), description: description.trim() };
+  useKeptAtEnd(() => !isPosting && keepUnsent(job));
   const isReady = job.title !== '' && job.description !== '';
 
   const post = () =>

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { toasting } from '@/components/dialogs/toasting';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { useSave } from '@/hooks/useSave';
-import { useUnsent } from '@/hooks/useUnsent';
+import { useKeptAtEnd, useUnsent } from '@/hooks/useUnsent';
 import { showAlert } from '@/platform/dialogs';
 import type { Id } from '@/records/common';
 import type { FeedPost } from '@/records/social';
@@ -22,6 +22,7 @@ export function EditPost({ postId, initialCaption = '', post }: Props) {
   const { isSaving, save } = useSave();
   const own = useOwnRoute();
   const caption = text.trim();
+  useKeptAtEnd(() => !isSaving && keepUnsent(text));
 
   const update = () =>
     save({

@@ -6,7 +6,7 @@ import { PhotoStrip } from '@/components/media/PhotoStrip';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { usePickedPhotos } from '@/hooks/usePickedPhotos';
 import { useSave } from '@/hooks/useSave';
-import { useUnsent } from '@/hooks/useUnsent';
+import { useKeptAtEnd, useUnsent } from '@/hooks/useUnsent';
 import { resetTo, screens, socialScreens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import type { SocialPlace } from '@/records/social';
@@ -38,6 +38,8 @@ export function NewPost() {
   );
   const { isSaving, save } = useSave();
   const own = useOwnRoute();
+  const keep = () => keepUnsent({ caption, place, post_media: photos.photos });
+  useKeptAtEnd(() => !isSaving && keep());
 
   const publish = () =>
     save({
@@ -54,7 +56,7 @@ export function NewPost() {
         else own.close();
       },
       onRefused: (refusal, isHere) => {
-        if (!isHere) keepUnsent({ caption, place, post_media: photos.photos });
+        if (!isHere) keep();
         showAlert('Error', refusalText(refusal) || 'Failed to create post');
       },
     });

@@ -9,7 +9,7 @@ import { LoadFailure } from '@/components/lists/LoadFailure';
 import { useAnswer } from '@/hooks/useAnswer';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { useSave } from '@/hooks/useSave';
-import { useUnsent } from '@/hooks/useUnsent';
+import { useKeptAtEnd, useUnsent } from '@/hooks/useUnsent';
 import { showAlert } from '@/platform/dialogs';
 import { isSet } from '@/records/social';
 import { refusalText } from '@/services/api';
@@ -40,6 +40,7 @@ export function EditProfileScreen() {
   const { unsent = {}, keepUnsent } = useUnsent<Partial<ProfileForm>>('profile');
   const [changes, setChanges] = useState(unsent);
   const [isPicking, setIsPicking] = useState(false);
+  useKeptAtEnd(() => !isSaving && keepUnsent(changes));
 
   const { isLoading, hasFailed, retry } = useAnswer(record.id, () =>
     socialService.getUserInfo({ user_id: record.id, logged_in_user: record.id }),

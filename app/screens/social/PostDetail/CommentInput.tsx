@@ -5,6 +5,7 @@ import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { toasting } from '@/components/dialogs/toasting';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { useStableCallback } from '@/hooks/useStableCallback';
+import { useKeptAtEnd } from '@/hooks/useUnsent';
 import { showAlert } from '@/platform/dialogs';
 import type { SocialComment } from '@/records/social';
 import { thumb } from '@/theme';
@@ -60,6 +61,14 @@ export function CommentInput({ ref, writing, onPosted, opensKeyboard }: Props) {
     if (!draft && own.isFocused()) Keyboard.dismiss();
   });
 
+  const keep = (words: string) =>
+    keepUnsent(
+      edited
+        ? { text: draft, target: { kind: 'edit', comment: { ...edited, comment: words } } }
+        : { text: words, target },
+    );
+  useKeptAtEnd(() => !isSaving && keep(text));
+
   function post() {
     const words = text.trim();
     if (edited) {
@@ -67,8 +76,7 @@ export function CommentInput({ ref, writing, onPosted, opensKeyboard }: Props) {
         send: () => sendEdit(words, edited),
         onSaved: () => setTarget(undefined),
         onRefused: (_, isHere) => {
-          if (!isHere)
-            keepUnsent({ text: draft, target: { kind: 'edit', comment: { ...edited, comment: words } } });
+          if (!isHere) keep(words);
           showAlert('Error', 'Failed to edit comment');
         },
       });
@@ -82,7 +90,7 @@ export function CommentInput({ ref, writing, onPosted, opensKeyboard }: Props) {
         if (posted) onPosted(posted);
       },
       onRefused: (_, isHere) => {
-        if (!isHere) keepUnsent({ text: words, target });
+        if (!isHere) keep(words);
         setDraft(typed => putBack(words, typed));
         setTarget(target);
         toasting.showToast('Failed to post comment', 'error');
