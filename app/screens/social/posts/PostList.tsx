@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, type ComponentProps, type ReactElement } fro
 import { PagedList } from '@/components/lists/PagedList';
 import { useOnReturn } from '@/hooks/useOnReturn';
 import { usePagedList } from '@/hooks/usePagedList';
+import { PressCover } from '@/platform/PressCover';
 import type { SocialPagination, SocialPost } from '@/records/social';
 import { useAppSelector } from '@/store/hooks';
 import type { UpdatedPost } from '@/store/slices/socialSlice';
@@ -70,16 +71,20 @@ export function PostList({
   }, [hasLeavers]);
 
   return (
-    <PagedList
-      initialNumToRender={4}
-      maxToRenderPerBatch={4}
-      windowSize={7}
-      skeleton={<Loading />}
-      end={<ListEnd text="No more posts to show" />}
-      {...look}
-      isDark={isDark}
-      list={list}
-      renderRow={renderPost}
-    />
+    <>
+      <PagedList
+        initialNumToRender={4}
+        maxToRenderPerBatch={4}
+        windowSize={7}
+        skeleton={<Loading />}
+        end={<ListEnd text="No more posts to show" />}
+        {...look}
+        isDark={isDark}
+        list={list}
+        renderRow={renderPost}
+      />
+      {/* Once a post has left, the next one comes under the thumb. */}
+      <PressCover key={String(hasLeavers)} />
+    </>
   );
 }
