@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
+import { PressCover } from '@/platform/PressCover';
 import { thumb } from '@/theme';
 
 import { BaseInput } from '../look/BaseInput';
@@ -67,6 +68,8 @@ export function InterestsField({ form, change }: Props) {
               onRemove={() => change({ interests: interests.filter((_, other) => other !== index) })}
             />
           ))}
+          {/* The next one's cross comes under the thumb that has taken one away. */}
+          <PressCover key={interests.length} />
         </View>
       )}
     </>
