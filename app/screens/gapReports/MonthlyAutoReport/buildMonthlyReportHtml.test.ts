@@ -50,8 +50,11 @@ test('trailers write their dates in two ways, and vehicles without an inspection
   );
 });
 
-test('a company without records has nothing open but what always is', () => {
-  const text = report({});
+test.each([
+  ['are missing', {}],
+  ['are null', JSON.parse('{"vehicles":null,"infringements":null,"lastCards":null,"dqcDrivers":null}')],
+])('a company whose records %s has nothing open but what always is', (_, records) => {
+  const text = report(records);
   expect(text).toContain('|No vehicles or trailers found|Closed|');
   expect(text).toContain('|No drivers have infringements from 01-07-2025 to 07-07-2025:|Closed|');
   expect(text.match(/\|Open\|/g)).toHaveLength(2);

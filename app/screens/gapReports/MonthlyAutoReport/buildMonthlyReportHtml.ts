@@ -75,11 +75,14 @@ const dayMs = 86_400_000;
 
 /** A page that grades an operator's roadworthiness, what is due and what is missing, for a period. */
 export function buildMonthlyReportHtml(
-  data: MonthlyReportData,
+  answer: MonthlyReportData,
   start: Date,
   end: Date,
   now = new Date(),
 ): string {
+  // A list that is null has nothing in it either.
+  const isGiven = ([, value]: [string, unknown]) => value !== null;
+  const data = Object.fromEntries(Object.entries(answer).filter(isGiven)) as MonthlyReportData;
   const { vehicles = [], trailers = [], missingCard = [], lastCards = [], vudata = [] } = data;
   const { isOverdue, isUpcoming, isNextWeek } = dueRules(now);
   const period = `${dayOf(start)} to ${dayOf(end)}`;
