@@ -1,5 +1,5 @@
-import { useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRef, useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View, type TextInput } from 'react-native';
 
 import { images } from '@/assets/images';
 import { lang } from '@/assets/lang';
@@ -39,6 +39,7 @@ export function LoginForm({ signupRoute, header, ...options }: Props) {
   const remembers = useAppSelector(state => state.app.isRememberMeWholeApp);
   const [{ username, password, isStored }, setForm] = useState(emptyForm);
   const { isBusy, submit } = useLogin(options);
+  const passwordField = useRef<TextInput>(null);
 
   const isComplete = username !== '' && password !== '';
   const logIn = () => isComplete && void submit(username, password);
@@ -83,12 +84,15 @@ export function LoginForm({ signupRoute, header, ...options }: Props) {
               autoCorrect={false}
               autoComplete="email"
               returnKeyType="next"
+              submitBehavior="submit"
+              onSubmitEditing={() => passwordField.current?.focus()}
               value={username}
               onChangeText={username => setForm(held => ({ ...held, username }))}
             />
             <PasswordReminder username={password ? '' : username} onSelect={pickSavedLogin} />
           </View>
           <InputWidget
+            ref={passwordField}
             placeholder={lang.pages.login.password}
             accessibilityLabel={lang.pages.login.password}
             width={80}

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { Image, ScrollView, StyleSheet, View, type TextInput } from 'react-native';
 
 import { AboveKeyboard } from '@/components/layout/AboveKeyboard';
 import { useSave } from '@/hooks/useSave';
@@ -24,6 +24,7 @@ export function SocialLoginScreen() {
   const { isDark, page, box, good } = usePalette();
   const [username, setUsername] = useState('');
   const [password, setPassword] = useState('');
+  const passwordField = useRef<TextInput>(null);
   // Only one of the two ways in at a time.
   const { isSaving, save } = useSave();
   const { open, picker } = useFleetSignup(save);
@@ -55,11 +56,14 @@ export function SocialLoginScreen() {
             autoCorrect={false}
             autoComplete="username"
             returnKeyType="next"
+            submitBehavior="submit"
+            onSubmitEditing={() => passwordField.current?.focus()}
             value={username}
             onChangeText={setUsername}
           />
           <SocialText>Password</SocialText>
           <BaseInput
+            ref={passwordField}
             isSecure
             accessibilityLabel="Password"
             placeholder="Password"
