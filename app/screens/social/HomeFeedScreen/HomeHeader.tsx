@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
+import { useHeaderPlace } from '@/components/layout/headerPlace';
 import { navigate, socialScreens } from '@/navigation';
 import { thumb } from '@/theme';
 
@@ -14,7 +15,11 @@ export function HomeHeader() {
   const { page, line } = usePalette();
   const user = useActing();
   return (
-    <View style={[styles.bar, { backgroundColor: page, borderBottomColor: line }]}>
+    <View
+      ref={useHeaderPlace()}
+      collapsable={false}
+      style={[styles.bar, { backgroundColor: page, borderBottomColor: line }]}
+    >
       <Touchable
         accessibilityLabel="Menu"
         onPress={() => navigate(socialScreens.socialMenu)}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
+import { useHeaderPlace } from '@/components/layout/headerPlace';
 import { goBack, navigate, socialScreens, type ScreenProps } from '@/navigation';
 import { isSet } from '@/records/social';
 import { socialService } from '@/services/socialService';
@@ -42,17 +43,7 @@ export function ProfileHead({ profile, known, isOwn, hasBack, reload }: Props) {
   return (
     <View>
       <Cover uri={user.cover_pic} height={120} />
-      {hasBack && (
-        <View style={styles.back}>
-          <VectorIconBtn
-            name="chevron-back"
-            iconType="Ionicons"
-            size={6}
-            color={colors.white}
-            onPress={() => goBack()}
-          />
-        </View>
-      )}
+      {hasBack && <BackDisc />}
       <View style={[styles.picture, { borderColor: page, backgroundColor: page }]}>
         <Avatar picture={picture} size={pictureSize} />
       </View>
@@ -73,6 +64,19 @@ export function ProfileHead({ profile, known, isOwn, hasBack, reload }: Props) {
     </View>
   );
 }
+
+/** On the cover. */
+const BackDisc = () => (
+  <View ref={useHeaderPlace()} collapsable={false} style={styles.back}>
+    <VectorIconBtn
+      name="chevron-back"
+      iconType="Ionicons"
+      size={6}
+      color={colors.white}
+      onPress={() => goBack()}
+    />
+  </View>
+);
 
 const ownScreens = [
   { label: 'Edit profile', screen: socialScreens.editProfile },

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
+import { useHeaderPlace } from '@/components/layout/headerPlace';
 import { SwipedTabs } from '@/components/layout/SwipedTabs';
 import { useSettled } from '@/hooks/useSettled';
 import { goBack } from '@/navigation';
@@ -23,7 +24,7 @@ export function SearchScreen() {
   const content = query.trim();
   return (
     <SocialPage header={null}>
-      <View style={styles.header}>
+      <View ref={useHeaderPlace()} collapsable={false} style={styles.header}>
         <VectorIconBtn
           name="chevron-back"
           iconType="Ionicons"
