@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { eyesOf, type Control } from './eyes';
-import { expect, press, signIn, takesPresses, test } from './journey';
+import { expect, press, signIn, signInToNetwork, takesPresses, test } from './journey';
 
 /** The smallest phone that drivers have: what fits there fits everywhere. */
 test.use({ viewport: { width: 360, height: 640 } });
@@ -14,7 +14,7 @@ const steps = Number(process.env.STEPS ?? 2);
 
 /** What leads back or away from the account, asks for a file, or would change what the next step needs. */
 const passedBy =
-  /^(back|close|cancel|ok|menu|home|log ?out|delete|submit|save|approve|previous|clear|yes|camera|gallery|pull the sheet|switch account|community)/i;
+  /^(back|close|cancel|ok|menu|home|log ?out|delete|submit|save|approve|previous|clear|yes|camera|gallery|pull the sheet|switch|community|sign out|drovik|dark mode|light mode)/i;
 const waysBack = /^(back|close|close filters|cancel|ok|discard|noted)$/i;
 const isEntry = ({ role }: Control) => !['input', 'textarea', 'checkbox', 'switch', 'radio'].includes(role);
 
@@ -131,5 +131,41 @@ for (const role of ['driver', 'manager', 'installer'])
     await walk.explore(['Home'], steps);
     await walk.exploreMenu();
     expect(walk.seen.size).toBeGreaterThan(10);
+    expect(walk.faults).toEqual({});
+  });
+
+for (const mode of ['light', 'dark'])
+  test(`the drivers’ network can be read, hit and heard in its ${mode} mode`, async ({ page }) => {
+    test.setTimeout(300_000);
+    const walk = await startWalk(page, mode);
+    async function look(...trail: string[]) {
+      await walk.settle();
+      await walk.visit(trail);
+    }
+    await signInToNetwork(page);
+    await press(page, 'Menu');
+    if (mode === 'dark') await press(page, 'Dark Mode');
+    await look('Menu');
+    await press(page, 'Pages');
+    await look('Pages');
+    await press(page, 'Create');
+    await look('Create Page');
+    await press(page, 'Back');
+    // Each page leads to another profile.
+    await press(page, 'Back');
+    await press(page, 'Jobs');
+    await look('Jobs');
+    await walk.explore(['Jobs'], 1);
+    await press(page, 'Back');
+    await press(page, 'Back');
+    await page.getByRole('tab', { name: 'Create' }).click();
+    await look('New post');
+    await press(page, 'Cancel');
+    for (const tab of ['Home', 'Search', 'Saved', 'Notifications', 'Profile']) {
+      await page.getByRole('tab', { name: tab }).click();
+      await look(tab);
+      await walk.explore([tab], 1);
+    }
+    expect(walk.seen.size).toBeGreaterThan(15);
     expect(walk.faults).toEqual({});
   });

@@ -63,7 +63,7 @@ function openEyes() {
 
   return {
     /** What a screen is told apart by: its titles, or else the first thing to press. */
-    place: () => all(titles).map(nameOf).join(' | ') || enabled().slice(0, 1).map(nameOf).join(),
+    place: () => all(titles).map(nameOf).join(' | ') || `(${enabled().slice(0, 1).map(nameOf)})`,
     controls: () =>
       enabled().map((element, index) => ({
         index,
