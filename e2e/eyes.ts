@@ -82,14 +82,18 @@ function openEyes() {
       enabled()
         .filter(element => {
           bringIntoView(element);
-          const [x, y] = middleOf(element);
+          const [middle, y] = middleOf(element);
+          const { width } = element.getBoundingClientRect();
           const reach = thumb / 2 - 1;
-          return [
-            [x - reach, y],
-            [x + reach, y],
-            [x, y - reach],
-            [x, y + reach],
-          ].some(([x, y]) => !takesPressAt(element, x, y));
+          const hasRoomAt = (x: number) =>
+            [
+              [x - reach, y],
+              [x + reach, y],
+              [x, y - reach],
+              [x, y + reach],
+            ].every(([x, y]) => takesPressAt(element, x, y));
+          // Something may lie over the middle of a wide one.
+          return ![middle, middle - width / 3, middle + width / 3].some(hasRoomAt);
         })
         .map(nameOf),
     putListsBack() {

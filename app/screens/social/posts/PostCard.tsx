@@ -58,7 +58,11 @@ export const PostCard = memo(function PostCard({ post: loaded, onSave, commenter
         <Avatar picture={pictureOf(user)} size={avatar} />
         <View style={styles.texts}>
           <View style={styles.line}>
-            <Touchable hitSlop={nameSlop} onPress={() => openProfile(user)} style={styles.name}>
+            <Touchable
+              hitSlop={post.reposted_by ? slopAboveName : nameSlop}
+              onPress={() => openProfile(user)}
+              style={styles.name}
+            >
               <SocialText fontWeight="700" numberOfLines={1}>
                 {user.full_name}
               </SocialText>
@@ -124,14 +128,16 @@ const avatar = 40;
 const edge = 10;
 /** Where texts and photos begin. */
 const column = edge + avatar + edge;
-/** What stands below takes its own presses. */
-const nameSlop = { top: 18, bottom: 6, left: 0, right: 4 };
+const nameSlop = { top: 14, bottom: 14, left: 0, right: 4 };
+/** Where another name stands below, which takes its own presses. */
+const slopAboveName = { ...nameSlop, top: 20, bottom: 0 };
 
 const styles = StyleSheet.create({
   card: { gap: 10, paddingTop: 14, paddingBottom: 4, borderBottomWidth: StyleSheet.hairlineWidth },
   top: { flexDirection: 'row', gap: edge, paddingHorizontal: edge },
   texts: { flex: 1, gap: 6 },
-  line: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  // The room for a thumb around the name reaches over what is below.
+  line: { zIndex: 1, flexDirection: 'row', alignItems: 'baseline', gap: 8 },
   name: { flexShrink: 1 },
   foot: { gap: 4, paddingLeft: column, paddingRight: edge },
   locked: { alignItems: 'center', gap: 8, paddingVertical: 36 },
