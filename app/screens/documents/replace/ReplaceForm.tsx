@@ -36,6 +36,7 @@ const failed = 'Failed to update document';
 export function ReplaceForm({ replacement }: { replacement: Replacement }) {
   const { send, idField, id, typeField, type, mostFiles = 1, missing } = replacement;
   const [files, setFiles] = useState<UploadFile[]>([]);
+  const [isPicking, setIsPicking] = useState(false);
   const [reason, setReason] = useState('');
   const { showMessage, messageModal } = useMessage();
   const { isSaving, save } = useSave();
@@ -59,7 +60,7 @@ export function ReplaceForm({ replacement }: { replacement: Replacement }) {
     <HeaderWithTitleLayout title="Update Document" isLoader={isSaving}>
       <FormBody
         foot={
-          <ButtonWidget w={90} fontSize={16} isDisabled={isSaving} onPress={update}>
+          <ButtonWidget w={90} fontSize={16} isDisabled={isSaving} isLoading={isPicking} onPress={update}>
             {isSaving ? 'Updating...' : 'Update'}
           </ButtonWidget>
         }
@@ -70,6 +71,7 @@ export function ReplaceForm({ replacement }: { replacement: Replacement }) {
             files={files}
             onChange={setFiles}
             limit={mostFiles}
+            onPicking={setIsPicking}
             showMessage={showMessage}
           />
           <FieldLabel text="Reason">
