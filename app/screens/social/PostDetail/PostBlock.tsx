@@ -73,7 +73,7 @@ export function PostBlock({ post, onComment }: Props) {
             onPress={() => setIsMenuOpen(true)}
           />
         </View>
-        <RepostedBy user={post.reposted_by} />
+        <RepostedBy user={post.reposted_by} style={styles.repostedBy} />
         <PostText text={post.caption} />
         <PlaceBox place={post.place} />
       </View>
@@ -87,6 +87,8 @@ export function PostBlock({ post, onComment }: Props) {
 }
 
 const styles = StyleSheet.create({
+  // The gaps around it are pressed, too.
+  repostedBy: { marginVertical: -6 },
   block: { gap: 10, paddingTop: 12 },
   inset: { gap: 10, paddingHorizontal: side },
   head: { flexDirection: 'row', alignItems: 'center', gap: 10 },

@@ -54,15 +54,12 @@ export const PostCard = memo(function PostCard({ post: loaded, onSave, commenter
       onPress={() => open()}
       style={frame}
     >
+      <RepostedBy user={post.reposted_by} style={styles.repostedBy} />
       <View style={styles.top}>
         <Avatar picture={pictureOf(user)} size={avatar} />
         <View style={styles.texts}>
           <View style={styles.line}>
-            <Touchable
-              hitSlop={post.reposted_by ? slopAboveName : nameSlop}
-              onPress={() => openProfile(user)}
-              style={styles.name}
-            >
+            <Touchable hitSlop={nameSlop} onPress={() => openProfile(user)} style={styles.name}>
               <SocialText fontWeight="700" numberOfLines={1}>
                 {user.full_name}
               </SocialText>
@@ -71,7 +68,6 @@ export const PostCard = memo(function PostCard({ post: loaded, onSave, commenter
               {getRelativeTime(post.created_at)}
             </SocialText>
           </View>
-          <RepostedBy user={post.reposted_by} />
           <PostText text={post.caption} mentions={post.mentions} />
           <PlaceBox place={post.place} />
         </View>
@@ -129,11 +125,11 @@ const edge = 10;
 /** Where texts and photos begin. */
 const column = edge + avatar + edge;
 const nameSlop = { top: 14, bottom: 14, left: 0, right: 4 };
-/** Where another name stands below, which takes its own presses. */
-const slopAboveName = { ...nameSlop, top: 20, bottom: 0 };
 
 const styles = StyleSheet.create({
   card: { gap: 10, paddingTop: 14, paddingBottom: 4, borderBottomWidth: StyleSheet.hairlineWidth },
+  // A thumb finds this name, and the author's below it.
+  repostedBy: { marginTop: -14, marginBottom: 4, paddingLeft: column, paddingRight: edge },
   top: { flexDirection: 'row', gap: edge, paddingHorizontal: edge },
   texts: { flex: 1, gap: 6 },
   // The room for a thumb around the name reaches over what is below.

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { navigate, socialScreens } from '@/navigation';
@@ -18,9 +18,9 @@ export const openProfile = ({ id, full_name, username, profile_pic }: SocialUser
   });
 
 /** Through whom a post was found. */
-export const RepostedBy = ({ user }: { user?: SocialUser | null }) =>
+export const RepostedBy = ({ user, style }: { user?: SocialUser | null; style?: StyleProp<ViewStyle> }) =>
   user ? (
-    <View style={styles.line}>
+    <View style={[styles.line, style]}>
       <SocialIcon name="repeat" size={4} color="faded" />
       <SocialText color="faded" fontSize={13}>
         Reposted by
@@ -36,7 +36,6 @@ export const RepostedBy = ({ user }: { user?: SocialUser | null }) =>
 const slop = { top: 0, bottom: 0, left: 4, right: 10 };
 
 const styles = StyleSheet.create({
-  // The gaps around it are pressed, too.
-  line: { flexDirection: 'row', alignItems: 'center', gap: 5, marginVertical: -6 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   name: { flexShrink: 1, justifyContent: 'center', minHeight: thumb },
 });
