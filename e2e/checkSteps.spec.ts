@@ -44,6 +44,7 @@ test('an odd odometer reading is pointed out, and never stops the check', async 
 
 test('a glove that presses everything twice skips no step and opens nothing else', async ({ page }) => {
   const pressTwice = async (target: Locator) => {
+    await target.waitFor();
     await takesPresses(page);
     const { x, y, width, height } = (await target.boundingBox())!;
     const place = [x + width / 2, y + height / 2] as const;
