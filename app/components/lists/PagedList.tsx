@@ -1,4 +1,14 @@
-import { createElement, isValidElement, memo, useCallback, type ReactElement, type Ref } from 'react';
+import {
+  createElement,
+  isValidElement,
+  memo,
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  type ReactElement,
+  type Ref,
+} from 'react';
 import { FlatList, View, type FlatListProps, type ViewToken } from 'react-native';
 
 import type { PagedRows } from '@/hooks/usePagedList';
@@ -38,6 +48,7 @@ type Props<Row> = Omit<FlatListProps<Row>, 'data' | 'renderItem' | 'refreshContr
 
 /** The rows of `usePagedList`, with all that the user sees while they load, when that failed and when there are none. */
 export function PagedList<Row>({
+  ref,
   list,
   renderRow,
   rowGap,
@@ -60,6 +71,14 @@ export function PagedList<Row>({
     ),
     [renderRow],
   );
+
+  const view = useRef<FlatList<Row>>(null);
+  useImperativeHandle(ref, () => view.current!);
+  // What comes in the place of other rows would begin where those were read to.
+  const isEmpty = rows.length === 0;
+  useEffect(() => {
+    if (isEmpty) view.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [isEmpty]);
 
   const loadAtEnd = () => {
     if (!moreButton) next();
@@ -106,6 +125,7 @@ export function PagedList<Row>({
       ListEmptyComponent={flatList.inverted ? <View>{noRows}</View> : noRows}
       ListFooterComponent={drawFoot()}
       {...flatList}
+      ref={view}
       data={isLoading && isSkeletonAlways ? [] : rows}
       renderItem={renderItem}
       onEndReached={loadAtEnd}

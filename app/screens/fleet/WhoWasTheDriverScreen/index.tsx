@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { StyleSheet, View, type FlatList } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { images } from '@/assets/images';
 import { BaseImageButton } from '@/components/buttons/BaseImageButton';
@@ -45,7 +45,6 @@ export function WhoWasTheDriverScreen() {
         }),
       ),
   });
-  const list = useRef<FlatList<WhoWasTheDriverRow>>(null);
   const rangeText = range
     ? [range.start, range.end].map(day => writeDate(day, 'd-MMM-yyyy')).join(' / ')
     : noRange;
@@ -55,8 +54,6 @@ export function WhoWasTheDriverScreen() {
     // Should this fail, nobody must be taken for the driver of another vehicle or day.
     drivers.changeRows(() => []);
     drivers.reload();
-    // Where the last answer was read to, this one would begin in its middle.
-    list.current?.scrollToOffset({ offset: 0, animated: false });
   }
 
   function clearVehicle() {
@@ -102,7 +99,6 @@ export function WhoWasTheDriverScreen() {
         <BaseImageButton text="Search" height={6} onPress={() => search()} />
       </View>
       <PagedList
-        ref={list}
         list={drivers}
         renderRow={renderRow}
         rowGap={heightRatio(1.5)}
