@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, choosePhoto, expect, openMenu, press, signIn, test } from './journey';
+import { button, choosePhoto, expect, framedPage, openMenu, press, signIn, test } from './journey';
 
 const enter = async (page: Page, texts: Record<string, string>) => {
   for (const [label, text] of Object.entries(texts))
@@ -149,7 +149,7 @@ test('an accident on the road is reported without a position, and without a pass
   await press(page, 'Save');
   await expect(page.getByText('Please draw your diagram before continuing.')).toBeVisible();
   await press(page, 'OK');
-  const canvas = page.frameLocator('iframe[title="Incident diagram"]').locator('canvas');
+  const canvas = (await framedPage(page, 'Incident diagram')).locator('canvas');
   await canvas.dragTo(canvas, { sourcePosition: { x: 60, y: 60 }, targetPosition: { x: 240, y: 300 } });
   await press(page, 'Save');
   await expect(page.getByLabel('Diagram', { exact: true })).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 
-import { button, expect, openMenu, press, signIn, test } from './journey';
+import { button, expect, framedPage, openMenu, press, signIn, test } from './journey';
 
 test.use({ clockStart: '2024-03-06T12:00:00Z' });
 
@@ -90,7 +90,7 @@ test('a manager sees what a driver did on some days, and where he broke the rule
   expect([days.body, graph.body]).toEqual([asked, asked]);
   await expect(page.getByText('TOM HARTLEY', { exact: true })).toBeVisible();
 
-  const chart = page.frameLocator('iframe[title="Activity chart"]');
+  const chart = await framedPage(page, 'Activity chart');
   await expect(chart.getByRole('button', { name: /5-3-2024 .*02:05/ })).toBeVisible();
   await chart.getByRole('button', { name: /5-3-2024/ }).click();
   await expect(chart.getByRole('cell', { name: 'DRIVING', exact: true })).toBeVisible();

@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 
-import { test as base, expect, type BrowserContext, type Page } from '@playwright/test';
+import { test as base, expect, type BrowserContext, type FrameLocator, type Page } from '@playwright/test';
 
 import type { ReceivedRequest, Rule } from '../backend/core/control';
 import { isBackEnd } from '../backend/core/webApp';
@@ -82,7 +82,9 @@ export const test = base.extend<Journey, { server: StandIn & { origin: string } 
     void standIn;
     if (clockStart) await context.clock.install({ time: new Date(clockStart) });
     const uncaught: string[] = [];
-    context.on('weberror', error => uncaught.push(error.error().stack ?? String(error.error())));
+    context.on('weberror', error => {
+      if (!isLateIcon(error.error())) uncaught.push(error.error().stack ?? String(error.error()));
+    });
     await provide(context);
     expect(uncaught, 'errors that nobody caught').toEqual([]);
   },
@@ -120,6 +122,9 @@ export const test = base.extend<Journey, { server: StandIn & { origin: string } 
     });
   },
 });
+
+/** A journey that lets minutes pass at once may do so while icons are being fetched, which give up after seconds. */
+const isLateIcon = ({ message }: Error) => message === '12000ms timeout exceeded';
 
 const isFileOfPage = (url: URL) => !isBackEnd(url.pathname);
 
@@ -169,6 +174,15 @@ export async function openMenu(page: Page, ...entries: (string | RegExp)[]) {
 
 /** Clicks wait by themselves until a new screen takes them; what moves the mouse itself waits here. */
 export const takesPresses = (page: Page) => expect(page.getByTestId('pressCover')).toHaveCount(0);
+
+/** A page that the app shows within its own, once nothing covers it: clicks look for that in one page only. */
+export async function framedPage(page: Page, title: string): Promise<FrameLocator> {
+  const frame = `iframe[title="${title}"]`;
+  await expect(page.locator(frame)).toBeVisible();
+  await expect(page.locator(`${frame} + *`)).toHaveCount(0);
+  await takesPresses(page);
+  return page.frameLocator(frame);
+}
 
 /** Hands a photo to the camera or gallery that `open` opens. */
 export async function choosePhoto(page: Page, open: () => Promise<void>, photo = 'companyLogo.jpg') {

@@ -1,12 +1,12 @@
-import { expect, openMenu, press, signIn, takesPresses, test } from './journey';
+import { expect, framedPage, openMenu, press, signIn, takesPresses, test } from './journey';
 
 test.use({ clockStart: '2025-03-10T09:00:00Z' });
 
 test('a planner shows documents, takes new ones and hands on its tables', async ({ page, backEnd }) => {
   await signIn(page, 'manager');
   await openMenu(page, 'Planners', 'Vehicle');
-  const planner = page.frameLocator('iframe[title="Vehicle planner"]');
   await backEnd.expectReceived('GET /vehicle-planner-mobile/halwa/7/21');
+  const planner = await framedPage(page, 'Vehicle planner');
 
   // The page adds this row, and the buttons of a document, long after it was loaded.
   await planner.locator('[data-owner="10"][data-code="next_service"]').click();
@@ -41,7 +41,7 @@ test('the trips of up to seven days are shown, with their report', async ({ page
   await pick('From', '2025-03-01T08:00');
   await pick('To', '2025-03-08T08:00');
   await backEnd.expectReceived('GET /pellundTripHistoryWebview/1/2025-03-01/2025-03-08/08:00:00/08:00:00');
-  const trips = page.frameLocator('iframe[title="Trip history"]');
+  const trips = await framedPage(page, 'Trip history');
   await trips.getByText('Report', { exact: true }).click();
   await expect(page.getByRole('button', { name: 'Download' })).toBeVisible();
   await press(page, 'Back');
