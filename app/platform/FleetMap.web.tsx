@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from
 import { createPortal } from 'react-dom';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 
+import { fetchCode } from './fetchCode';
 import type { FleetMapHandle, FleetMapProps, MapMarker, MapPosition, MapRegion } from './FleetMap';
 import type { BrowserMap, Marker } from './map/browserMap';
 import { closerMs, useDrawnMarkers } from './map/useDrawnMarkers';
@@ -51,7 +52,7 @@ export function FleetMap(props: FleetMapProps) {
     if (!sights) return;
     let map: BrowserMap | undefined;
     let isGone = false;
-    void import('./map/browserMap').then(tools => {
+    void fetchCode(() => import('./map/browserMap')).then(tools => {
       // The user may have opened another screen meanwhile.
       if (!isGone && element.current?.clientHeight) map = start(tools);
     });

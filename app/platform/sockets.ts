@@ -1,5 +1,7 @@
 import type { ManagerOptions, SocketOptions } from 'socket.io-client';
 
+import { fetchCode } from './fetchCode';
+
 /** What the server learns of who connects, and how soon a lost connection is sought again. */
 export type SocketSettings = Pick<
   Partial<ManagerOptions & SocketOptions>,
@@ -26,7 +28,7 @@ export async function sendUntilTaken(send: () => Promise<unknown>, tries: number
 export function openSocket(address: string, settings?: SocketSettings): LiveSocket {
   let isClosed = false;
   // Few screens need one, so the client is no part of the start.
-  const opening = import('socket.io-client').then(({ io }) => {
+  const opening = fetchCode(() => import('socket.io-client')).then(({ io }) => {
     if (isClosed) return undefined;
     // What a query says holds for a connection as a whole, which sockets of one address would share.
     const socket = io(address, { ...settings, forceNew: true });

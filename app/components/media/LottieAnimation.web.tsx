@@ -1,13 +1,15 @@
 import { lazy, Suspense } from 'react';
 import { View } from 'react-native';
 
+import { fetchCode } from '@/platform/fetchCode';
+
 import type { LottieAnimationProps } from './LottieAnimation';
 
 export type { LottieAnimationProps };
 
 /** Half a megabyte: loaded when the first animation is shown. */
 const Player = lazy(async () => {
-  const { DotLottieReact, setWasmUrl } = await import('@lottiefiles/dotlottie-react');
+  const { DotLottieReact, setWasmUrl } = await fetchCode(() => import('@lottiefiles/dotlottie-react'));
   // Left to itself, the player asks public servers for its other half, and draws nothing offline.
   setWasmUrl(require('@lottiefiles/dotlottie-web/dist/dotlottie-player.wasm'));
   return { default: DotLottieReact };
