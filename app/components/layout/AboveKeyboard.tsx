@@ -1,20 +1,21 @@
-import { useContext, type PropsWithChildren } from 'react';
-import { KeyboardAvoidingView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { useRef, useState, type PropsWithChildren } from 'react';
+import { KeyboardAvoidingView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 type Props = PropsWithChildren<{ style?: StyleProp<ViewStyle> }>;
 
 /** Fills its place down to the keyboard, so that the field in use stays in view. */
 export function AboveKeyboard({ style, children }: Props) {
-  const insets = useContext(SafeAreaInsetsContext);
+  const place = useRef<View>(null);
+  const [top, setTop] = useState(0);
+  // What stands above differs: a manager's screens begin below the notices about invoices.
+  const findTop = () => place.current?.measureInWindow((_x, y) => setTop(y));
+
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      keyboardVerticalOffset={insets?.top}
-      style={[styles.place, style]}
-    >
-      {children}
-    </KeyboardAvoidingView>
+    <View ref={place} collapsable={false} onLayout={findTop} style={styles.place}>
+      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={[styles.place, style]}>
+        {children}
+      </KeyboardAvoidingView>
+    </View>
   );
 }
 
