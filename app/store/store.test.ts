@@ -203,6 +203,18 @@ describe('restart', () => {
     expect(store.getState().auth.access_token).toBe('token-new');
   });
 
+  it('keeps who was active although the keystore fails once', async () => {
+    const first = await start();
+    [1, 2].forEach(id => first.store.dispatch(pushOneUserInUserData(account(id))));
+    await first.persistor.flush();
+    jest.mocked(secureStorage.getItem).mockRejectedValueOnce(new Error('The keystore is busy.'));
+    jest.mocked(secureStorage.getItem).mockRejectedValueOnce(new Error('The keystore is busy.'));
+
+    const { store } = await start();
+    expect(store.getState().auth.activeUserData.user?.id).toBe(2);
+    expect(store.getState().auth.allLoggedInUsers).toHaveLength(2);
+  });
+
   it('loses only the slice that can’t be read, and puts its record aside', async () => {
     const first = await start();
     first.store.dispatch(pushOneUserInUserData(account(1)));
@@ -306,6 +318,23 @@ describe('restart', () => {
     await expect(quietly(persistor.flush)).resolves.toEqual(['vehicleChecks']);
     write.mockImplementation(implementation);
     expect(JSON.parse(records.get('root/app')!).offlineRequests).toEqual([]);
+  });
+
+  it('never says on the device that a check is submitted while its report has no room there', async () => {
+    const { store, persistor } = await start();
+    store.dispatch(setReportFormCompletedStatus(false));
+    await persistor.flush();
+    store.dispatch(addOfflineRequest(request));
+    store.dispatch(setReportFormCompletedStatus(true));
+    const write = jest.mocked(keyValueStorage.setItems);
+    const implementation = write.getMockImplementation()!;
+    write.mockImplementation(async items => {
+      if (items.some(([key]) => key === 'root/app')) throw new Error('The disk is full.');
+      return implementation(items);
+    });
+    await expect(quietly(persistor.flush)).resolves.toEqual(['app', 'vehicleChecks']);
+    write.mockImplementation(implementation);
+    expect(JSON.parse(records.get('root/vehicleChecks')!).isReportFormCompleted).toBe(false);
   });
 
   it('writes the fleet when it changes, and not with each answer of a check', async () => {

@@ -20,8 +20,10 @@ export const inFlight = new Set<OfflineRequest['id']>();
 /** The photos go when the report is gone for good: a restart in between would send it again, without them. */
 export async function discard(record: OfflineRequest): Promise<void> {
   store.dispatch(removeOfflineRequestById(record.id));
-  await persistor.flush();
+  const unwritten = await persistor.flush();
   await removePhotos(record.data);
+  // Without them a full phone has room again.
+  if (unwritten.includes('app')) await persistor.flush();
 }
 
 /** What an answer means for a report that no form holds any more. A refused one stays: its driver has to know. */

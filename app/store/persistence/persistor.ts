@@ -15,6 +15,13 @@ const gatherMs = 1000;
 /** Who is signed in is written at once: the app may be closed right after a login. */
 const signIns = ({ auth, social }: Slices) => [auth, social?.socialAuth, social?.loggedInAuth];
 
+/**
+ * One of these says that a check is submitted, or lies aside, and another holds its report, or its answers. The one
+ * without the other would lose it at the next start: a full phone takes both checks or none, and none without the queue.
+ */
+const [queue, checks] = ['app', ['checksAside', 'vehicleChecks']];
+const isCheck = (slice: string) => checks.includes(slice);
+
 const keeperOf = (slice: string) => (tokenKeepers as Record<string, TokenKeeper<Members> | undefined>)[slice];
 
 /**
@@ -126,6 +133,8 @@ export function createPersistor(store: Store<Slices>, restoreAction: (slices: Sl
     }
     const leftRecords: string[] = [];
     const write = async (slices: string[]) => {
+      const isHalf = [queue, ...checks].some(slice => unwritten.includes(slice));
+      if (isHalf && slices.some(isCheck)) throw new Error('What belongs to it could not be written.');
       await keyValueStorage.setItems(slices.flatMap(slice => packed[slice].records));
       for (const slice of slices) {
         written[slice] = state[slice];
@@ -139,7 +148,9 @@ export function createPersistor(store: Store<Slices>, restoreAction: (slices: Sl
       await write(slices);
     } catch {
       // A full phone may still have room for some of them.
-      for (const slice of slices) await write([slice]).catch(error => giveUp(slice, error));
+      const parts = slices.filter(slice => !isCheck(slice)).map(slice => [slice]);
+      if (slices.some(isCheck)) parts.push(slices.filter(isCheck));
+      for (const part of parts) await write(part).catch(error => part.forEach(slice => giveUp(slice, error)));
     }
     await tidyUp(
       slices.filter(slice => !unwritten.includes(slice)),

@@ -4,6 +4,7 @@ import type { AccountSession } from '@/records/account';
 import type { AuthState } from '../slices/authSlice';
 import type { SocialAuth } from '@/records/social';
 import type { SocialState } from '../slices/socialSlice';
+import { readTwice } from './readTwice';
 
 /** Keeps a slice's bearer tokens in the secure store instead of its record, and puts them back at the restore. */
 export type TokenKeeper<State> = {
@@ -88,4 +89,4 @@ const socialTokens: TokenKeeper<SocialState> = {
 export const tokenKeepers = { auth: authTokens, social: socialTokens };
 
 /** What the secure store can't give is lost; the app goes on without it. */
-const read = (key: string) => secureStorage.getItem(key).catch(() => null);
+const read = (key: string) => readTwice(secureStorage, key).catch(() => null);
