@@ -51,8 +51,12 @@ test('a cancelled capture leaves the photo that was taken before', async () => {
 test('the form knows while a photo is being made', async () => {
   render(<Form />);
   let finish = (_: undefined) => {};
+  jest.mocked(openCamera).mockClear();
   jest.mocked(openCamera).mockReturnValueOnce(new Promise(resolve => (finish = resolve)));
   await press('Selfie');
+  // Gloves press twice.
+  await press('Selfie');
+  expect(openCamera).toHaveBeenCalledTimes(1);
   screen.getByText('Loading...');
   await act(async () => finish(undefined));
   expect(screen.queryByText('Loading...')).toBeNull();

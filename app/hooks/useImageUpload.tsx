@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
@@ -22,13 +22,19 @@ export function useImageUpload(onCapture?: (media: LaunchImageResponse) => void)
   const [imageData, setImageData] = useState<LaunchImageResponse>();
   const [videoData, setVideoData] = useState<LaunchImageResponse>();
 
+  const isCapturing = useRef(false);
+
   async function hold(capture: Capture, setMedia: typeof setImageData) {
+    // A second press gets the answer "cancelled" at once, or on an iPhone a second camera over the first.
+    if (isCapturing.current) return undefined;
+    isCapturing.current = true;
     const isStillActive = rememberAccount();
     setIsImageUploading(true);
     setIsChoosing(false);
     const captured = await capture();
     const media = isStillActive() ? captured : undefined;
     if (media) setMedia(media);
+    isCapturing.current = false;
     setIsImageUploading(false);
     if (media) onCapture?.(media);
     return media;

@@ -18,6 +18,7 @@ export function usePickedPhotos(
   const [isBusy, setIsBusy] = useState(false);
 
   async function pick(from: PictureChoice['from']) {
+    if (isBusy) return;
     setIsBusy(true);
     try {
       const picked = await pickPictures({

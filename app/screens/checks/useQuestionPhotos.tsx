@@ -11,8 +11,8 @@ import { answerTo, openForm, saveAnswer } from './openCheck';
 import { useTypedPhotoCheck } from './useTypedPhotoCheck';
 
 /**
- * The photos of a check. One is taken at a time, for the question that asked last, and is its answer's at once; one that
- * is refused afterwards is taken out again.
+ * The photos of a check. One is taken at a time, and is its answer's at once; one that is refused afterwards is taken out
+ * again.
  */
 export function useQuestionPhotos() {
   const [waiting, setWaiting] = useState<CheckQuestion>();
@@ -32,6 +32,8 @@ export function useQuestionPhotos() {
   const { ToastComponent, uploadImageModel, onCamerPress, isImageUploading } = useImageUpload(take);
 
   const choosePhoto = useStableCallback((question: CheckQuestion) => {
+    // The photo that is still being made would become this question's.
+    if (isImageUploading) return;
     setWaiting(question);
     if (isTypedPhoto(question)) void onCamerPress();
     else uploadImageModel();

@@ -1,14 +1,13 @@
 import { useState } from 'react';
 
 import { useImageUpload } from '@/hooks/useImageUpload';
-import { useStableCallback } from '@/hooks/useStableCallback';
 import { toJpegDataUrl } from '@/utils/jpegDataUrls';
 
 import type { RowAnswer } from './CheckListSingleItem';
 
 export type AnswerMap = Partial<Record<number, RowAnswer>>;
 
-/** The table's answers by question. A photo goes to the row whose button was pressed last. */
+/** The table's answers by question. A photo goes to the row whose button was pressed for it. */
 export function useAnswerMap() {
   const [answers, setAnswers] = useState<AnswerMap>({});
   const [pictured, setPictured] = useState<number>();
@@ -16,11 +15,9 @@ export function useAnswerMap() {
   const change = (id: number, part: RowAnswer) =>
     setAnswers(held => ({ ...held, [id]: { ...held[id], ...part } }));
 
-  const { ToastComponent, uploadImageModel, isImageUploading } = useImageUpload(
-    useStableCallback(({ base64 }) => {
-      if (pictured !== undefined && base64) change(pictured, { picture: toJpegDataUrl(base64) });
-    }),
-  );
+  const { ToastComponent, uploadImageModel, isImageUploading } = useImageUpload(({ base64 }) => {
+    if (pictured !== undefined && base64) change(pictured, { picture: toJpegDataUrl(base64) });
+  });
 
   return {
     answers,
