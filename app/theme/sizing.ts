@@ -1,7 +1,12 @@
 import { Dimensions, PixelRatio, Platform } from 'react-native';
 
-/** The app stays upright, so the window is read once. */
-const { width: W, height: H } = Dimensions.get('window');
+const { width, height } = Dimensions.get('window');
+
+/**
+ * The app stays upright, so the window is read once. On a phone that may be while it lies in its cradle: a push message
+ * starts the app without its window.
+ */
+const [W, H] = Platform.OS === 'web' ? [width, height] : [Math.min(width, height), Math.max(width, height)];
 
 const share = (whole: number, percent: number | string) => {
   const density = PixelRatio.get();
