@@ -54,6 +54,8 @@ const config: ExpoConfig = {
   android: {
     package: process.env.ANDROID_PACKAGE ?? 'app.drovik.mobile',
     versionCode: 165,
+    // A phone that is set up from another's copy would send its reports once more.
+    allowBackup: false,
     adaptiveIcon: { foregroundImage: './app/assets/app/adaptive-icon.png', backgroundColor: '#FFFFFF' },
     googleServicesFile: googleServices.android,
     config: { googleMaps: { apiKey: process.env.GOOGLE_MAPS_API_KEY ?? '' } },
