@@ -1,18 +1,13 @@
 import NetInfo from '@react-native-community/netinfo';
 
+import { withinTime } from '@/utils/withinTime';
+
 /** Whether an address answers at all; a link without the internet behind it doesn't count. */
-export async function isReachable(url: string, timeoutMs: number): Promise<boolean> {
-  const timer = new AbortController();
-  const timeout = setTimeout(() => timer.abort(), timeoutMs);
-  try {
-    await fetch(url, { method: 'HEAD', signal: timer.signal });
-    return true;
-  } catch {
-    return false;
-  } finally {
-    clearTimeout(timeout);
-  }
-}
+export const isReachable = (url: string, timeoutMs: number): Promise<boolean> =>
+  withinTime(timeoutMs, signal => fetch(url, { method: 'HEAD', signal })).then(
+    () => true,
+    () => false,
+  );
 
 /** Reports whether the internet can be reached, now and whenever that changes; null while it isn't known. */
 export function subscribeToReachability(

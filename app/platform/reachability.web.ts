@@ -1,16 +1,14 @@
+import { withinTime } from '@/utils/withinTime';
+
 /** A request that the browser may not read still tells that the address answered. */
 export async function isReachable(url: string, timeoutMs: number): Promise<boolean> {
   if (!navigator.onLine) return false;
-  const timer = new AbortController();
-  const timeout = setTimeout(() => timer.abort(), timeoutMs);
-  try {
-    await fetch(url, { method: 'HEAD', mode: 'no-cors', cache: 'no-store', signal: timer.signal });
-    return true;
-  } catch {
-    return false;
-  } finally {
-    clearTimeout(timeout);
-  }
+  const ask = (signal: AbortSignal) =>
+    fetch(url, { method: 'HEAD', mode: 'no-cors', cache: 'no-store', signal });
+  return withinTime(timeoutMs, ask).then(
+    () => true,
+    () => false,
+  );
 }
 
 /** How often an address that didn't answer is asked again. */

@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 
 import { appConstants } from '@/constants/appConstants';
 import { isOlderVersion } from '@/utils/versions';
+import { withinTime } from '@/utils/withinTime';
 
 export type StoreVersion = {
   /** The installed app is older than the one in the store. */
@@ -26,17 +27,14 @@ async function lookUpVersion(): Promise<StoreVersion | undefined> {
   const address = Platform.OS === 'ios' ? appConstants.iosVersionLookUp : appConstants.androidVersionLookUp;
   if (!address) return { isNeeded: false, storeUrl: '' };
 
-  const timer = new AbortController();
-  const timeout = setTimeout(() => timer.abort(), longestWaitMs);
+  const ask = async (signal: AbortSignal): Promise<LookUpAnswer> => (await fetch(address, { signal })).json();
   try {
-    const answer: LookUpAnswer = await (await fetch(address, { signal: timer.signal })).json();
+    const answer = await withinTime(longestWaitMs, ask);
     const { version, trackViewUrl = '' } = answer.results?.[0] ?? {};
     if (!version) return undefined;
     const installed = Application.nativeApplicationVersion ?? appConstants.version;
     return { isNeeded: isOlderVersion(installed, version), currentVersion: version, storeUrl: trackViewUrl };
   } catch {
     return undefined;
-  } finally {
-    clearTimeout(timeout);
   }
 }

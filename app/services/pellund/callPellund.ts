@@ -1,5 +1,7 @@
 import { appConstants } from '@/constants/appConstants';
 
+import { withinTime } from '@/utils/withinTime';
+
 import { queryText, type Query } from '../api/query';
 
 type PellundCall<Body, Result> = {
@@ -23,6 +25,9 @@ type PellundCall<Body, Result> = {
   signal?: AbortSignal;
 };
 
+/** Some answers are reckoned from months of activity. */
+const longestMs = 120_000;
+
 /** The one way in which a service asks the telematics API. Rejects when no answer came, or one that isn't JSON. */
 export async function callPellund<Body, Result = Body>(options: PellundCall<Body, Result>): Promise<Result> {
   const { path, version, query, body, authorization, accept, pick, signal } = options;
@@ -30,14 +35,17 @@ export async function callPellund<Body, Result = Body>(options: PellundCall<Body
     ? appConstants.pellundApiBase.replace(/V1$/, `V${version}`)
     : appConstants.pellundApiBase;
   const address = `${base}/${path.replace(/^\//, '')}${query ? queryText(query) : ''}`;
-  const response = await fetch(address, {
+  const request = {
     method: body ? 'POST' : 'GET',
     headers: { 'Content-Type': 'application/json', ...(authorization && { Authorization: authorization }) },
     body: body && JSON.stringify(body),
-    signal,
-  });
-  const answer: Body = await response.json();
-  if (accept === 'http' && response.status !== 200) throw answer;
-  if (accept === 'served' && response.status >= 500) throw answer;
+  };
+  const ask = async (signal: AbortSignal) => {
+    const response = await fetch(address, { ...request, signal });
+    return { status: response.status, answer: (await response.json()) as Body };
+  };
+  const { status, answer } = await withinTime(longestMs, ask, signal);
+  if (accept === 'http' && status !== 200) throw answer;
+  if (accept === 'served' && status >= 500) throw answer;
   return pick ? pick(answer) : (answer as unknown as Result);
 }

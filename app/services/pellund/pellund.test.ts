@@ -78,6 +78,18 @@ it('leaves a refusal to the caller, and fails without an answer that can be read
   await expect(generalService.sigDriverTachoData('AB12CDE')).rejects.toEqual({ message: 'No such vehicle' });
 });
 
+it('gives up in the end where nothing comes, as on a connection that has died', async () => {
+  jest.useFakeTimers();
+  network.mockImplementationOnce(
+    (_, init) =>
+      new Promise((_, reject) => init?.signal?.addEventListener('abort', () => reject(new Error()))),
+  );
+  const outcome = expect(vehicleService.getPellundCompanyExpiry('Alpha')).rejects.toBeDefined();
+  jest.advanceTimersByTime(120_000);
+  await outcome;
+  jest.useRealTimers();
+});
+
 it('says why a photo could not be checked', async () => {
   const check = () => vehicleService.checkImageFrontBack([['question', 'Front']]);
   network.mockResolvedValueOnce(answer({ response: 'No' }));

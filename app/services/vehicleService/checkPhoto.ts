@@ -1,5 +1,6 @@
 import { toFormData } from '@/platform/formData';
 import type { FormParts } from '@/utils/formParts';
+import { withinTime } from '@/utils/withinTime';
 
 /** Nobody is held up for longer by a photo that doesn't get through. */
 const timeoutMs = 30000;
@@ -13,13 +14,10 @@ export async function checkPhoto<Answer>(
   const body = await toFormData(photo).catch((error: Error) => {
     throw `Error in request setup: ${error.message}`;
   });
-  const timer = new AbortController();
-  const timeout = setTimeout(() => timer.abort(), timeoutMs);
-  const response = await fetch(address, { method: 'POST', headers, body, signal: timer.signal })
-    .catch(() => {
-      throw 'No response received from server.';
-    })
-    .finally(() => clearTimeout(timeout));
+  const send = (signal: AbortSignal) => fetch(address, { method: 'POST', headers, body, signal });
+  const response = await withinTime(timeoutMs, send).catch(() => {
+    throw 'No response received from server.';
+  });
   if (!response.ok) throw `Server error: ${response.status} ${response.statusText}`;
   return response.json();
 }
