@@ -24,10 +24,14 @@ export function MainContainer() {
   const [currentRoute, setCurrentRoute] = useState<string>();
   const [storeLink, setStoreLink] = useState<string>();
 
+  // The messaging service may give the device another one at any time: without it, nothing arrives any more.
+  const pushToken = useAppSelector(state => state.general.fcmToken);
   useEffect(() => {
-    const { auth, general } = store.getState();
-    if (auth.access_token) void generalService.saveFCMToken(general.fcmToken).catch(() => undefined);
+    if (store.getState().auth.access_token)
+      void generalService.saveFCMToken(pushToken).catch(() => undefined);
+  }, [pushToken]);
 
+  useEffect(() => {
     // The last run may have ended with them raised.
     store.dispatch(setIsLoading(false));
     store.dispatch(hideAppAlert());
