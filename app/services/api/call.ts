@@ -10,6 +10,9 @@ import { apiInstance, bearer, type ApiEnvelope } from './apiInstance';
 import { pageText, queryText, type Query } from './query';
 import { whileItMoves } from './whileItMoves';
 
+/** How long anybody is kept waiting for a small request, in milliseconds. */
+export const longestWait = 30_000;
+
 export type Call<Body, Result> = {
   /** Default: `post` with a body, else `get`. */
   method?: 'get' | 'post' | 'put';
@@ -37,7 +40,7 @@ export type Call<Body, Result> = {
 
   /** Of the account that is meant, where another may be active by then. */
   token?: string;
-  /** In milliseconds, for what the user waits for. The client's own time is meant for photos on a weak signal. */
+  /** `longestWait` for what the user waits for. The client's own time is meant for photos on a weak signal. */
   timeout?: number;
   /** In place of a time limit: for photos and videos on any signal, while the user waits. */
   endsWhenStill?: boolean;

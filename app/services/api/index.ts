@@ -7,7 +7,7 @@ export {
   type DataOf,
   type Page,
 } from './apiInstance';
-export { call, callForResponse } from './call';
+export { call, callForResponse, longestWait } from './call';
 export { dateRange, filled, pathTo, type Query } from './query';
 export { answerOf, isAccepted, isAcceptedRecord, isRefusedBody, refusalText } from './refusals';
 export { whileItMoves } from './whileItMoves';

@@ -12,7 +12,7 @@ import {
 } from '@/store/slices/authSlice';
 import { store } from '@/store/store';
 
-import { call, pathTo, type ApiEnvelope, type DataOf } from '../api';
+import { call, longestWait, pathTo, type ApiEnvelope, type DataOf } from '../api';
 
 export type LoginAnswer = Partial<AccountSession> & { status?: number; message?: string };
 type SignatureAnswer<Owner extends string> = DataOf<Record<Owner, { digital_signature_image_url: string }>>;
@@ -26,6 +26,7 @@ export const authService = {
       body: { email, password, device_id: await getDeviceId() },
       accept: 'body',
       refused: 'resolve',
+      timeout: longestWait,
     });
     if (answer?.status !== 200) return answer;
     if (!isWanted()) return undefined;
@@ -46,18 +47,20 @@ export const authService = {
       path: pathTo(urlConstants.updateDriverSign, userId),
       body: { digital_signature_image },
       accept: 'body',
+      endsWhenStill: true,
       busy: true,
       keep: ({ data }) => store.dispatch(updateDriverSignatureImage(data.driver.digital_signature_image_url)),
     }),
 
   updateDriverIdentity: (form: FormParts) =>
-    call({ path: urlConstants.identityWithSelfie, body: form, accept: 'body' }),
+    call({ path: urlConstants.identityWithSelfie, body: form, accept: 'body', endsWhenStill: true }),
 
   updateSignatorySignature: (userId: Id, digital_signature_image: string) =>
     call<SignatureAnswer<'signatory'>>({
       path: pathTo(urlConstants.updateSignatorySign, userId),
       body: { digital_signature_image },
       accept: 'body',
+      endsWhenStill: true,
       busy: true,
       keep: ({ data }) =>
         store.dispatch(updateSignatorySignature(data.signatory.digital_signature_image_url)),
@@ -77,6 +80,7 @@ export const authService = {
       body: { company_code },
       accept: 'body',
       refused: 'resolve',
+      timeout: longestWait,
       busy: true,
     }),
 
@@ -93,10 +97,17 @@ export const authService = {
       body: { email, password, first_name, last_name, company_code, username },
       accept: 'body',
       refused: 'resolve',
+      timeout: longestWait,
     }),
 
   checkUsernameExists: (username: string) =>
-    call({ path: urlConstants.checkUsername, body: { username }, accept: 'body', refused: 'resolve' }),
+    call({
+      path: urlConstants.checkUsername,
+      body: { username },
+      accept: 'body',
+      refused: 'resolve',
+      timeout: longestWait,
+    }),
 
   /** Refreshes the active account's record in the store. */
   getActiveUserData: () =>
@@ -106,7 +117,7 @@ export const authService = {
       refused: 'resolve',
       keep: answer => store.dispatch(updateActiveUserData(answer)),
       // Drivers wait for it on their way to a check.
-      timeout: 30_000,
+      timeout: longestWait,
     }),
 
   /** Signs out the account of the token. It stays on the device until the caller has seen `status` "success". */
@@ -117,15 +128,23 @@ export const authService = {
       token,
       accept: 'body',
       refused: 'resolve',
+      timeout: longestWait,
     }),
 
   acceptAITerms: () =>
-    call({ method: 'post', path: urlConstants.acceptAITerms, accept: 'body', refused: 'resolve' }),
+    call({
+      method: 'post',
+      path: urlConstants.acceptAITerms,
+      accept: 'body',
+      refused: 'resolve',
+      timeout: longestWait,
+    }),
 
   deleteAccount: (reason: string) =>
     call<ApiEnvelope & { success?: boolean }>({
       path: urlConstants.deleteAccount,
       body: { reason },
       accept: 'body',
+      timeout: longestWait,
     }),
 };

@@ -1,12 +1,9 @@
 import { showToast } from '@/platform/toasts';
 
-import { answerOf, call, refusalText, type ApiEnvelope } from '../api';
+import { answerOf, call, longestWait, refusalText, type ApiEnvelope } from '../api';
 
 /** A refusal whose `success` is set still starts the driver's clock: the driver is clocked in already. */
 export type ClockAnswer = ApiEnvelope & { success?: boolean };
-
-/** A driver who stands in the yard at night must not wait longer to hear that it didn't work. */
-export const clockTimeout = 30_000;
 
 /** Clocks a driver in or out and says how that went. Rejects with the server's own answer where there is one. */
 export async function clock(
@@ -15,7 +12,7 @@ export async function clock(
   texts: { done: string; failed: string },
 ): Promise<ClockAnswer> {
   try {
-    const answer = await call<ClockAnswer>({ path, body, accept: 'http', timeout: clockTimeout });
+    const answer = await call<ClockAnswer>({ path, body, accept: 'http', timeout: longestWait });
     showToast(answer.message || texts.done);
     return answer;
   } catch (failure) {

@@ -5,10 +5,19 @@ import type { Id } from '@/records/common';
 import type { AssignedVehicle, DriverRecord } from '@/records/driver';
 import type { DriverDefectReport, DriverReportRow } from '@/records/reports';
 
-import { call, dateRange, isAccepted, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
+import {
+  call,
+  dateRange,
+  isAccepted,
+  longestWait,
+  pathTo,
+  type ApiEnvelope,
+  type DataOf,
+  type Page,
+} from '../api';
 import { callPellund, type PellundAnswer } from '../pellund';
 import type { ReportFilters } from '../reportServices';
-import { clock, clockTimeout } from './clock';
+import { clock } from './clock';
 
 export type { ClockAnswer } from './clock';
 
@@ -126,7 +135,7 @@ export const driverService = {
     call<ApiEnvelope & { data?: TrackingRow[] }>({
       path: `${urlConstants.getDriverTrackList}${driver_id}&from_date=${from_date}&to_date=${to_date}`,
       accept: 'http',
-      timeout: clockTimeout,
+      timeout: longestWait,
     }),
 
   getPellundDriversForActivityChart: (page = 1, company_name?: string) =>

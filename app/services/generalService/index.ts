@@ -7,7 +7,7 @@ import { setComplaintTypes, type ComplaintType } from '@/store/slices/generalSli
 import { store } from '@/store/store';
 import type { DashboardAlerts } from '@/records/dashboardAlert';
 
-import { call, isAccepted, pathTo, type ApiEnvelope, type DataOf } from '../api';
+import { call, isAccepted, longestWait, pathTo, type ApiEnvelope, type DataOf } from '../api';
 import { authService } from '../authService';
 import { callPellund } from '../pellund';
 
@@ -34,6 +34,7 @@ export const generalService = {
       path: urlConstants.acceptTermsAndConditions,
       body: { term_condition_id, ...extra },
       accept: 'body',
+      timeout: longestWait,
     }),
 
   acceptInfringmentsReport: (form: FormParts) =>

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { toasting } from '@/components/dialogs/toasting';
-import { refusalText } from '@/services/api';
+import { answerOf, refusalText } from '@/services/api';
 import { authService } from '@/services/authService';
 import { checkAppNetwork2 } from '@/services/checkNetwork/checkAppNetwork';
 import { generalService } from '@/services/generalService';
@@ -36,8 +36,12 @@ export function useLogin({ offlineText, onKnownAccount }: LoginOptions) {
     }
     if (!navigation.isFocused()) return;
     const answer = await authService.loginViaEmailPassword(username, password, navigation.isFocused);
-    if (answer?.status !== 200) {
-      tell(Number(answer?.status) === 400 ? answer?.message : wrongLogin);
+    if (!answer) {
+      tell(offlineText);
+      return;
+    }
+    if (answer.status !== 200) {
+      tell(Number(answer.status) === 400 ? answer.message : wrongLogin);
       return;
     }
     if (onKnownAccount && known.some(account => sameId(account.user.id, answer.user?.id))) {
@@ -51,10 +55,14 @@ export function useLogin({ offlineText, onKnownAccount }: LoginOptions) {
     );
   }
 
+  /** A server in trouble says nothing against the password. */
+  const textOf = (failure: unknown) =>
+    refusalText(failure) || (Number(answerOf(failure)?.status) < 500 ? wrongLogin : offlineText);
+
   async function submit(username: string, password: string) {
     if (isBusy) return;
     setIsBusy(true);
-    await logIn(username, password).catch(failure => tell(refusalText(failure) || wrongLogin));
+    await logIn(username, password).catch(failure => tell(textOf(failure)));
     setIsBusy(false);
   }
 
