@@ -37,7 +37,7 @@ test('a manager signs, accepts the terms and then sees the fleet', async ({ page
   await update.click();
   await expect(page.getByText('Please sign again.')).toBeVisible();
 
-  await sign(page);
+  // What was drawn is still there.
   await update.click();
   const [, { body }] = await backEnd.expectReceived('POST /api/update/signatory/signature/21', 2);
   expect(body).toEqual({ digital_signature_image: expect.stringMatching(/^data:image\/jpeg;base64,/) });

@@ -1,3 +1,4 @@
+import { toasts } from '@/platform/toasts';
 import { leaveActiveAccount, switchAccount } from '@/store/accounts';
 import { activeUserId } from '@/store/selectors';
 import { pushOneUserInUserData } from '@/store/slices/authSlice';
@@ -6,7 +7,7 @@ import { store } from '@/store/store';
 import { authService } from '.';
 import { apiInstance } from '../api/apiInstance';
 import { account } from '../testing/accounts';
-import { fakeNetwork } from '../testing/fakeNetwork';
+import { fakeNetwork, type FakeAnswer } from '../testing/fakeNetwork';
 import { logoutActiveAccount } from './logoutActiveAccount';
 import { refreshAccountAtStart, refreshAccountOnVisit } from './refreshAccount';
 
@@ -29,6 +30,22 @@ it('logs out the account for which that was ordered, although another has become
   await logoutActiveAccount();
   expect(network.sent[0].headers.Authorization).toBe('Bearer token-2');
   expect([activeId(), heldIds()]).toEqual([1, [1]]);
+});
+
+it.each<[string, FakeAnswer, string[]]>([
+  [
+    'refused',
+    { status: 500, body: { message: 'Server Error' } },
+    ['Logout failed, please check your network'],
+  ],
+  ['unanswered', 'no answer', ['Logout failed, please check your network']],
+  // The alert tells of this one.
+  ['too late for its token', { status: 401, body: { message: 'Unauthenticated.' } }, []],
+])('tells of a logout that was %s', async (_, answer, texts) => {
+  toasts.set([]);
+  network.answer = () => answer;
+  await logoutActiveAccount();
+  expect(toasts.get()).toMatchObject(texts.map(text => ({ text })));
 });
 
 it('lets a login change nothing once it was given up', async () => {

@@ -1,4 +1,5 @@
 import { showToast } from '@/platform/toasts';
+import { sameId } from '@/records/common';
 import { leaveAccount } from '@/store/accounts';
 import { forgetCheckOf } from '@/store/openCheck';
 import { store } from '@/store/store';
@@ -21,7 +22,9 @@ async function logout() {
   const { user, access_token } = store.getState().auth.activeUserData;
   if (!user || !access_token) return;
   if (!(await confirmLeaving(user.id))) return;
-  const answer = await authService.logoutUserViaApi(access_token);
+  const answer = await authService.logoutUserViaApi(access_token).catch(() => undefined);
+  // A refused token has taken the account off already, with a word to its user.
+  if (!store.getState().auth.allLoggedInUsers.some(account => sameId(account.user.id, user.id))) return;
   if (answer?.status !== 'success') {
     showToast('Logout failed, please check your network');
     return;

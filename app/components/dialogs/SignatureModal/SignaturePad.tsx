@@ -49,10 +49,10 @@ export function SignaturePad({ ref, setLoader, width = 80, height, handleEmpty, 
       return;
     }
     setLoader(true);
-    await post(signature).catch(refusal =>
+    // What could not be saved stays, for another try.
+    await post(signature).then(wipe, refusal =>
       toasting.showToast(refusalText(refusal) || 'Please try again later'),
     );
-    wipe();
     setLoader(false);
   }
 

@@ -53,16 +53,16 @@ test('once the terms are accepted, the assistant opens', async () => {
   expect(screen.queryByText('I Accept')).toBeNull();
 });
 
-test.each<[string, FakeAnswer, number]>([
-  ['a refusal', { body: { status: 400 } }, 0],
-  ['a lost connection', 'no answer', 1],
-])('after %s the terms stay open, agreed to, and can be declined', async (_, answer, toasted) => {
+test.each<[string, FakeAnswer]>([
+  ['a refusal', { body: { status: 400 } }],
+  ['a lost connection', 'no answer'],
+])('after %s the terms stay open, agreed to, and can be declined', async (_, answer) => {
   toasts.set([]);
   network.answer = () => answer;
   pressButton(0);
   agree();
   await press('I Accept');
-  expect([open.mock.calls.length, toasts.get().length]).toEqual([0, toasted]);
+  expect([open.mock.calls.length, toasts.get().length]).toEqual([0, 1]);
   expect(screen.getByRole('checkbox')).toBeChecked();
 
   await press('I Decline');

@@ -30,8 +30,7 @@ export function AiPolicyTermsModal({ visible, onClose, onAccept }: Props) {
     const answer = await authService.acceptAITerms().catch(() => undefined);
     setIsBusy(false);
     if (!isStillActive()) return;
-    if (!answer) return toasting.showToast('Failed to accept AI terms. Please try again.');
-    if (answer.status !== 200) return;
+    if (answer?.status !== 200) return toasting.showToast('Failed to accept AI terms. Please try again.');
     void authService.getActiveUserData().catch(() => undefined);
     onAccept();
   }
