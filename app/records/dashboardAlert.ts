@@ -6,5 +6,8 @@ export type DashboardAlertRecord = Partial<
   >
 >;
 
-/** Alerts by the name of their group. */
-export type DashboardAlerts = Record<string, DashboardAlertRecord[]>;
+/** Alerts by the name of their group. A list that the back end has filtered may come numbered, an empty one as null. */
+export type DashboardAlerts = Record<
+  string,
+  DashboardAlertRecord[] | Record<string, DashboardAlertRecord> | null
+>;

@@ -31,7 +31,7 @@ async function comeHome(alerts: object | number, ...secondReadings: string[]) {
 
 test('alerts stand in their groups; once they are read, the missing second torque reading is', async () => {
   const fuel = { vehicle: 'AB12 CDE', last_fuel_level: '80%', current_fuel_level: '55%' };
-  await comeHome({ fuel_notes: [fuel, { vehicle: 'CD34 EFG' }], not_to_go: [] }, 'Y', 'N');
+  await comeHome({ fuel_notes: { 0: fuel, 2: { vehicle: 'CD34 EFG' } }, not_to_go: null }, 'Y', 'N');
 
   expect(screen.getByText('Fuel Notes')).toBeTruthy();
   expect(screen.getByText('Not To Go')).toBeTruthy();

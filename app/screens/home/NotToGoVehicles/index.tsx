@@ -79,7 +79,7 @@ export function NotToGoVehicles() {
           <ThemedText fontSize={21} fontWeight="bold" color={colors.textGrey} textAlign="center">
             {titleOf(group)}
           </ThemedText>
-          {records.map((record, index) => (
+          {Object.values(records ?? {}).map((record, index) => (
             <DashboardAlertSingleItem key={index} data={record} />
           ))}
         </View>
