@@ -32,11 +32,19 @@ export function CaptureArea({ title, photos, onPress, onSnapshot }: Props) {
   const [drawn, setDrawn] = useState<Card['photos']>({});
   const areDrawn = sides.every(({ side }) => photos[side] && photos[side] === drawn[side]);
 
-  const snap = useEffectEvent(async () => onSnapshot(await takeSnapshot(area).catch(() => undefined)));
+  const keep = useEffectEvent(onSnapshot);
   useEffect(() => {
     if (!areDrawn) return;
-    const timer = setTimeout(snap, settlingMs);
-    return () => clearTimeout(timer);
+    // Another photo may take the place of one that is in the picture already.
+    let isWanted = true;
+    const timer = setTimeout(async () => {
+      const picture = await takeSnapshot(area).catch(() => undefined);
+      if (isWanted) keep(picture);
+    }, settlingMs);
+    return () => {
+      isWanted = false;
+      clearTimeout(timer);
+    };
   }, [areDrawn, photos]);
 
   return (
