@@ -2,11 +2,11 @@
 export type VehicleEnquiryRecord = {
   registrationNumber?: string;
   co2Emissions?: number;
-  engineCapacity?: number;
+  engineCapacity?: number | null;
   markedForExport?: boolean;
   fuelType?: string;
   motStatus?: string;
-  revenueWeight?: number;
+  revenueWeight?: number | null;
   colour?: string;
   make?: string;
   typeApproval?: string;

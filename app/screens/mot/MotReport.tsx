@@ -42,13 +42,12 @@ const DueBox = ({ title, line }: { title: string; line: string }) => (
 
 function rowsOf({ vehicle, look }: Props): [label: string, value: string | number][] {
   const { none } = looks[look];
-  const { engineCapacity = none, revenueWeight = none } = vehicle;
   const firstMonth = writeDate(readDate(vehicle.monthOfFirstRegistration, 'yyyy-MM'), 'MMMM yyyy');
   return [
     ['Vehicle make', vehicle.make ?? none],
     ['Date of first registration', firstMonth || none],
     ['Year of manufacture', vehicle.yearOfManufacture ?? none],
-    ['Cylinder capacity', `${engineCapacity} CC`],
+    ['Cylinder capacity', `${vehicle.engineCapacity ?? none} CC`],
     ['CO₂ emissions', vehicle.co2Emissions ?? none],
     ['Fuel type', vehicle.fuelType ?? none],
     ['Euro Status', '-'],
@@ -58,7 +57,7 @@ function rowsOf({ vehicle, look }: Props): [label: string, value: string | numbe
     ['Colour', vehicle.colour ?? none],
     ['Type approval', vehicle.typeApproval ?? none],
     ['Wheel plan', vehicle.wheelplan ?? ''],
-    ['Revenue weight', `${revenueWeight} kg`],
+    ['Revenue weight', `${vehicle.revenueWeight ?? none} kg`],
     ['Date of Last V5C (logbook) issued', shownDay(vehicle.dateOfLastV5CIssued, 'yyyy-MM-dd') || none],
   ];
 }

@@ -6,7 +6,7 @@ import { MotSingleReportScreen } from './MotSingleReportScreen';
 const valuesShown = () => screen.getAllByTestId('value').map(({ props }) => String(props.children));
 
 test('what nobody knows reads "-" in a fresh look-up and nothing in a saved one', () => {
-  const { rerender } = render(<VehicleTable look="found" vehicle={{}} />);
+  const { rerender } = render(<VehicleTable look="found" vehicle={{ engineCapacity: null }} />);
   const found = valuesShown();
   expect(found).toHaveLength(15);
   expect(found.filter(value => value !== '-')).toEqual(['- CC', 'No', '', '- kg']);

@@ -19,6 +19,7 @@ export async function findMot(registration: string): Promise<MotAnswer> {
     return { vehicle: known.data, motDate: known.datamot?.[0]?.annualTestExpiryDate };
   try {
     const { data, mot_date } = await driverChecksService.getSingleVehicleDetailsByVehicleNo(registration);
+    if (!data) throw data;
     return { vehicle: data, motDate: mot_date };
   } catch (failure) {
     const refusal = refusalText(failure);
