@@ -110,7 +110,7 @@ export function EditForm<Values extends StatusValues>({
 const styles = StyleSheet.create({
   // It tells why, so it must be read, however long it is.
   reason: {
-    height: undefined,
+    height: 'auto',
     minHeight: heightRatio(7),
     paddingVertical: spacing(2),
     borderRadius: 7,

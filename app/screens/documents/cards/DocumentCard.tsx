@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.red3,
   },
   actions: { flexDirection: 'row', gap: spacing(2.5) },
-  action: { flex: 1, height: undefined, minHeight: thumb },
+  action: { flex: 1, height: 'auto', minHeight: thumb },
 });
