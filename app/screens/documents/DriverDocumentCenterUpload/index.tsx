@@ -8,11 +8,8 @@ import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout
 import { StepCard } from '@/components/layout/StepCard';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { useDriverChoices } from '@/hooks/useDriverChoices';
-import { useMessage } from '@/hooks/useMessage';
-import { useSave } from '@/hooks/useSave';
 import { resetTo, screens, type ScreenProps } from '@/navigation';
 import { sameId, type Id } from '@/records/common';
-import { refusalText } from '@/services/api';
 import { documentService } from '@/services/documentService';
 import { useAppSelector } from '@/store/hooks';
 import { activeCompany } from '@/store/selectors';
@@ -34,6 +31,7 @@ import { ChoiceField } from '../fields/ChoiceField';
 import { DayField } from '../fields/DayField';
 import { FieldLabel } from '../fields/FieldLabel';
 import { NotEligibleBanner } from '../upload/NotEligibleBanner';
+import { useSend } from '../useSend';
 
 const uploadTypes = [
   { label: 'Document', value: 'document' },
@@ -78,20 +76,20 @@ export function DriverDocumentCenterUpload({
   const { categories, category } = licence;
 
   const isWaiting = known?.document.isNotEligible(known.driver) || isLaterMonth(category?.expiry_date);
-  const { showMessage, messageModal } = useMessage();
-  const { isSaving, save } = useSave();
+  const { isSending, send, showMessage, messageModal } = useSend();
 
-  const send = (form: FormParts, done: string, openCentre: () => void) =>
-    void save({
-      send: () => documentService.postUploadDriverDocumentCenter(form),
-      onSaved: () => showMessage('Success', done, openCentre),
-      onRefused: refusal => showMessage('Error', refusalText(refusal) || 'Failed to upload document.'),
+  const upload = (form: FormParts, done: string, openCentre: () => void) =>
+    send({
+      request: () => documentService.postUploadDriverDocumentCenter(form),
+      done,
+      onRead: openCentre,
+      failed: 'Failed to upload document.',
     });
 
   function uploadDocument({ document, driver, form }: NonNullable<typeof known>) {
     const missing = missingOf(document, form);
     if (missing) return showMessage('Missing Fields', missing);
-    send(driverParts(document, driver.id, form), 'Document Uploaded Successfully!', () =>
+    upload(driverParts(document, driver.id, form), 'Document Uploaded Successfully!', () =>
       resetTo(screens.mainStack, [
         screens.driverDocumentCenter,
         {
@@ -106,7 +104,7 @@ export function DriverDocumentCenterUpload({
 
   function uploadCategory() {
     if (!licence.last || !licence.next) return showMessage('Missing Fields', 'Please Select Expiry Date.');
-    send(licence.parts(), 'Licence Category Uploaded Successfully!', () =>
+    upload(licence.parts(), 'Licence Category Uploaded Successfully!', () =>
       resetTo(screens.mainStack, [
         screens.driverDriverLicenceView,
         { driverIdParam: driverId, driverNameParam: name },
@@ -115,17 +113,17 @@ export function DriverDocumentCenterUpload({
   }
 
   return (
-    <HeaderWithTitleLayout title="Driver Document Centre" isLoader={isSaving}>
+    <HeaderWithTitleLayout title="Driver Document Centre" isLoader={isSending}>
       <FormBody
         foot={
           (known || category) && !isWaiting ? (
             <ButtonWidget
               w={90}
               fontSize={16}
-              isDisabled={isSaving}
+              isDisabled={isSending}
               onPress={() => (known ? uploadDocument(known) : uploadCategory())}
             >
-              {isSaving ? 'Uploading...' : 'Upload'}
+              {isSending ? 'Uploading...' : 'Upload'}
             </ButtonWidget>
           ) : null
         }

@@ -1,34 +1,26 @@
 import type { ScreenProps, screens } from '@/navigation';
 import { documentService } from '@/services/documentService';
 
-import { ReplaceForm } from '../replace/ReplaceForm';
+import { ReplaceForm, type ReplacementKind } from '../replace/ReplaceForm';
 
-const missing = {
-  title: 'Validation',
-  file: 'Please select document.',
-  reason: 'Please enter a reason.',
+const ofVehicle: ReplacementKind = {
+  first: { send: documentService.updateInitialDocCenterDoc, idField: 'vehicle_id' },
+  later: { send: documentService.updateDocumentCenterDoc, idField: 'vehicel_document_id' },
+  typeField: 'reasonService',
+  missing: {
+    title: 'Validation',
+    file: 'Please select document.',
+    reason: 'Please enter a reason.',
+  },
 };
 
-export function UpdateDocumentCenterDocScreen({
+export const UpdateDocumentCenterDocScreen = ({
   route: { params },
-}: ScreenProps<typeof screens.updateDocumentCenterDoc>) {
-  const { isInitial, vehicleId, vehicel_document_id, reasonService } = params;
-  const target = isInitial
-    ? { send: documentService.updateInitialDocCenterDoc, idField: 'vehicle_id', id: vehicleId }
-    : {
-        send: documentService.updateDocumentCenterDoc,
-        idField: 'vehicel_document_id',
-        id: vehicel_document_id,
-      };
-  return (
-    <ReplaceForm
-      replacement={{
-        ...target,
-        typeField: 'reasonService',
-        type: reasonService,
-        mostFiles: reasonService === 'next_inspection' ? 4 : 1,
-        missing,
-      }}
-    />
-  );
-}
+}: ScreenProps<typeof screens.updateDocumentCenterDoc>) => (
+  <ReplaceForm
+    kind={ofVehicle}
+    isFirst={params.isInitial}
+    id={params.isInitial ? params.vehicleId : params.vehicel_document_id}
+    type={params.reasonService}
+  />
+);

@@ -1,26 +1,24 @@
 import type { ScreenProps, screens } from '@/navigation';
 import { documentService } from '@/services/documentService';
 
-import { ReplaceForm } from '../replace/ReplaceForm';
+import { ReplaceForm, type ReplacementKind } from '../replace/ReplaceForm';
 
-const missing = { title: 'Stop', file: 'Please Select A Document.', reason: 'Please Enter A Reason.' };
+const idField = 'driver_document_id';
 
-export function UpdateDriverDocCenterDoc({
+const ofDriver: ReplacementKind = {
+  first: { send: documentService.updateInitialDriverDocCenterDoc, idField },
+  later: { send: documentService.updateDriverDocumentCenterFollowDoc, idField },
+  typeField: 'driver_service',
+  missing: { title: 'Stop', file: 'Please Select A Document.', reason: 'Please Enter A Reason.' },
+};
+
+export const UpdateDriverDocCenterDoc = ({
   route: { params },
-}: ScreenProps<typeof screens.updateDriverDocumentCenterDoc>) {
-  const { isInitial, driver_document_id, reasonService } = params;
-  return (
-    <ReplaceForm
-      replacement={{
-        send: isInitial
-          ? documentService.updateInitialDriverDocCenterDoc
-          : documentService.updateDriverDocumentCenterFollowDoc,
-        idField: 'driver_document_id',
-        id: driver_document_id,
-        typeField: 'driver_service',
-        type: reasonService,
-        missing,
-      }}
-    />
-  );
-}
+}: ScreenProps<typeof screens.updateDriverDocumentCenterDoc>) => (
+  <ReplaceForm
+    kind={ofDriver}
+    isFirst={params.isInitial}
+    id={params.driver_document_id}
+    type={params.reasonService}
+  />
+);

@@ -1,26 +1,26 @@
 import type { ScreenProps, screens } from '@/navigation';
 import { documentService } from '@/services/documentService';
 
-import { ReplaceForm } from '../replace/ReplaceForm';
+import { ReplaceForm, type ReplacementKind } from '../replace/ReplaceForm';
 
-const missing = {
-  title: 'Validation',
-  file: 'Please select a Document.',
-  reason: 'Please enter a reason.',
+const ofTrailer: ReplacementKind = {
+  first: { send: documentService.updateInitialTrailerDocCenterDoc, idField: 'trailer_id' },
+  later: { send: documentService.updateTrailerDocumentCenterDoc, idField: 'trailer_document_id' },
+  typeField: 'reasonService',
+  missing: {
+    title: 'Validation',
+    file: 'Please select a Document.',
+    reason: 'Please enter a reason.',
+  },
 };
 
-export function UpdateTrailerDocCenterDoc({
+export const UpdateTrailerDocCenterDoc = ({
   route: { params },
-}: ScreenProps<typeof screens.updateTrailerDocumentCenterDoc>) {
-  const { isInitial, vehicleId, vehicel_document_id, reasonService } = params;
-  const target = isInitial
-    ? { send: documentService.updateInitialTrailerDocCenterDoc, idField: 'trailer_id', id: vehicleId }
-    : {
-        send: documentService.updateTrailerDocumentCenterDoc,
-        idField: 'trailer_document_id',
-        id: vehicel_document_id,
-      };
-  return (
-    <ReplaceForm replacement={{ ...target, typeField: 'reasonService', type: reasonService, missing }} />
-  );
-}
+}: ScreenProps<typeof screens.updateTrailerDocumentCenterDoc>) => (
+  <ReplaceForm
+    kind={ofTrailer}
+    isFirst={params.isInitial}
+    id={params.isInitial ? params.vehicleId : params.vehicel_document_id}
+    type={params.reasonService}
+  />
+);

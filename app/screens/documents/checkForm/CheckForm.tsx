@@ -9,17 +9,15 @@ import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { StepCard } from '@/components/layout/StepCard';
 import { useFieldPlaces } from '@/hooks/useFieldPlaces';
-import { useMessage } from '@/hooks/useMessage';
-import { useSave } from '@/hooks/useSave';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import type { PmiDefectRow, PmiSheet } from '@/records/documents';
-import { answerOf, refusalText } from '@/services/api';
 import { useAppSelector } from '@/store/hooks';
 import { activeCompany, activeUser } from '@/store/selectors';
 import type { FormParts } from '@/utils/formParts';
 
 import type { Item } from '../centres/centre';
 import { readDay } from '../days';
+import { useSend } from '../useSend';
 import { CheckedBy } from './CheckedBy';
 import {
   calculateTimeLapse,
@@ -57,8 +55,7 @@ const without = (errors: Errors, isMended: (key: string) => boolean) =>
 export function CheckForm({ kind, screenProps, companyName, isEdit = false }: Props) {
   const user = useAppSelector(activeUser);
   const company = useAppSelector(activeCompany);
-  const { showMessage, messageModal } = useMessage();
-  const { isSaving, save } = useSave();
+  const { isSending, send, showMessage, messageModal } = useSend();
   const { list, content, setPlace, scrollToField } = useFieldPlaces<string>();
   const places = useStableCallback(setPlace);
 
@@ -147,27 +144,23 @@ export function CheckForm({ kind, screenProps, companyName, isEdit = false }: Pr
       company_id: company.id,
       user_id: user.id,
     };
-    void save({
-      send: () => (isEdit ? kind.update : kind.upload)(sheetParts(kind, sheet, tables, hasBrakeTest)),
-      onSaved: () =>
-        showMessage('Success', `PMI document ${isEdit ? 'updated' : 'uploaded'} successfully!`, () =>
-          kind.openCentre({ id, name: textOf(values, 'vehicle_registration') || vehicleNumber || '' }),
-        ),
-      onRefused: refusal =>
-        showMessage(
-          'Error',
-          refusalText(refusal) || (answerOf(refusal) ? `${failed}. Please try again.` : failed),
-        ),
+    send({
+      request: () => (isEdit ? kind.update : kind.upload)(sheetParts(kind, sheet, tables, hasBrakeTest)),
+      done: `PMI document ${isEdit ? 'updated' : 'uploaded'} successfully!`,
+      onRead: () =>
+        kind.openCentre({ id, name: textOf(values, 'vehicle_registration') || vehicleNumber || '' }),
+      failed,
+      refused: `${failed}. Please try again.`,
     });
   }
 
   return (
-    <HeaderWithTitleLayout title="PMI/BT Check Form" isLoader={isSaving}>
+    <HeaderWithTitleLayout title="PMI/BT Check Form" isLoader={isSending}>
       <FormBody
         places={{ list, content }}
         foot={
-          <ButtonWidget w={90} fontSize={16} isDisabled={isSaving} onPress={submit}>
-            {labels[isEdit ? 'edit' : 'new'][isSaving ? 1 : 0]}
+          <ButtonWidget w={90} fontSize={16} isDisabled={isSending} onPress={submit}>
+            {labels[isEdit ? 'edit' : 'new'][isSending ? 1 : 0]}
           </ButtonWidget>
         }
       >

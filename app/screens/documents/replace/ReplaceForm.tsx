@@ -5,41 +5,51 @@ import { InputAreaWidget } from '@/components/inputs/InputAreaWidget';
 import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { StepCard } from '@/components/layout/StepCard';
-import { useMessage } from '@/hooks/useMessage';
-import { useSave } from '@/hooks/useSave';
 import { goBack } from '@/navigation';
 import type { Id } from '@/records/common';
-import { refusalText } from '@/services/api';
 import type { FormParts, UploadFile } from '@/utils/formParts';
 
 import { FieldLabel } from '../fields/FieldLabel';
 import { FileField } from '../fields/FileField';
+import { useSend } from '../useSend';
 
-/** What tells the replacements of vehicles', trailers' and drivers' documents apart. */
-export type Replacement = {
+type Target = {
   send: (form: FormParts) => Promise<unknown>;
   /** Names the document, or whose first one it is. */
   idField: string;
-  id: Id | undefined;
+};
+
+/** What tells the replacements of vehicles', trailers' and drivers' documents apart. */
+export type ReplacementKind = {
+  first: Target;
+  later: Target;
   /** Names the type of the document. */
   typeField: 'reasonService' | 'driver_service';
-  type: string;
-  /** An inspection of a vehicle has several files, which are counted. */
-  mostFiles?: number;
   /** What is said when something is missing. */
   missing: { title: string; file: string; reason: string };
+};
+
+type Props = {
+  kind: ReplacementKind;
+  /** The first document of its type. */
+  isFirst?: boolean;
+  /** Of a later document, or of whom the first one belongs to. */
+  id: Id | undefined;
+  type: string;
 };
 
 const failed = 'Failed to update document';
 
 /** Puts other files in the place of a document's, and says why. */
-export function ReplaceForm({ replacement }: { replacement: Replacement }) {
-  const { send, idField, id, typeField, type, mostFiles = 1, missing } = replacement;
+export function ReplaceForm({ kind, isFirst, id, type }: Props) {
+  const { typeField, missing } = kind;
+  const target = isFirst ? kind.first : kind.later;
+  // An inspection of a vehicle has several, which are counted.
+  const mostFiles = type === 'next_inspection' ? 4 : 1;
   const [files, setFiles] = useState<UploadFile[]>([]);
   const [isPicking, setIsPicking] = useState(false);
   const [reason, setReason] = useState('');
-  const { showMessage, messageModal } = useMessage();
-  const { isSaving, save } = useSave();
+  const { isSending, send, showMessage, messageModal } = useSend();
 
   function update() {
     if (!files.length) return showMessage(missing.title, missing.file);
@@ -49,19 +59,21 @@ export function ReplaceForm({ replacement }: { replacement: Replacement }) {
       mostFiles > 1 ? `file[${i}]` : 'file',
       file,
     ]);
-    void save({
-      send: () => send([...fileParts, [idField, String(id)], ['reason', reason], [typeField, type]]),
-      onSaved: () => showMessage('Success', 'Document updated successfully!', goBack),
-      onRefused: refusal => showMessage('Error', refusalText(refusal) || failed),
+    send({
+      request: () =>
+        target.send([...fileParts, [target.idField, String(id)], ['reason', reason], [typeField, type]]),
+      done: 'Document updated successfully!',
+      onRead: goBack,
+      failed,
     });
   }
 
   return (
-    <HeaderWithTitleLayout title="Update Document" isLoader={isSaving}>
+    <HeaderWithTitleLayout title="Update Document" isLoader={isSending}>
       <FormBody
         foot={
-          <ButtonWidget w={90} fontSize={16} isDisabled={isSaving} isLoading={isPicking} onPress={update}>
-            {isSaving ? 'Updating...' : 'Update'}
+          <ButtonWidget w={90} fontSize={16} isDisabled={isSending} isLoading={isPicking} onPress={update}>
+            {isSending ? 'Updating...' : 'Update'}
           </ButtonWidget>
         }
       >

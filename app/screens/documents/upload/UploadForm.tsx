@@ -7,9 +7,6 @@ import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout
 import { StepCard } from '@/components/layout/StepCard';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { useAnswer } from '@/hooks/useAnswer';
-import { useMessage } from '@/hooks/useMessage';
-import { useSave } from '@/hooks/useSave';
-import { refusalText } from '@/services/api';
 import type { Id } from '@/records/common';
 import type { PmiSheet } from '@/records/documents';
 import { useAppSelector } from '@/store/hooks';
@@ -21,6 +18,7 @@ import type { Item } from '../centres/centre';
 import type { DocumentType } from '../centres/documentType';
 import { formDay } from '../days';
 import { ChoiceField } from '../fields/ChoiceField';
+import { useSend } from '../useSend';
 import { NotEligibleBanner } from './NotEligibleBanner';
 import { isNotEligible, missingFields, uploadParts, type Case } from './rules';
 import { UploadFields } from './UploadFields';
@@ -66,8 +64,7 @@ export function UploadForm<Asset>({ fleet, types, item, picker, typeParam }: Pro
 
   const skipsInterval = useAppSelector(state => Boolean(activeUser(state)?.signatory?.skip_event_interval));
   const company = useAppSelector(activeCompany);
-  const { showMessage, messageModal } = useMessage();
-  const { isSaving, save } = useSave();
+  const { isSending, send, showMessage, messageModal } = useSend();
   const [isPicking, setIsPicking] = useState(false);
   const isWaiting = known && isNotEligible(known, skipsInterval);
 
@@ -88,23 +85,21 @@ export function UploadForm<Asset>({ fleet, types, item, picker, typeParam }: Pro
     }
 
     const { documentName = `${type.name} document` } = type;
-    void save({
-      send: () => fleet.send(uploadParts(form)),
-      onSaved: () =>
-        showMessage('Success', type.done ?? `${documentName} uploaded successfully!`, () =>
-          fleet.openCentre({ id, name }, chosen.value),
-        ),
-      onRefused: refusal => showMessage('Error', refusalText(refusal) || `Failed to submit ${documentName}`),
+    send({
+      request: () => fleet.send(uploadParts(form)),
+      done: type.done ?? `${documentName} uploaded successfully!`,
+      onRead: () => fleet.openCentre({ id, name }, chosen.value),
+      failed: `Failed to submit ${documentName}`,
     });
   }
 
   return (
-    <HeaderWithTitleLayout title="Document Centre" isLoader={isSaving}>
+    <HeaderWithTitleLayout title="Document Centre" isLoader={isSending}>
       <FormBody
         foot={
           known && !isWaiting ? (
-            <ButtonWidget w={90} fontSize={16} isDisabled={isSaving} isLoading={isPicking} onPress={submit}>
-              {isSaving ? 'Uploading...' : known.type.code === 'inspection' ? 'Next' : 'Upload'}
+            <ButtonWidget w={90} fontSize={16} isDisabled={isSending} isLoading={isPicking} onPress={submit}>
+              {isSending ? 'Uploading...' : known.type.code === 'inspection' ? 'Next' : 'Upload'}
             </ButtonWidget>
           ) : null
         }

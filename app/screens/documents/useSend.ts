@@ -1,0 +1,34 @@
+import { useMessage } from '@/hooks/useMessage';
+import { useSave } from '@/hooks/useSave';
+import { showToast } from '@/platform/toasts';
+import { answerOf, refusalText } from '@/services/api';
+
+type Sending = {
+  request: () => Promise<unknown>;
+  done: string;
+  /** Follows when the user has read that it is done. */
+  onRead: () => void;
+  failed: string;
+  /** The same where the server refuses without a reason. */
+  refused?: string;
+};
+
+/** Sends a form with its papers, and says how that went. Draw `messageModal` in the screen. */
+export function useSend() {
+  const { showMessage, messageModal } = useMessage();
+  const { isSaving, save } = useSave();
+
+  const send = ({ request, done, onRead, failed, refused = failed }: Sending) =>
+    void save({
+      send: request,
+      onSaved: () => showMessage('Success', done, onRead),
+      onRefused(refusal, isHere) {
+        const reason = refusalText(refusal);
+        if (isHere) showMessage('Error', reason || (answerOf(refusal) ? refused : failed));
+        // Large papers take a while. Whoever went on meanwhile would take them for stored.
+        else showToast([failed, reason].filter(Boolean).join('\n'));
+      },
+    });
+
+  return { isSending: isSaving, send, showMessage, messageModal };
+}
