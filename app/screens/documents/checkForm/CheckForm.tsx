@@ -109,13 +109,19 @@ export function CheckForm({ kind, screenProps, companyName, isEdit = false }: Pr
   const inspected = textOf(values, 'date_of_pmi');
   const time_lapse = calculateTimeLapse(inspected, textOf(values, 'checked_by_date'));
 
+  const signatoryId = user?.signatory?.id;
+  function dateCheck(dateField: string, day: string) {
+    change(dateField, day);
+    // Whoever dates the check of the brake test has made it.
+    if (dateField === 'checked_by_date2') setValues(held => ({ ...held, checked_by_name2: signatoryId }));
+  }
   const drawCheck = (dateField: string, minimumDate?: Date) => (
     <View ref={place => setPlace(dateField, place)} collapsable={false}>
       <CheckedBy
         date={textOf(values, dateField)}
         minimumDate={minimumDate}
         error={errors[dateField]}
-        onPick={day => change(dateField, day)}
+        onPick={day => dateCheck(dateField, day)}
       />
     </View>
   );
@@ -131,13 +137,9 @@ export function CheckForm({ kind, screenProps, companyName, isEdit = false }: Pr
     const { vehicle, trailer, Vehicles, vehicleNumber } = screenProps;
     const id = vehicle?.id ?? trailer?.id ?? Vehicles;
     if (!id || !company?.id || !user) return showMessage('Error', failed);
-    const signatoryId = user.signatory?.id;
     const sheet = {
       ...values,
       checked_by_name: values.checked_by_name || signatoryId,
-      // Whoever dates the check of the brake test has made it.
-      checked_by_name2:
-        (values.checked_by_date2 === first.checked_by_date2 && values.checked_by_name2) || signatoryId,
       time_lapse,
       bt_done: hasBrakeTest,
       vehicle_id: Vehicles,

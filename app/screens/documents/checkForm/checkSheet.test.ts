@@ -69,6 +69,7 @@ test('without a brake test nothing of it is sent, nor what is the back end’s o
     vehicle: { id: 1 },
     rectifications: [{ type: 'immediate' }],
     defects: {},
+    file: 'sheets/640.pdf',
   };
   const names = sheetParts(vehicle, stored, tables(), false).map(([name]) => name);
   expect(names).toEqual([
@@ -101,6 +102,11 @@ test('defects keep their place in the table; a trailer has no odometer and one n
     ['immediate_rb[1]', '-'],
     ['odometer_reading', '0'],
   ]);
+});
+
+test('who has checked a stored brake test stays on its sheet', () => {
+  const sheet = { ...complete, ...answers(20, 29), checked_by_2: 99 };
+  expect(sheetParts(vehicle, firstValues(sheet), tables(), true)).toContainEqual(['checked_by_name2', '99']);
 });
 
 test('only an approved inspection brings its date along', () => {

@@ -27,6 +27,8 @@ export function firstValues(sheet: PmiSheet, companyName = ''): SheetValues {
     vehicle_registration: sheet.vehicleNumber,
     date_of_pmi: sheet.pmi_status === 'approved' ? sheet.last_mot : '',
     operator: companyName,
+    // A stored sheet may have it under this name alone.
+    checked_by_name2: sheet.checked_by_2,
     ...sheet,
   };
 }
@@ -85,7 +87,7 @@ export function sheetParts(
   hasBrakeTest: boolean,
 ): FormParts {
   const { file, odometer_reading, ...others } = values;
-  const files = (file as UploadFile[] | undefined) ?? [];
+  const files: UploadFile[] = Array.isArray(file) ? file : [];
   return [
     ...files.map((picked, i): FormParts[number] => [isTrailer ? 'file' : `file[${i}]`, picked]),
     ...Object.entries(others).flatMap(([name, value]): FormParts =>
