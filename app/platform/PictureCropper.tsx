@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -6,6 +6,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { colors, fonts, textRatio } from '@/theme';
 import { coverFrame, coveringScale, frameOver, type Placement, type Size } from '@/utils/cropping';
 
+import { showAlert } from './dialogs';
 import { editPicture, type EditedPicture } from './imageEditing';
 import { ModalWindow } from './ModalWindow';
 
@@ -36,8 +37,20 @@ function Cropper({ uri, frame, asPng, onCropped, onCancel }: PictureCropperProps
   const [isCropping, setIsCropping] = useState(false);
   const placement = useSharedValue(untouched);
 
+  // What comes after "Cancel" changes nothing.
+  const isOpen = useRef(false);
+  function giveUp() {
+    if (!isOpen.current) return;
+    onCancel();
+    showAlert('Error', 'Failed to pick image');
+  }
+
   useEffect(() => {
-    editPicture(uri, { fitWithin: workingSize, asPng }).then(setPicture, onCancel);
+    isOpen.current = true;
+    editPicture(uri, { fitWithin: workingSize, asPng }).then(setPicture, giveUp);
+    return () => {
+      isOpen.current = false;
+    };
     // eslint-disable-next-line react-hooks/exhaustive-deps -- once for each picture
   }, [uri]);
 
@@ -79,9 +92,10 @@ function Cropper({ uri, frame, asPng, onCropped, onCancel }: PictureCropperProps
     try {
       const turnDegrees = (final.angle * 180) / Math.PI;
       const edit = { turn: turnDegrees, frame: frameOver(final, shown, frame), asPng };
-      onCropped((await editPicture(whole, edit)).uri);
+      const cropped = await editPicture(whole, edit);
+      if (isOpen.current) onCropped(cropped.uri);
     } catch {
-      onCancel();
+      giveUp();
     }
   }
 
