@@ -15,7 +15,7 @@ import { Avatar } from '../people/Avatar';
 import { Cover } from '../people/Cover';
 import { PersonButton } from '../people/PersonButton';
 import { pictureOf } from '../people/pictureOf';
-import { actingId, useActing } from '../people/useActing';
+import { actingId } from '../people/useActing';
 import type { Profile } from './useProfile';
 
 export type Known = ScreenProps<typeof socialScreens.profile>['route']['params'];
@@ -32,13 +32,10 @@ type Props = {
 /** Who somebody is, and what can be done about them. */
 export function ProfileHead({ profile, known, isOwn, hasBack, reload }: Props) {
   const { page } = usePalette();
-  const acting = useActing();
   const { user } = profile;
-  // Saved a moment ago, maybe, when the record was on its way already.
-  const profile_pic = (isOwn && acting.profile_pic) || user.profile_pic;
   const picture = pictureOf({
     drovik: user.drovik,
-    profile_pic: profile_pic || (isSet(user.drovik) ? undefined : known.user_avatar),
+    profile_pic: user.profile_pic || (isSet(user.drovik) ? undefined : known.user_avatar),
   });
   return (
     <View>

@@ -2,14 +2,12 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import type { ScreenProps, socialScreens } from '@/navigation';
-import { sameId } from '@/records/common';
 import { isSet } from '@/records/social';
 
 import { Loading } from '../look/Loading';
 import { Note } from '../look/Note';
 import { SocialHeader } from '../look/SocialHeader';
 import { SocialPage } from '../look/SocialPage';
-import { useActing } from '../people/useActing';
 import { FoldingHead, useFolding } from './FoldingHead';
 import { ProfileHead } from './ProfileHead';
 import { ProfileTabs } from './ProfileTabs';
@@ -22,14 +20,12 @@ type Props = ScreenProps<typeof socialScreens.profile> & {
 
 /** A person or a page of the network: who that is, and what they have posted. */
 export function ProfilePage({ route: { params }, isTab = false }: Props) {
-  const { profile, hasFailed, reload } = useProfile(params.user_id);
-  const acting = useActing();
-  const isOwn = sameId(params.user_id, acting.id);
+  const { profile, isOwn, hasFailed, reload } = useProfile(params.user_id);
   const folding = useFolding();
 
   if (!profile)
     return (
-      <SocialPage title={params.user_name}>
+      <SocialPage title={params.user_name} hasBack={!isTab}>
         {hasFailed ? <Failure /> : <Loading text="Loading profile..." />}
       </SocialPage>
     );

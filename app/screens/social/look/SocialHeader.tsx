@@ -1,5 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
-import { useContext, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
@@ -13,6 +12,8 @@ import { SocialText } from './SocialText';
 
 type Props = {
   title?: string;
+  /** Without it nothing leads back. */
+  hasBack?: boolean;
   /** "Cancel" in the place of the arrow: for what is written or filled in. */
   hasCancel?: boolean;
   /** Without it the button leads back. */
@@ -21,10 +22,9 @@ type Props = {
   right?: ReactNode;
 };
 
-/** The header of the network's screens. A tab of the dashboard has no way back. */
-export function SocialHeader({ title, hasCancel, onBack = goBack, right }: Props) {
+/** The header of the network's screens. */
+export function SocialHeader({ title, hasBack = true, hasCancel, onBack = goBack, right }: Props) {
   const { page, line, text } = usePalette();
-  const isTab = useContext(NavigationContext)?.getState()?.type === 'tab';
   const back = hasCancel ? (
     <Touchable onPress={() => onBack()} style={styles.cancel}>
       <SocialText fontSize={16}>Cancel</SocialText>
@@ -38,7 +38,7 @@ export function SocialHeader({ title, hasCancel, onBack = goBack, right }: Props
       backgroundColor={page}
       borderBottomColor={line}
       color={text}
-      leftComponent={<View style={styles.side}>{!isTab && back}</View>}
+      leftComponent={<View style={styles.side}>{hasBack && back}</View>}
       rightComponent={<View style={[styles.side, styles.right]}>{right}</View>}
     />
   );
