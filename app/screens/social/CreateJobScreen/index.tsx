@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
@@ -30,16 +30,19 @@ export function CreateJobScreen() {
   const { isSaving: isPosting, save } = useSave();
   const own = useOwnRoute();
   const job = { title: title.trim(), description: description.trim() };
-  useKeptAtEnd(() => !isPosting && keepUnsent(job));
+  const isPosted = useRef(false);
+  useKeptAtEnd(() => !isPosting && !isPosted.current && keepUnsent(job));
   const isReady = job.title !== '' && job.description !== '';
 
   const post = () =>
     save({
       send: () => socialService.postJob({ user_id: actingId(), ...job }),
-      onSaved: (_, isHere) =>
+      onSaved: (_, isHere) => {
+        isPosted.current = true;
         showAlert('Success', 'Job posted successfully!', [
           { text: 'OK', onPress: () => isHere && own.close() },
-        ]),
+        ]);
+      },
       onRefused: (_, isHere) => {
         if (!isHere) keepUnsent(job);
         showAlert('Error', 'Failed to create job. Please try again.');
