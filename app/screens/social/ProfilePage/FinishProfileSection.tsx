@@ -91,7 +91,7 @@ function Step({ isDone, icon, title, line, done, button, open }: StepProps) {
     >
       <SocialIcon name={isDone ? 'checkmark-circle' : icon} size={8} color={isDone ? 'good' : 'icon'} />
       <SocialText fontWeight="700" textAlign="center" color={isDone ? 'good' : 'text'}>
-        {isDone ? `${title} ✓` : title}
+        {isDone ? `${title}\u00A0✓` : title}
       </SocialText>
       <SocialText
         fontSize={13}

@@ -24,7 +24,7 @@ type Props = {
 };
 
 const postsOf = (type: 0 | 1 | 2) => (user_id: Id, page: number) =>
-  socialService.fetchUserPosts({ page, user_id, logged_in_user: actingId(), type });
+  socialService.fetchUserPosts({ page, type, user_id, logged_in_user: actingId() });
 
 const tabs = [
   { title: 'Posts', load: postsOf(0), icon: 'chatbubble-outline', line: 'When you post posts, they' },

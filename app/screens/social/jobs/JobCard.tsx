@@ -43,8 +43,10 @@ export const JobCard = memo(function JobCard({ job }: { job: SocialJob }) {
             </SocialText>
           </View>
         </Touchable>
-        {isOwn && <Badge icon="checkmark" text="Your Job" color={colors.lightGreen} />}
-        {isClosed(job) && <Badge icon="lock-closed" text="Closed" color={colors.red3} />}
+        <View style={styles.line}>
+          {isOwn && <Badge icon="checkmark" text="Your Job" color={colors.lightGreen} />}
+          {isClosed(job) && <Badge icon="lock-closed" text="Closed" color={colors.red3} />}
+        </View>
       </View>
       <View style={[styles.foot, { borderTopColor: line }]}>
         <Fact icon="calendar-outline" text={`Posted on ${formatDate(job.created_date ?? '')}`} />
@@ -64,8 +66,17 @@ const styles = StyleSheet.create({
     borderRadius: 12,
   },
   status: { flexDirection: 'row' },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  poster: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: thumb },
+  // Two badges stand below the name, which would have no room beside them.
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+  poster: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: '55%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: thumb,
+  },
   rest: { flex: 1 },
   foot: {
     flexDirection: 'row',
