@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 
@@ -16,10 +16,16 @@ import { SignatoryReportDetail } from './SignatoryReportDetail';
 import { VehicleDefectReportDetailScreen } from './VehicleDefectReportDetailScreen';
 
 jest.mock('@/platform/camera', () => ({}));
+const mockListeners: Record<string, () => void> = {};
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
-  useNavigation: () => ({ addListener: () => () => undefined }),
+  useNavigation: () => ({
+    addListener(event: string, listener: () => void) {
+      mockListeners[event] = listener;
+      return () => undefined;
+    },
+  }),
 }));
 
 const network = fakeNetwork(apiInstance);
@@ -101,6 +107,20 @@ describe('"View Defects" is offered', () => {
     await act(async () => void store.dispatch(setActiveUserData(customer)));
     expect(isOffered()).toBe(false);
   });
+});
+
+test('what is being written over an instant report is there after a look at something else', async () => {
+  const report = reportOf({ vehicle: { vehicle_number: 'AB12 CDE' } }, 'no');
+  await open(InstantSignatoryReportDetail, report, { isViewDefects: true });
+  await act(async () => fireEvent.press(screen.getByText('View Defects')));
+  await act(async () => fireEvent.press(screen.getByText('Close Defect')));
+  fireEvent.changeText(screen.getByLabelText('Comments'), 'New bulb');
+
+  const asked = network.sent.length;
+  await act(async () => mockListeners.blur());
+  await act(async () => mockListeners.focus());
+  expect(network.sent).toHaveLength(asked + 1);
+  expect(screen.getByLabelText('Comments').props.value).toBe('New bulb');
 });
 
 test('a level that was not given reads 0, one that is missing stays open', async () => {
