@@ -21,10 +21,10 @@ export function DownloadButton({ name, load }: Props) {
     setIsLoading(true);
     try {
       const { html } = await load();
-      if (html) await offerPdf(name, html);
-      else showAlert('Unable to download file');
+      if (!html) throw new Error('The report is empty.');
+      await offerPdf(name, html);
     } catch {
-      // The button comes back, to try again.
+      showAlert('Unable to download file');
     }
     setIsLoading(false);
   }
