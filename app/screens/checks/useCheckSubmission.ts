@@ -1,12 +1,11 @@
-import { useConfirmedSubmit } from '@/hooks/useConfirmedSubmit';
 import type { CheckAnswer, CheckDraft } from '@/records/checks';
 import { elapsedSeconds } from '@/store/slices/vehicleChecksTimerSlice';
 import { store, type RootState } from '@/store/store';
 
-import { declaration } from './declaration';
 import { goOnAfterForm } from './endCheck';
 import { formatReportTimer } from './engine/formatReportTimer';
 import { submitForm } from './submitForm';
+import { useDeclaredReport } from './useDeclaredReport';
 
 /** The body of a submitted check form. */
 export type VehicleCheckReportPayload = CheckDraft & {
@@ -19,18 +18,15 @@ export type VehicleCheckReportPayload = CheckDraft & {
 
 /** The end of a check form: the driver's declaration, the report, and then the linked form or home. */
 export const useCheckSubmission = (answersOf: (state: RootState) => CheckAnswer[]) =>
-  useConfirmedSubmit({
-    confirmText: declaration,
-    async send() {
-      const state = store.getState();
-      const report: VehicleCheckReportPayload = {
-        ...state.vehicleChecks.vehicleDefectReportFormData,
-        questions: answersOf(state),
-        lat: '',
-        long: '',
-        timer: formatReportTimer(elapsedSeconds(state.vehicleChecksTimer)),
-      };
-      const { isNextMissing } = await submitForm(report, { needsPosition: true });
-      return () => goOnAfterForm(isNextMissing);
-    },
+  useDeclaredReport(async () => {
+    const state = store.getState();
+    const report: VehicleCheckReportPayload = {
+      ...state.vehicleChecks.vehicleDefectReportFormData,
+      questions: answersOf(state),
+      lat: '',
+      long: '',
+      timer: formatReportTimer(elapsedSeconds(state.vehicleChecksTimer)),
+    };
+    const { isNextMissing } = await submitForm(report, { needsPosition: true });
+    return () => goOnAfterForm(isNextMissing);
   });
