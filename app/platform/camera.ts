@@ -1,5 +1,6 @@
 import {
   CameraType,
+  getPendingResultAsync,
   launchCameraAsync,
   launchImageLibraryAsync,
   UIImagePickerControllerQualityType,
@@ -117,6 +118,17 @@ export const openGallery = (video = false): Promise<LaunchImageResponse | undefi
     const [asset] = await fromLibrary(video ? pickedVideo : {});
     if (!asset) return undefined;
     return video ? acceptVideo(toVideo(describe(asset))) : toPhoto(describe(asset), photoQuality.gallery);
+  });
+
+/**
+ * The photo with which the user has come back from the camera or gallery, when Android had closed the app behind it. It
+ * comes once.
+ */
+export const takeLostPhoto = (): Promise<LaunchImageResponse | undefined> =>
+  capture(async () => {
+    const result = await getPendingResultAsync();
+    const [asset] = (result && 'assets' in result && result.assets) || [];
+    return asset && toPhoto(describe(asset), photoQuality.camera);
   });
 
 /** A photo's file in full size, for one whose small print is to be read. */

@@ -45,6 +45,9 @@ export const openCamera = (front = false, video = false): Promise<LaunchImageRes
 export const openGallery = (video = false): Promise<LaunchImageResponse | undefined> =>
   pick(video, photoQuality.gallery);
 
+/** A browser keeps its page behind the camera. */
+export const takeLostPhoto = async (): Promise<LaunchImageResponse | undefined> => undefined;
+
 const choosePictures = (from: 'camera' | 'gallery', multiple = false) =>
   chooseFiles({ accept: 'image/*', multiple, capture: from === 'camera' ? 'environment' : undefined });
 

@@ -1,35 +1,51 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useImageUpload } from '@/hooks/useImageUpload';
 import { useStableCallback } from '@/hooks/useStableCallback';
-import type { LaunchImageResponse } from '@/platform/camera';
+import { takeLostPhoto, type LaunchImageResponse } from '@/platform/camera';
 import type { CheckQuestion } from '@/records/checks';
+import { setPhotographedId } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
+import { getNoteKind } from './engine/getNoteKind';
 import { isTypedPhoto } from './engine/questionKinds';
-import { answerTo, openForm, saveAnswer } from './openCheck';
+import { answerTo, openForm, questionsOf, saveAnswer } from './openCheck';
 import { useTypedPhotoCheck } from './useTypedPhotoCheck';
 
 /**
  * The photos of a check. One is taken at a time, and is its answer's at once; one that is refused afterwards is taken out
- * again.
+ * again. `onTaken` comes just before the photo shows.
  */
-export function useQuestionPhotos() {
+export function useQuestionPhotos(onTaken?: (question: CheckQuestion) => void) {
   const [waiting, setWaiting] = useState<CheckQuestion>();
   const { accepts, isChecking } = useTypedPhotoCheck();
 
-  const take = useStableCallback(async (photo: LaunchImageResponse) => {
-    if (!waiting || !photo.uri) return;
+  async function take(question: CheckQuestion, photo: LaunchImageResponse) {
     const form = openForm(store.getState());
-    saveAnswer(waiting, { photo: photo.base64 });
-    const { photo: saved } = answerTo(store.getState(), waiting);
-    if (await accepts(waiting, photo)) return;
+    // While it was made smaller the driver may have found that all is well.
+    if (getNoteKind(question, answerTo(store.getState(), question)) !== 'defect') return;
+    onTaken?.(question);
+    saveAnswer(question, { photo: photo.base64 });
+    const { photo: saved } = answerTo(store.getState(), question);
+    if (await accepts(question, photo)) return;
     // The driver may have begun another check meanwhile, or taken another photo.
     const state = store.getState();
-    if (openForm(state) === form && answerTo(state, waiting).photo === saved)
-      saveAnswer(waiting, { photo: undefined });
+    if (openForm(state) === form && answerTo(state, question).photo === saved)
+      saveAnswer(question, { photo: undefined });
+  }
+  const { ToastComponent, uploadImageModel, onCamerPress, isImageUploading } = useImageUpload(
+    useStableCallback(photo => void (waiting && take(waiting, photo))),
+  );
+  const photographed = isImageUploading ? waiting : undefined;
+
+  const takeFromLastStart = useEffectEvent(async () => {
+    const state = store.getState();
+    const question = questionsOf(state).find(({ id }) => id === state.vehicleChecks.photographedId);
+    const photo = question && (await takeLostPhoto());
+    if (photo) await take(question, photo);
   });
-  const { ToastComponent, uploadImageModel, onCamerPress, isImageUploading } = useImageUpload(take);
+  useEffect(() => void takeFromLastStart(), []);
+  useEffect(() => void store.dispatch(setPhotographedId(photographed?.id)), [photographed]);
 
   const choosePhoto = useStableCallback((question: CheckQuestion) => {
     // The photo that is still being made would become this question's.
@@ -43,7 +59,7 @@ export function useQuestionPhotos() {
     chooser: ToastComponent,
     choosePhoto,
     /** The question whose photo is being taken right now. */
-    photographed: isImageUploading ? waiting : undefined,
+    photographed,
     isChecking,
     isBusy: isChecking || isImageUploading,
   };

@@ -24,16 +24,17 @@ async function showsWhatIsAsked({ question_text = '' }: CheckQuestion, photo: La
 
 /** Has the photo of a typed photo question looked at, and tells the driver when it won't do. */
 export function useTypedPhotoCheck() {
-  const [isChecking, setIsChecking] = useState(false);
+  // The back is photographed while the front is still being looked at.
+  const [checks, setChecks] = useState(0);
 
   async function accepts(question: CheckQuestion, photo: LaunchImageResponse): Promise<boolean> {
     if (!isTypedPhoto(question)) return true;
-    setIsChecking(true);
+    setChecks(running => running + 1);
     const isAccepted = await showsWhatIsAsked(question, photo);
-    setIsChecking(false);
+    setChecks(running => running - 1);
     if (!isAccepted) toasting.showToast('Please upload a valid image');
     return isAccepted;
   }
 
-  return { accepts, isChecking };
+  return { accepts, isChecking: checks > 0 };
 }

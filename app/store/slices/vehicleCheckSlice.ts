@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { CheckAnswer, CheckDraft, CheckForm, InstantDDRDraft } from '@/records/checks';
+import type { CheckAnswer, CheckDraft, CheckForm, CheckQuestion, InstantDDRDraft } from '@/records/checks';
 import { sameId, upsertById, type Id } from '@/records/common';
 import type { VehicleRecord, VehicleWithMapData } from '@/records/vehicle';
 import { setter } from './setter';
@@ -24,6 +24,8 @@ export type VehicleCheckState = {
   reportFormActiveData: Partial<CheckForm>;
   /** 1-based number of the question on screen, where one is shown at a time. */
   reportFormCurrentQuestionIndex: number;
+  /** The question whose photo is being taken: the phone may close the app behind the camera. */
+  photographedId?: CheckQuestion['id'];
   lastOdoMeterReading: number | string;
   vehiclesData: VehicleRecord[];
   vehiclesWithMapData: VehicleWithMapData[];
@@ -131,6 +133,7 @@ const vehicleFormsCount = 20;
 const noCheck = {
   submittedForm: undefined,
   begunAt: undefined,
+  photographedId: undefined,
   vehicleDefectReportFormData: vehicleDefectInitialData,
   reportFormActiveData: {},
   reportFormCurrentQuestionIndex: 1,
@@ -159,6 +162,7 @@ export const vehicleCheckSlice = createSlice({
     setSubmittedForm: field('submittedForm'),
     setActiveReportFormData: field('reportFormActiveData'),
     setReportFormCurrentQuestionsIndex: field('reportFormCurrentQuestionIndex'),
+    setPhotographedId: field('photographedId'),
     setLastOdoMeterReading(state, { payload }: PayloadAction<number | string>) {
       state.lastOdoMeterReading = payload;
       const { vehicle_id } = state.vehicleDefectReportFormData;
@@ -285,6 +289,7 @@ export const {
   setReportFormsData,
   setActiveReportFormData,
   setReportFormCurrentQuestionsIndex,
+  setPhotographedId,
   setLastOdoMeterReading,
   setVehiclesData,
   setVehiclesWithMapData,

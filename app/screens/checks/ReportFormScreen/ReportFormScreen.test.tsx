@@ -10,10 +10,15 @@ import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 
 import { goBack, navigationRef, screens } from '@/navigation';
+import { openGallery, takeLostPhoto, type LaunchImageResponse } from '@/platform/camera';
 import { apiInstance } from '@/services/api/apiInstance';
 import { fakeNetwork } from '@/services/testing/fakeNetwork';
 import type { CheckQuestion } from '@/records/checks';
-import { setActiveReportFormData, setVehicleDefectInitialData } from '@/store/slices/vehicleCheckSlice';
+import {
+  setActiveReportFormData,
+  setPhotographedId,
+  setVehicleDefectInitialData,
+} from '@/store/slices/vehicleCheckSlice';
 import { initialVehicleChecksTimerState, startTimer } from '@/store/slices/vehicleChecksTimerSlice';
 import { store } from '@/store/store';
 
@@ -24,7 +29,7 @@ import { changeIsOkButton } from '../openCheck';
 import { SelectVehicleFormScreen } from '../SelectVehicleFormScreen';
 import { ReportFormScreen } from '.';
 
-jest.mock('@/platform/camera', () => ({}));
+jest.mock('@/platform/camera', () => ({ takeLostPhoto: jest.fn(), openGallery: jest.fn() }));
 jest.mock('@/platform/location', () => ({ getCurrentLocation: () => Promise.reject(false) }));
 
 fakeNetwork(apiInstance);
@@ -69,6 +74,31 @@ it('draws one card anew for a letter of its note', async () => {
   fireEvent.changeText(screen.getAllByLabelText('Report Defect')[1], 'C');
   expect(drawn).toHaveBeenCalledTimes(1);
   expect(screen.getByDisplayValue('C')).toBeTruthy();
+});
+
+const photo = { uri: '/cache/1.jpg', base64: 'AAAA' } as LaunchImageResponse;
+const answerOf = ({ id }: CheckQuestion) =>
+  store.getState().vehicleChecks.vehicleDefectReportFormData.questions.find(answer => answer.id === id);
+
+it('has the photo behind whose camera the phone had closed the app', async () => {
+  changeIsOkButton(questions[1], false);
+  store.dispatch(setPhotographedId(questions[1].id));
+  jest.mocked(takeLostPhoto).mockResolvedValueOnce(photo);
+  open(screens.getUserVehicles);
+  await act(async () => undefined);
+  expect(answerOf(questions[1])).toMatchObject({ action: 'no', picture: 'data:image/jpeg;base64, AAAA' });
+});
+
+it('drops the photo of a defect that turned out to be none while it was made smaller', async () => {
+  let finish!: (photo: LaunchImageResponse) => void;
+  jest.mocked(openGallery).mockReturnValue(new Promise(resolve => (finish = resolve)));
+  changeIsOkButton(questions[0], false);
+  open(screens.getUserVehicles);
+  fireEvent.press(screen.getAllByText('Upload Image')[0]);
+  fireEvent.press(screen.getByText('Gallery'));
+  fireEvent.press(screen.getAllByText('Okay')[0]);
+  await act(async () => finish(photo));
+  expect(answerOf(questions[0])).toMatchObject({ action: 'yes', picture: '' });
 });
 
 it.each([

@@ -26,10 +26,10 @@ function Answered({ total }: { total: number }) {
 /** All questions of a check on one page, to be answered in any order. */
 export function QuestionList() {
   const questions = useAppSelector(questionsOf);
-  const photos = useQuestionPhotos();
-  const [shownPhoto, setShownPhoto] = useState<string>();
   const list = useRef<ScrollView>(null);
   const cards = useCardPlaces(list);
+  const photos = useQuestionPhotos(question => cards.keepInView(questions.indexOf(question)));
+  const [shownPhoto, setShownPhoto] = useState<string>();
 
   // A linked form takes the place of the one before.
   const formsDone = useAppSelector(state => state.vehicleChecks.linkedFormIds.length);
