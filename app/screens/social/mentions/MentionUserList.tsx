@@ -35,6 +35,7 @@ export function MentionUserList({
           isDark={isDark}
           skeleton={note}
           empty={note}
+          end={<></>}
           onRefresh={null}
           keyboardShouldPersistTaps="always"
           renderRow={user => (

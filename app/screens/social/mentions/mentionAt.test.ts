@@ -17,12 +17,13 @@ test.each([
 });
 
 test.each([
-  ['hi @jo|', 'hi @john_smith'],
-  ['hi @jo| there', 'hi @john_smith there'],
-  ['hi @j|o there', 'hi @john_smith o there'],
-  ['@tom @jo|\nbye', '@tom @john_smith\nbye'],
-])('in "%s" a choice gives "%s"', (marked, text) => {
-  expect(withMention(...at(marked), 'john_smith')).toBe(text);
+  ['hi @jo|', 'hi @john_smith|'],
+  ['hi @jo| there', 'hi @john_smith| there'],
+  ['hi @j|o there', 'hi @john_smith| o there'],
+  ['@tom @jo|\nbye', '@tom @john_smith|\nbye'],
+])('in "%s" a choice gives "%s"', (marked, changed) => {
+  const [text, cursor] = at(changed);
+  expect(withMention(...at(marked), 'john_smith')).toEqual({ text, cursor });
 });
 
 test.each([

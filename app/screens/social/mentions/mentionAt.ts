@@ -8,12 +8,12 @@ export function mentionAt(text: string, cursor: number): string | undefined {
   return start < 0 || /\s/.test(word) ? undefined : word;
 }
 
-/** The text with a chosen member's name in the place of what was typed of it. */
-export function withMention(text: string, cursor: number, username: string): string {
+/** The text with a chosen member's name in the place of what was typed of it, and the cursor behind that. */
+export function withMention(text: string, cursor: number, username: string) {
   const start = atSignBefore(text, cursor);
-  if (start < 0) return text;
-  const rest = text.slice(cursor);
-  return `${text.slice(0, start)}@${username}${rest && !/^\s/.test(rest) ? ' ' : ''}${rest}`;
+  if (start < 0) return { text, cursor };
+  const [named, rest] = [`${text.slice(0, start)}@${username}`, text.slice(cursor)];
+  return { text: `${named}${rest && !/^\s/.test(rest) ? ' ' : ''}${rest}`, cursor: named.length };
 }
 
 /** A name in pieces, every other of which is what was typed. */

@@ -20,6 +20,8 @@ type Options = { text: string; setText: (text: string) => void };
  */
 export function useMentions({ text, setText }: Options) {
   const [cursor, setCursor] = useState(0);
+  // Behind a chosen name: Android would leave the cursor somewhere within it, and a browser at the end of the text.
+  const [selection, setSelection] = useState<TextInputProps['selection']>();
   // Once a name is chosen, the list stays closed until something is typed.
   const [finishedText, setFinishedText] = useState<string>();
   const searchText = text === finishedText ? undefined : mentionAt(text, cursor);
@@ -36,17 +38,26 @@ export function useMentions({ text, setText }: Options) {
     key: isAsked && asked,
   });
 
-  const onSelectionChange: TextInputProps['onSelectionChange'] = ({ nativeEvent }) =>
+  const onSelectionChange: TextInputProps['onSelectionChange'] = ({ nativeEvent }) => {
     setCursor(nativeEvent.selection.start);
+    setSelection(undefined);
+  };
+
+  function onChangeText(typed: string) {
+    setSelection(undefined);
+    setText(typed);
+  }
 
   function onSelectUser({ username = '' }: SocialUser) {
     const changed = withMention(text, cursor, username);
-    setFinishedText(changed);
-    setText(changed);
+    setFinishedText(changed.text);
+    setText(changed.text);
+    setCursor(changed.cursor);
+    setSelection({ start: changed.cursor, end: changed.cursor });
   }
 
   return {
-    field: { value: text, onChangeText: setText, onSelectionChange },
+    field: { value: text, selection, onChangeText, onSelectionChange },
     /** Undefined while no name is being typed. */
     searchText,
     isTooShort: (searchText?.length ?? 0) < fewestLetters,
