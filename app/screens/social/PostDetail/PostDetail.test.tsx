@@ -135,6 +135,22 @@ test('a post counts its comments as soon as they show, and no answers', async ()
   expect(count()).toBe(1);
 });
 
+test('a comment’s heart ends as the last press says, and waits for no other', async () => {
+  await open();
+  const hearts = () => screen.getAllByRole('button', { name: 'Like comment' });
+  press('Like comment');
+  press('Like comment');
+  await answer('comment_like', { body: {} });
+  await waitFor(() => expect(sent('comment_like')).toHaveLength(2));
+  expect(hearts()[0]).not.toBeSelected();
+
+  press('Like comment', 1);
+  await waitFor(() => expect(sent('comment_like')).toHaveLength(3));
+  expect(hearts()[1]).toBeSelected();
+  await answer('comment_like', { status: 500 });
+  expect(hearts()[1]).not.toBeSelected();
+});
+
 test('a comment that fails after its screen was left waits there', async () => {
   const { leave } = await open();
   press('Reply');

@@ -5,7 +5,7 @@ import { useStableCallback } from '@/hooks/useStableCallback';
 import { useUnsent } from '@/hooks/useUnsent';
 import { useRememberAccount } from '@/hooks/whoActs';
 import { showAlert } from '@/platform/dialogs';
-import { sameId } from '@/records/common';
+import { sameId, type Id } from '@/records/common';
 import { isSet, type SocialComment } from '@/records/social';
 import { socialService } from '@/services/socialService';
 
@@ -28,7 +28,8 @@ export function useWriting(post: FeedPost, comments: Comments) {
   const [sending, setSending] = useState<SocialComment>();
   const { isSaving, save } = useSave();
   const deletion = useSave();
-  const lastLike = useRef(Promise.resolve());
+  /** Of each comment whose heart is being sent: whether it shall be filled. */
+  const wantedLikes = useRef(new Map<Id, boolean>());
   const rememberAccount = useRememberAccount();
 
   /** Rejects when it wasn't taken. An answer to an answer belongs to the same thread. */
@@ -74,17 +75,28 @@ export function useWriting(post: FeedPost, comments: Comments) {
     comments.change(edited, { comment: text, mentions: [] });
   }
 
-  /** Two quick presses end as the second says: they go out one after the other. */
-  const like = useStableCallback((comment: SocialComment) => {
-    const liked = !isSet(comment.liked);
+  /** However quickly a heart is pressed, it ends as the last press says. */
+  const like = useStableCallback(async (comment: SocialComment) => {
+    const { comment_id } = comment;
+    const wanted = wantedLikes.current;
+    let isLiked = isSet(comment.liked);
+    const isOnTheWay = wanted.has(comment_id);
+    const want = (liked: boolean) => {
+      wanted.set(comment_id, liked);
+      comments.change(comment, { liked });
+    };
+    want(!isLiked);
+    if (isOnTheWay) return;
+
     const isStillActive = rememberAccount();
-    comments.change(comment, { liked });
-    lastLike.current = lastLike.current.then(async () => {
-      if (!isStillActive()) return;
-      await socialService
-        .likeComment({ comment_id: comment.comment_id, user_id: actingId(), type: liked ? 1 : 0 })
-        .catch(() => comments.change(comment, { liked: !liked }));
-    });
+    while (isStillActive() && wanted.get(comment_id) !== isLiked) {
+      const type = isLiked ? 0 : 1;
+      await socialService.likeComment({ comment_id, user_id: actingId(), type }).then(
+        () => (isLiked = !isLiked),
+        () => want(isLiked),
+      );
+    }
+    wanted.delete(comment_id);
   });
 
   const takeOut = useStableCallback((comment: SocialComment) => {
