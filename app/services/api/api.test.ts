@@ -1,6 +1,7 @@
 import { showAlert } from '@/platform/dialogs';
 import { isReachable } from '@/platform/reachability';
 import { leaveActiveAccount, switchAccount } from '@/store/accounts';
+import { leaveCommunity, openCommunity } from '@/store/community';
 import { activeUserId } from '@/store/selectors';
 import { logoutCurrentAccount, pushOneUserInUserData } from '@/store/slices/authSlice';
 import { setComplaintTypes } from '@/store/slices/generalSlice';
@@ -151,6 +152,17 @@ describe('a refused token', () => {
       'Unauthorized Access',
       'You need to be authenticated to proceed, please login again.',
     );
+  });
+
+  it('is told once a visit to the drivers’ network is over', async () => {
+    openCommunity();
+    network.answer = () => refusedToken;
+    await apiInstance.get('/trailers').catch(() => undefined);
+    expect(showAlert).not.toHaveBeenCalled();
+    leaveCommunity();
+    openCommunity();
+    leaveCommunity();
+    expect(showAlert).toHaveBeenCalledTimes(1);
   });
 
   it.each<[string, FakeAnswer, number]>([

@@ -95,7 +95,20 @@ function signOutRefusedAccount({ config }: AxiosError) {
   if (!token || isLogin || config?.headers.get('Authorization') !== bearer(token)) return;
   const hasReports = ownReports(store.getState()).length > 0;
   leaveActiveAccount();
-  showAlert('Unauthorized Access', hasReports ? `${signInAgain} ${reportsStay}` : signInAgain);
+  inFleetApp(() =>
+    showAlert('Unauthorized Access', hasReports ? `${signInAgain} ${reportsStay}` : signInAgain),
+  );
+}
+
+/** Over the drivers' network it would seem to be about that one: there it waits for the end of the visit. */
+function inFleetApp(tell: () => void): void {
+  const isVisiting = () => store.getState().app.isSocial;
+  if (!isVisiting()) return tell();
+  const stop = store.subscribe(() => {
+    if (isVisiting()) return;
+    stop();
+    tell();
+  });
 }
 
 /** The social network's back end. */
