@@ -3,12 +3,14 @@ import { useEffect, useMemo, useState, type ComponentType } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { hasDriversHome } from '@/constants/userRoles';
+import { useDarkMode } from '@/hooks/useDarkMode';
 import { open } from '@/navigation';
 import { checkStoreVersion } from '@/platform/storeVersion';
 import { authService } from '@/services/authService';
 import { logoutSettled } from '@/services/authService/logoutActiveAccount';
 import { useAppSelector } from '@/store/hooks';
 import { abandonOpenCheck } from '@/store/openCheck';
+import { isOnNetwork } from '@/store/selectors';
 import { colors } from '@/theme';
 
 import { nextStep } from './nextStep';
@@ -24,6 +26,8 @@ export function LoaderScreen({ signatureGate: Signature }: { signatureGate?: Sig
   const isFocused = useIsFocused();
   const account = useAppSelector(state => state.auth.activeUserData);
   const isSocial = useAppSelector(state => state.app.isSocial);
+  const isMember = useAppSelector(isOnNetwork);
+  const isDark = useDarkMode().darkMode && isSocial && isMember;
   const [mayEnter, setMayEnter] = useState(false);
   const [isSignatureClosed, setIsSignatureClosed] = useState(false);
 
@@ -51,8 +55,12 @@ export function LoaderScreen({ signatureGate: Signature }: { signatureGate?: Sig
   const refreshAccount = () => void authService.getActiveUserData().catch(() => undefined);
 
   return (
-    <View style={styles.page}>
-      <ActivityIndicator size="large" color={colors.primary} accessibilityLabel="Loading" />
+    <View style={[styles.page, isDark && styles.dark]}>
+      <ActivityIndicator
+        size="large"
+        color={isDark ? colors.white : colors.primary}
+        accessibilityLabel="Loading"
+      />
       {Signature && isFocused && (
         <Signature
           isVisible={mayDecide && step === 'signature' && !isSignatureClosed}
@@ -66,4 +74,5 @@ export function LoaderScreen({ signatureGate: Signature }: { signatureGate?: Sig
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.white },
+  dark: { backgroundColor: colors.darkModeBg },
 });
