@@ -1,5 +1,5 @@
 import { useRef, type PropsWithChildren } from 'react';
-import { StyleSheet, View, type TextInput } from 'react-native';
+import { ScrollView, StyleSheet, View, type TextInput } from 'react-native';
 
 import { growing, TextField } from '@/components/inputs/TextField';
 import { spacing, widthRatio } from '@/theme';
@@ -41,7 +41,8 @@ export function CaptionPage({
   const input = useRef<TextInput>(null);
 
   return (
-    <SocialPage title={title} hasCancel>
+    // Leaving doesn't stop what is on its way.
+    <SocialPage title={title} hasCancel={!isSending}>
       {/* What is added while the post is on its way would be lost with its success. */}
       <View style={[styles.content, { pointerEvents: isSending ? 'none' : 'auto' }]}>
         <View style={styles.caption}>
@@ -70,7 +71,10 @@ export function CaptionPage({
             }}
           />
         </View>
-        <View style={styles.rest}>{children}</View>
+        {/* A tap on it closes the keyboard. Above that of a small phone the members that are found take all the room. */}
+        <ScrollView keyboardShouldPersistTaps="handled" style={styles.rest}>
+          {children}
+        </ScrollView>
       </View>
       <View style={[styles.foot, { borderTopColor: line }]}>
         <SocialIcon name="globe-outline" size={5} color="accent" />
@@ -92,8 +96,7 @@ const styles = StyleSheet.create({
   caption: { flexDirection: 'row', gap: widthRatio(3), padding: widthRatio(4), paddingBottom: 6 },
   field: { ...growing, fontSize: 17 },
   mentions: { flexShrink: 1, paddingHorizontal: widthRatio(4) },
-  // Above the keyboard of a small phone the members that are found take all the room.
-  rest: { flex: 1, overflow: 'hidden' },
+  rest: { flex: 1 },
   foot: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { VectorIconBtn, type VectorIconBtnProps } from '@/components/buttons/VectorIconBtn';
+import { toasting } from '@/components/dialogs/toasting';
 import { PhotoStrip } from '@/components/media/PhotoStrip';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { usePickedPhotos } from '@/hooks/usePickedPhotos';
@@ -51,7 +52,7 @@ export function NewPost() {
           post_media: photos.photos,
         }),
       onSaved: (_, isHere) => {
-        if (!isHere) return;
+        if (!isHere) return toasting.showToast('Your post is published', 'success');
         if (own.isFocused()) resetTo(screens.loader, socialScreens.dashboard);
         else own.close();
       },
@@ -84,12 +85,12 @@ export function NewPost() {
         />
         <Action name="location-outline" accessibilityLabel="Add place" onPress={() => setIsSearching(true)} />
       </View>
-      <ScrollView contentContainerStyle={styles.added} keyboardShouldPersistTaps="handled">
+      <View style={styles.added}>
         <PlaceBox place={place?.display_name}>
           <RemovePlace onPress={() => setPlace(undefined)} />
         </PlaceBox>
         <PhotoStrip {...photos} hasAddTile={false} side={widthRatio(26)} />
-      </ScrollView>
+      </View>
       <PlaceSearch
         isVisible={isSearching}
         place={place}
