@@ -44,7 +44,7 @@ export function BaseInput({
           {...fieldState(errorId, error)}
           {...field}
           secureTextEntry={isSecure && !isShown}
-          style={[field.multiline && growing, { color: text }]}
+          style={[field.multiline && styles.lines, { color: text }]}
         />
         {isSecure && (
           <VectorIconBtn
@@ -61,4 +61,8 @@ export function BaseInput({
   );
 }
 
-const styles = StyleSheet.create({ box: { gap: 8, paddingHorizontal: 12 } });
+const styles = StyleSheet.create({
+  box: { gap: 8, paddingHorizontal: 12 },
+  // A single line stands in the middle, as in other fields.
+  lines: { ...growing, paddingVertical: 12 },
+});

@@ -64,7 +64,7 @@ export const PostCard = memo(function PostCard({ post: loaded, onSave, commenter
                 {user.full_name}
               </SocialText>
             </Touchable>
-            <SocialText color="faded" fontSize={13}>
+            <SocialText color="faded" fontSize={13} style={styles.time}>
               {getRelativeTime(post.created_at)}
             </SocialText>
           </View>
@@ -110,7 +110,7 @@ function OwnComment({ comment, commenter, onPress }: OwnCommentProps) {
           <SocialText fontSize={14} fontWeight="700" numberOfLines={1} style={styles.name}>
             {commenter.name}
           </SocialText>
-          <SocialText color="faded" fontSize={12}>
+          <SocialText color="faded" fontSize={12} style={styles.time}>
             {getRelativeTime(comment.created_at)}
           </SocialText>
         </View>
@@ -135,6 +135,7 @@ const styles = StyleSheet.create({
   // The room for a thumb around the name reaches over what is below.
   line: { zIndex: 1, flexDirection: 'row', alignItems: 'baseline', gap: 8 },
   name: { flexShrink: 1 },
+  time: { flexShrink: 0 },
   foot: { gap: 4, paddingLeft: column, paddingRight: edge },
   locked: { alignItems: 'center', gap: 8, paddingVertical: 36 },
   comment: { flexDirection: 'row', gap: 10, marginBottom: 10, padding: 10, borderRadius: 12 },
