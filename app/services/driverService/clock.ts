@@ -1,6 +1,6 @@
 import { showToast } from '@/platform/toasts';
 
-import { answerOf, call, longestWait, refusalText, type ApiEnvelope } from '../api';
+import { answerOf, call, isAccepted, longestWait, refusalText, type ApiEnvelope } from '../api';
 
 /** A refusal whose `success` is set still starts the driver's clock: the driver is clocked in already. */
 export type ClockAnswer = ApiEnvelope & { success?: boolean };
@@ -12,7 +12,13 @@ export async function clock(
   texts: { done: string; failed: string },
 ): Promise<ClockAnswer> {
   try {
-    const answer = await call<ClockAnswer>({ path, body, accept: 'http', timeout: longestWait });
+    const answer = await call<ClockAnswer>({
+      path,
+      body,
+      accept: 'http',
+      check: answer => isAccepted(answer) && answer.success !== false,
+      timeout: longestWait,
+    });
     showToast(answer.message || texts.done);
     return answer;
   } catch (failure) {

@@ -14,6 +14,7 @@ import {
   call,
   callForResponse,
   filled,
+  isAccepted,
   isAcceptedRecord,
   pathTo,
   type ApiEnvelope,
@@ -78,6 +79,8 @@ export const vehiclesManagementService = {
       path: urlConstants.vehicleissues,
       query: { vehicle_id },
       accept: 'answer',
+      // A refusal names no issues either.
+      check: isAccepted,
       pick: body => body.issues,
     }),
 

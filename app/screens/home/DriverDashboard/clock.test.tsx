@@ -59,6 +59,7 @@ test.each<[string, FakeAnswer, boolean]>([
   ['accepted', { body: { status: 200 } }, true],
   ['refused for being clocked in', { status: 400, body: { success: true } }, true],
   ['refused', { status: 400, body: { success: false } }, false],
+  ['refused in the body alone', { body: { success: false } }, false],
   ['unanswered', 'no answer', false],
 ])('after a clock-in that is %s', async (_, answer, isClockedIn) => {
   answerWith([], answer);
