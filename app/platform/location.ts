@@ -1,5 +1,6 @@
 import {
   Accuracy,
+  getForegroundPermissionsAsync,
   getCurrentPositionAsync,
   getLastKnownPositionAsync,
   requestForegroundPermissionsAsync,
@@ -14,13 +15,19 @@ const sureMetres = 100;
 
 const timeout = () => new Promise<never>((_, reject) => setTimeout(reject, timeoutMs));
 
+let wasRefused = false;
+
 /**
- * Where the device is. The user is asked for the permission when that hasn't been decided yet.
+ * Where the device is. The user is asked for the permission when that hasn't been decided yet. What `runsByItself` asks
+ * nobody who has just refused: Android would take a second refusal for the last word, also when they want to clock in.
  * Fails with `false` when no position can be had; what to say then is the caller's matter.
  */
-export async function getLatLong(): Promise<Position> {
+export async function getLatLong({ runsByItself = false } = {}): Promise<Position> {
   try {
-    const { granted } = await requestForegroundPermissionsAsync();
+    const askFor =
+      runsByItself && wasRefused ? getForegroundPermissionsAsync : requestForegroundPermissionsAsync;
+    const { granted } = await askFor();
+    wasRefused = !granted;
     if (!granted) throw new Error('The location permission is refused.');
     const { coords } =
       (await getLastKnownPositionAsync({ maxAge: cacheMs, requiredAccuracy: sureMetres })) ??
@@ -34,4 +41,4 @@ export async function getLatLong(): Promise<Position> {
   }
 }
 
-export const getCurrentLocation = getLatLong;
+export const getCurrentLocation = () => getLatLong();

@@ -5,7 +5,7 @@ export type { Position };
 const settings: PositionOptions = { enableHighAccuracy: true, timeout: 15000, maximumAge: 10000 };
 
 /** The browser asks for the permission itself. */
-export const getLatLong = (): Promise<Position> =>
+export const getLatLong = (_options?: { runsByItself?: boolean }): Promise<Position> =>
   new Promise((resolve, reject) =>
     navigator.geolocation.getCurrentPosition(
       ({ coords }) => resolve({ lat: coords.latitude, lng: coords.longitude }),
@@ -14,4 +14,4 @@ export const getLatLong = (): Promise<Position> =>
     ),
   );
 
-export const getCurrentLocation = getLatLong;
+export const getCurrentLocation = () => getLatLong();

@@ -18,7 +18,7 @@ import { useTachoCardWarning } from '../useTachoCardWarning';
 /** Without a position, or without an answer, the next run tries again. */
 const postPosition = (userId: Id) => async () => {
   const isStillActive = rememberAccount();
-  const position = await getLatLong().catch(() => undefined);
+  const position = await getLatLong({ runsByItself: true }).catch(() => undefined);
   if (!position || !isStillActive()) return;
   await generalService.sendDriverLiveLocation(userId, position.lat, position.lng).catch(() => undefined);
 };
