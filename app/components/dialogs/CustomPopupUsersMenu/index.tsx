@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   card: {
     ...shadows[6],
     width: widthRatio(85),
-    maxHeight: heightRatio(70),
+    maxHeight: heightRatio(85),
     padding: spacing(4),
     borderRadius: widthRatio(4),
     backgroundColor: colors.white,
