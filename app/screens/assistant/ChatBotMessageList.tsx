@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { FlatList, StyleSheet, type ScrollView } from 'react-native';
+import { FlatList, StyleSheet, View, type ScrollView } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { useAppSelector } from '@/store/hooks';
@@ -10,6 +10,8 @@ import type { ChatbotMessage } from './answers';
 import { ChatBotMessageItem } from './ChatBotMessageItem';
 
 const renderEntry = ({ item }: { item: ChatbotMessage }) => <ChatBotMessageItem item={item} />;
+
+const Space = () => <View style={styles.space} />;
 
 type Props = { data: ChatbotMessage[]; isErrorSocket: boolean };
 
@@ -29,12 +31,19 @@ export function ChatBotMessageList({ data, isErrorSocket }: Props) {
       data={data}
       renderItem={renderEntry}
       windowSize={5}
+      // As a gap of the content it isn't measured with the rows, and the list draws all of them.
+      ItemSeparatorComponent={Space}
       keyExtractor={({ message }, index) => `${message}${index}`}
       showsVerticalScrollIndicator={false}
       onContentSizeChange={scrollToEnd}
       ListHeaderComponent={
         isErrorSocket ? null : (
-          <ThemedText color={colors.aiheadingOnDark} fontFamily={fonts.ltbold} fontSize={20}>
+          <ThemedText
+            color={colors.aiheadingOnDark}
+            fontFamily={fonts.ltbold}
+            fontSize={20}
+            style={styles.heading}
+          >
             {`${fullName ?? ''} What can I help you with?`.trim()}
           </ThemedText>
         )
@@ -46,9 +55,10 @@ export function ChatBotMessageList({ data, isErrorSocket }: Props) {
 
 const styles = StyleSheet.create({
   rows: {
-    gap: spacing(2),
     paddingTop: spacing(3),
     paddingHorizontal: widthRatio(4),
     paddingBottom: spacing(8),
   },
+  heading: { marginBottom: spacing(2) },
+  space: { height: spacing(2) },
 });
