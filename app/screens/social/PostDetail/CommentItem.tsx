@@ -6,9 +6,9 @@ import { isSet, type SocialComment } from '@/records/social';
 import { thumb } from '@/theme';
 
 import { usePalette, type Palette } from '../look/palette';
-import { getRelativeTime } from '../look/serverTime';
 import { SocialIcon } from '../look/SocialIcon';
 import { SocialText } from '../look/SocialText';
+import { TimeAgo } from '../look/TimeAgo';
 import { Avatar } from '../people/Avatar';
 import { pictureOf } from '../people/pictureOf';
 import { PostText } from '../posts/PostText';
@@ -89,9 +89,7 @@ export const CommentItem = memo(function CommentItem({
               </SocialText>
             </>
           ) : (
-            <SocialText color="faded" fontSize={12}>
-              {getRelativeTime(comment.created_at)}
-            </SocialText>
+            <TimeAgo time={comment.created_at} fontSize={12} />
           )}
         </View>
         <PostText text={comment.comment} mentions={comment.mentions} />

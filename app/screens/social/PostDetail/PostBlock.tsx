@@ -6,9 +6,9 @@ import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { thumb } from '@/theme';
 
 import { usePalette } from '../look/palette';
-import { getRelativeTime } from '../look/serverTime';
 import { SocialButton } from '../look/SocialButton';
 import { SocialText } from '../look/SocialText';
+import { TimeAgo } from '../look/TimeAgo';
 import { Avatar } from '../people/Avatar';
 import { pictureOf } from '../people/pictureOf';
 import type { FeedPost } from '../posts/feedPost';
@@ -47,11 +47,7 @@ export function PostBlock({ post, onComment }: Props) {
               <SocialText fontWeight="700" numberOfLines={2}>
                 {post.user.full_name}
               </SocialText>
-              {post.created_at && (
-                <SocialText color="faded" fontSize={13}>
-                  {getRelativeTime(post.created_at)}
-                </SocialText>
-              )}
+              {post.created_at && <TimeAgo time={post.created_at} />}
             </View>
           </Touchable>
           {!isOwn && (

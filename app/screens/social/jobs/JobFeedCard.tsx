@@ -6,8 +6,8 @@ import type { SocialJob, SocialUser } from '@/records/social';
 import { colors, thumb } from '@/theme';
 
 import { usePalette } from '../look/palette';
-import { getRelativeTime } from '../look/serverTime';
 import { SocialText } from '../look/SocialText';
+import { useRelativeTime } from '../look/TimeAgo';
 import { Avatar } from '../people/Avatar';
 import { pictureOf } from '../people/pictureOf';
 import { openProfile } from '../posts/RepostedBy';
@@ -19,6 +19,7 @@ type Props = { job: SocialJob; /** Who has posted it. */ user: SocialUser };
 /** An advert among the posts of the feed. */
 export const JobFeedCard = memo(function JobFeedCard({ job, user }: Props) {
   const { card, box, line } = usePalette();
+  const posted = useRelativeTime(job.created_at);
   return (
     <JobFrame job={job} style={[styles.card, { backgroundColor: card, borderBottomColor: line }]}>
       <View style={styles.line}>
@@ -40,7 +41,7 @@ export const JobFeedCard = memo(function JobFeedCard({ job, user }: Props) {
         <SocialText color="faded">{truncateText(job.description)}</SocialText>
         <View style={styles.facts}>
           <Fact icon="people-outline" text={applicantsText(job.appliers)} />
-          <Fact icon="calendar-outline" text={`Posted ${getRelativeTime(job.created_at)}`} />
+          <Fact icon="calendar-outline" text={`Posted ${posted}`} />
         </View>
       </View>
     </JobFrame>

@@ -1,4 +1,7 @@
+import { act, renderHook } from '@testing-library/react-native';
+
 import { formatDate, getRelativeTime } from './serverTime';
+import { useRelativeTime } from './TimeAgo';
 
 afterEach(() => jest.useRealTimers());
 const at = (now: string) => jest.useFakeTimers({ now: new Date(now) });
@@ -23,6 +26,14 @@ test.each([
 ])('%s reads "%s"', (text, words) => {
   at('2025-07-15T12:00:00Z');
   expect(getRelativeTime(text)).toBe(words);
+});
+
+test('a time that is shown goes on', () => {
+  at('2025-07-15T11:00:00Z');
+  const { result } = renderHook(() => useRelativeTime('2025-07-15T10:59:00'));
+  expect(result.current).toBe('just now');
+  act(() => void jest.advanceTimersByTime(60 * 60_000));
+  expect(result.current).toBe('1 hour ago');
 });
 
 test('the day on which the clocks change is a day like any other', () => {

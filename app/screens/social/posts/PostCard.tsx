@@ -5,9 +5,9 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { navigate, socialScreens } from '@/navigation';
 import { isSet, type SocialPost } from '@/records/social';
 
-import { getRelativeTime } from '../look/serverTime';
 import { SocialIcon } from '../look/SocialIcon';
 import { SocialText } from '../look/SocialText';
+import { TimeAgo } from '../look/TimeAgo';
 import { usePalette } from '../look/palette';
 import { Avatar } from '../people/Avatar';
 import { pictureOf } from '../people/pictureOf';
@@ -64,9 +64,7 @@ export const PostCard = memo(function PostCard({ post: loaded, onSave, commenter
                 {user.full_name}
               </SocialText>
             </Touchable>
-            <SocialText color="faded" fontSize={13} style={styles.time}>
-              {getRelativeTime(post.created_at)}
-            </SocialText>
+            <TimeAgo time={post.created_at} />
           </View>
           <PostText text={post.caption} mentions={post.mentions} />
           <PlaceBox place={post.place} />
@@ -110,9 +108,7 @@ function OwnComment({ comment, commenter, onPress }: OwnCommentProps) {
           <SocialText fontSize={14} fontWeight="700" numberOfLines={1} style={styles.name}>
             {commenter.name}
           </SocialText>
-          <SocialText color="faded" fontSize={12} style={styles.time}>
-            {getRelativeTime(comment.created_at)}
-          </SocialText>
+          <TimeAgo time={comment.created_at} fontSize={12} />
         </View>
         <SocialText fontSize={14}>{comment.comment}</SocialText>
       </View>
@@ -135,7 +131,6 @@ const styles = StyleSheet.create({
   // The room for a thumb around the name reaches over what is below.
   line: { zIndex: 1, flexDirection: 'row', alignItems: 'baseline', gap: 8 },
   name: { flexShrink: 1 },
-  time: { flexShrink: 0 },
   foot: { gap: 4, paddingLeft: column, paddingRight: edge },
   locked: { alignItems: 'center', gap: 8, paddingVertical: 36 },
   comment: { flexDirection: 'row', gap: 10, marginBottom: 10, padding: 10, borderRadius: 12 },
