@@ -80,12 +80,8 @@ export function SocialDashboard() {
           listeners={screen === NoScreen ? openComposer : undefined}
           options={{
             tabBarAccessibilityLabel: label,
-            tabBarIcon: ({ focused }) => (
-              <SocialIcon
-                name={focused ? icon : `${icon}-outline`}
-                size={6.5}
-                color={focused ? 'accent' : 'faded'}
-              />
+            tabBarIcon: ({ focused, color }) => (
+              <SocialIcon name={focused ? icon : `${icon}-outline`} size={6.5} tint={color} />
             ),
           }}
         />

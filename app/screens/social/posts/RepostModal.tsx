@@ -4,9 +4,15 @@ import { SocialText } from '../look/SocialText';
 import type { useRepost } from './useRepost';
 
 const words = {
-  repost: { title: 'Repost', line: 'Share this post with your followers', busy: 'Reposting...' },
+  repost: {
+    title: 'Repost',
+    icon: 'repeat',
+    line: 'Share this post with your followers',
+    busy: 'Reposting...',
+  },
   delete: {
     title: 'Delete Repost',
+    icon: 'trash-outline',
     line: 'Are you sure you want to delete this repost?',
     busy: 'Deleting...',
   },
@@ -14,7 +20,7 @@ const words = {
 
 /** Asks before a post is passed on, or before that is taken back. */
 export function RepostModal({ isReposted, isAsking, isSending, close, send }: ReturnType<typeof useRepost>) {
-  const { title, line, busy } = words[isReposted ? 'delete' : 'repost'];
+  const { title, icon, line, busy } = words[isReposted ? 'delete' : 'repost'];
   return (
     <SocialSheet title={title} isVisible={isAsking} close={close}>
       <SocialText color="faded" textAlign="center">
@@ -22,6 +28,7 @@ export function RepostModal({ isReposted, isAsking, isSending, close, send }: Re
       </SocialText>
       <SocialButton
         look={isReposted ? 'danger' : 'filled'}
+        icon={icon}
         isLoading={isSending}
         progress={busy}
         onPress={() => void send()}
