@@ -1,4 +1,4 @@
-import { Alert } from 'react-native';
+import { Alert, AppState } from 'react-native';
 
 export type AlertButton = {
   text: string;
@@ -9,12 +9,47 @@ export type AlertButton = {
 /** `cancelable`: a tap outside or the back action closes it without an answer. */
 export type AlertOptions = { cancelable?: boolean };
 
-/** The system's dialog. Several in a row are shown one after the other; the code that raises one runs on. */
+type Dialog = { title: string; message: string; buttons: AlertButton[]; cancelable: boolean };
+
+/** Those that nobody can see yet, or any more, though they weren't answered. */
+const waiting: Dialog[] = [];
+let latest: Dialog | undefined;
+
+/**
+ * The system's dialog. Several in a row are shown one after the other; the code that raises one runs on. Phones lose those
+ * that are raised while the app is away, and Android closes one for the next: these are shown when there is room.
+ */
 export function showAlert(
   title: string,
   message = '',
   buttons: AlertButton[] = [{ text: 'OK' }],
-  options?: AlertOptions,
+  { cancelable = false }: AlertOptions = {},
 ) {
-  Alert.alert(title, message, buttons, { cancelable: options?.cancelable ?? false });
+  open({ title, message, buttons, cancelable });
 }
+
+function open(dialog: Dialog) {
+  if (AppState.currentState === 'background') return void waiting.push(dialog);
+  latest = dialog;
+  const end = () => {
+    if (latest !== dialog) return;
+    latest = undefined;
+    openWaiting();
+  };
+  const buttons = dialog.buttons.map(({ onPress, ...button }) => ({
+    ...button,
+    onPress() {
+      onPress?.();
+      end();
+    },
+  }));
+  const onDismiss = () => (latest === dialog ? end() : waiting.push(dialog));
+  Alert.alert(dialog.title, dialog.message, buttons, { cancelable: dialog.cancelable, onDismiss });
+}
+
+function openWaiting() {
+  const dialog = latest ? undefined : waiting.shift();
+  if (dialog) open(dialog);
+}
+
+AppState.addEventListener('change', state => state === 'active' && openWaiting());
