@@ -30,6 +30,19 @@ export function followAppState(listener: (state: AppWindowState) => void): () =>
 }
 
 /**
+ * Settles once the app is out of sight. A phone gives it no position then, lets its timers stand still, and soon stops it
+ * altogether: what is still to be sent has to go now.
+ */
+export const appLeft = () =>
+  new Promise<undefined>(resolve => {
+    const subscription = AppState.addEventListener('change', state => {
+      if (state !== 'background') return;
+      subscription.remove();
+      resolve(undefined);
+    });
+  });
+
+/**
  * Lets Android's back button leave the app where nothing lies behind. It asks the latest listener first: begin after
  * the navigation container is there. Gives the operation that ends it.
  */

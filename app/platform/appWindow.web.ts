@@ -11,6 +11,9 @@ export const leaveByBackButton = () => (): void => undefined;
 
 export const isAppActive = (): boolean => document.visibilityState === 'visible';
 
+/** A page goes on behind others, and what leaves it for good stops it at once. */
+export const appLeft = () => new Promise<undefined>(() => undefined);
+
 export function followAppState(listener: (state: AppWindowState) => void): () => void {
   const current = (): AppWindowState => (document.visibilityState === 'visible' ? 'active' : 'background');
   let last = current();

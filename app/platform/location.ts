@@ -1,10 +1,12 @@
 import {
   Accuracy,
-  getForegroundPermissionsAsync,
   getCurrentPositionAsync,
+  getForegroundPermissionsAsync,
   getLastKnownPositionAsync,
   requestForegroundPermissionsAsync,
 } from 'expo-location';
+
+import { isAllowed } from './isAllowed';
 
 export type Position = { lat: number; lng: number };
 
@@ -18,17 +20,23 @@ const timeout = () => new Promise<never>((_, reject) => setTimeout(reject, timeo
 let wasRefused = false;
 
 /**
- * Where the device is. The user is asked for the permission when that hasn't been decided yet. What `runsByItself` asks
- * nobody who has just refused: Android would take a second refusal for the last word, also when they want to clock in.
- * Fails with `false` when no position can be had; what to say then is the caller's matter.
+ * Asks for the permission when that hasn't been decided yet. What `runsByItself` asks nobody who has just refused: Android
+ * would take a second refusal for the last word, also when they want to clock in.
  */
-export async function getLatLong({ runsByItself = false } = {}): Promise<Position> {
+export async function allowLocation({ runsByItself = false } = {}): Promise<boolean> {
+  const ask = runsByItself && wasRefused ? getForegroundPermissionsAsync : requestForegroundPermissionsAsync;
+  const isGranted = await isAllowed(getForegroundPermissionsAsync, ask).catch(() => false);
+  wasRefused = !isGranted;
+  return isGranted;
+}
+
+/**
+ * Where the device is, if the user allows it. Fails with `false` when no position can be had; what to say then is the
+ * caller's matter.
+ */
+export async function getLatLong(options?: { runsByItself?: boolean }): Promise<Position> {
   try {
-    const askFor =
-      runsByItself && wasRefused ? getForegroundPermissionsAsync : requestForegroundPermissionsAsync;
-    const { granted } = await askFor();
-    wasRefused = !granted;
-    if (!granted) throw new Error('The location permission is refused.');
+    if (!(await allowLocation(options))) throw new Error('The location permission is refused.');
     const { coords } =
       (await getLastKnownPositionAsync({ maxAge: cacheMs, requiredAccuracy: sureMetres })) ??
       (await Promise.race([

@@ -4,7 +4,9 @@ export type { Position };
 
 const settings: PositionOptions = { enableHighAccuracy: true, timeout: 15000, maximumAge: 10000 };
 
-/** The browser asks for the permission itself. */
+/** The browser asks by itself. */
+export const allowLocation = async () => true;
+
 export const getLatLong = (_options?: { runsByItself?: boolean }): Promise<Position> =>
   new Promise((resolve, reject) =>
     navigator.geolocation.getCurrentPosition(

@@ -1,5 +1,7 @@
 import { writeJson } from './writeJson';
 
+jest.mock('@/platform/appWindow', () => ({ isAppActive: () => true }));
+
 it('writes a report as JSON does, and lets others have their turn in between', async () => {
   const photo = 'x'.repeat(100_000);
   const questions = Array.from({ length: 60 }, (_, id) => ({ id, picture: photo, note: undefined }));

@@ -1,9 +1,11 @@
+import { isAppActive } from '@/platform/appWindow';
 import { joinJsonParts, toJsonPart, type JsonPart } from '@/platform/jsonBody';
 
 /** How much text is written at a stretch: a photo or two. */
 const stretchLength = 250_000;
 
-const nextTask = () => new Promise(resolve => setTimeout(resolve));
+/** Android's timers stand still while the app is away; nobody looks at the screen then. */
+const nextTask = () => (isAppActive() ? new Promise(resolve => setTimeout(resolve)) : undefined);
 
 /** The record as JSON, with the elements of its lists one by one. */
 function* piecesOf(record: object): Generator<string> {

@@ -12,7 +12,10 @@ import { store } from '@/store/store';
 import { InstantDDRScreen } from '.';
 
 jest.mock('@/platform/camera', () => ({}));
-jest.mock('@/platform/location', () => ({ getCurrentLocation: async () => ({ lat: 53.8, lng: -1.5 }) }));
+jest.mock('@/platform/location', () => ({
+  allowLocation: async () => true,
+  getCurrentLocation: async () => ({ lat: 53.8, lng: -1.5 }),
+}));
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,

@@ -30,7 +30,10 @@ import { SelectVehicleFormScreen } from '../SelectVehicleFormScreen';
 import { ReportFormScreen } from '.';
 
 jest.mock('@/platform/camera', () => ({ takeLostPhoto: jest.fn(), openGallery: jest.fn() }));
-jest.mock('@/platform/location', () => ({ getCurrentLocation: () => Promise.reject(false) }));
+jest.mock('@/platform/location', () => ({
+  allowLocation: async () => false,
+  getCurrentLocation: () => Promise.reject(false),
+}));
 
 fakeNetwork(apiInstance);
 beforeEach(() => jest.useFakeTimers());
