@@ -1,16 +1,22 @@
 import { showToast } from '@/platform/toasts';
+import { rememberAccount } from '@/store/rememberAccount';
 
 import { answerOf, call, isAccepted, longestWait, refusalText, type ApiEnvelope } from '../api';
 
 /** A refusal whose `success` is set still starts the driver's clock: the driver is clocked in already. */
 export type ClockAnswer = ApiEnvelope & { success?: boolean };
 
-/** Clocks a driver in or out and says how that went. Rejects with the server's own answer where there is one. */
+/**
+ * Clocks a driver in or out and tells them how that went, but not the next one. Rejects with the server's own answer
+ * where there is one.
+ */
 export async function clock(
   path: string,
   body: Record<string, unknown>,
   texts: { done: string; failed: string },
 ): Promise<ClockAnswer> {
+  const isStillActive = rememberAccount();
+  const tell = (text: string) => isStillActive() && showToast(text);
   try {
     const answer = await call<ClockAnswer>({
       path,
@@ -19,11 +25,11 @@ export async function clock(
       check: answer => isAccepted(answer) && answer.success !== false,
       timeout: longestWait,
     });
-    showToast(answer.message || texts.done);
+    tell(answer.message || texts.done);
     return answer;
   } catch (failure) {
     const refusal = answerOf(failure)?.data ?? failure;
-    showToast(refusalText(refusal) || texts.failed);
+    tell(refusalText(refusal) || texts.failed);
     throw refusal;
   }
 }

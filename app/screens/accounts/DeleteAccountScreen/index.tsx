@@ -38,13 +38,16 @@ export function DeleteAccountScreen() {
   const leave = () => navigation.isFocused() && goBack();
 
   async function confirmDeleteAccount() {
+    const isStillActive = rememberAccount();
+    // The next account must not think that it was theirs.
+    const tell = (text: string) => isStillActive() && toasting.showToast(text);
     setIsSubmitting(true);
     try {
       await authService.deleteAccount(reason.trim());
-      toasting.showToast('Your account deletion request has been submitted successfully');
+      tell('Your account deletion request has been submitted successfully');
       leave();
     } catch (refusal) {
-      toasting.showToast(refusalText(refusal) || 'Failed to submit deletion request. Please try again.');
+      tell(refusalText(refusal) || 'Failed to submit deletion request. Please try again.');
       if ((refusal as { success?: boolean } | undefined)?.success === true) leave();
     } finally {
       setIsSubmitting(false);

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { showAlert } from '@/platform/dialogs';
 import { getLatLong, type Position } from '@/platform/location';
+import { toasts } from '@/platform/toasts';
 import { apiInstance } from '@/services/api/apiInstance';
 import type { TrackingRow } from '@/services/driverService';
 import { account } from '@/services/testing/accounts';
@@ -16,7 +17,10 @@ jest.mock('@/platform/location', () => ({ getLatLong: jest.fn(async () => ({ lat
 
 const network = fakeNetwork(apiInstance);
 const now = new Date('2025-07-05T09:00:00');
-beforeEach(() => jest.useFakeTimers({ now }));
+beforeEach(() => {
+  jest.useFakeTimers({ now });
+  store.dispatch(setActiveUserData(account(1)));
+});
 afterEach(() => jest.useRealTimers());
 
 const answerWith = (rows: TrackingRow[], clock: FakeAnswer = { body: { status: 200 } }) => {
@@ -67,6 +71,18 @@ test.each<[string, FakeAnswer, boolean]>([
   await act(() => clock.current.clockIn({ lat: 53.8, lng: -1.5 }));
   expect(clock.current.isClockingIn).toBe(false);
   expect(clock.current.clockedInAt).toBe(isClockedIn ? now.getTime() : undefined);
+});
+
+test('how a clock-in ended is not told to the next driver', async () => {
+  toasts.set([]);
+  answerWith([]);
+  const clock = await openClock();
+  network.answer = () => {
+    store.dispatch(setActiveUserData(account(2)));
+    return { body: { message: 'Driver checked in successfully' } };
+  };
+  await act(() => clock.current.clockIn({ lat: 53.8, lng: -1.5 }));
+  expect(toasts.get()).toEqual([]);
 });
 
 test('a night shift runs on after midnight', async () => {
