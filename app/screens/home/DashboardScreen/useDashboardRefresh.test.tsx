@@ -7,7 +7,7 @@ import { account } from '@/services/testing/accounts';
 import { fakeNetwork } from '@/services/testing/fakeNetwork';
 import { setActiveUserData } from '@/store/slices/authSlice';
 import { connectionChange } from '@/store/slices/networkSlice';
-import { setReportFormCompletedStatus } from '@/store/slices/vehicleCheckSlice';
+import { setReportFormCompletedStatus, setVehiclesWithMapData } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
 import { useDashboardRefresh } from './useDashboardRefresh';
@@ -29,11 +29,19 @@ function Home({ isSheetOpen }: { isSheetOpen: boolean }) {
   return useDashboardRefresh(isSheetOpen).modals;
 }
 
-async function comeHome({ role = UserRole.Signatory, isSheetOpen = false, isConnected = true }) {
+const fleet = [{ id: 1, vehicle_number: 'AB12 CDE' }];
+
+async function comeHome({
+  role = UserRole.Signatory,
+  isSheetOpen = false,
+  isConnected = true,
+  vehicles = fleet,
+}) {
   network.sent = [];
   toasts.set([]);
   store.dispatch(setActiveUserData(account(1, { role })));
   store.dispatch(connectionChange(isConnected));
+  store.dispatch(setVehiclesWithMapData(vehicles));
   store.dispatch(setReportFormCompletedStatus(false));
   render(<Home isSheetOpen={isSheetOpen} />);
   await act(async () => undefined);
@@ -65,6 +73,11 @@ test.each([
   ['there is no connection', { isConnected: false }],
 ])('while %s nothing is asked and nothing dropped', async (_, state) => {
   expect(await comeHome(state)).toEqual({ asked: [], isCheckOpen: true, told: [] });
+});
+
+test('an open list without vehicles is asked for again: its request may have failed', async () => {
+  const { asked } = await comeHome({ isSheetOpen: true, vehicles: [] });
+  expect(asked).toContain('GET /v2/vehicles');
 });
 
 test('a home without a connection asks for all of it once that is back', async () => {

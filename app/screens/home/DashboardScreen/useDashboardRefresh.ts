@@ -35,8 +35,9 @@ export function useDashboardRefresh(isSheetOpen: boolean) {
 
   const refresh = useStableCallback(async (left: AbortSignal) => {
     const state = store.getState();
-    // Who comes back to the list finds it as it was.
-    if (isSheetOpen || !activeUserId(state)) return;
+    if (!activeUserId(state)) return;
+    // Who comes back to the list finds it as it was; but an empty one may just not have been loaded.
+    if (isSheetOpen && state.vehicleChecks.vehiclesWithMapData.length > 0) return;
     if (state.network.isConnected === false) {
       setFailure({ at: connections.get(), repeat: () => void refresh(left) });
       return;
