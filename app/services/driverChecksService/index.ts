@@ -8,7 +8,7 @@ import { isVehicleChosen } from '@/store/selectors';
 import { setReportFormsData, setVehiclesData } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
-import { call, isAccepted, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
+import { call, isAccepted, longestWait, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
 import { queuedSave } from '../offline/submit';
 import { callPellund, type PellundAnswer, type TelematicsVehicle, type TrackerDevice } from '../pellund';
 import type { ReportFilters } from '../reportServices';
@@ -72,6 +72,7 @@ export const driverChecksService = {
           store.dispatch(setReportFormsData(body.data?.forms ?? []));
       },
       probe: true,
+      timeout: longestWait,
     }),
 
   getAllFormQuestions: () =>
@@ -79,6 +80,7 @@ export const driverChecksService = {
       path: urlConstants.getAllFormQuestion,
       accept: 'body',
       probe: true,
+      timeout: longestWait,
     }),
 
   saveVehicleFuelReport: (body: Record<string, unknown>) =>
@@ -88,6 +90,7 @@ export const driverChecksService = {
       accept: 'body',
       check: isAccepted,
       busy: true,
+      endsWhenStill: true,
     }),
 
   getSingleVehicleDetailsByVehicleNo: (vehicle_no: string) =>

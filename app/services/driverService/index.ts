@@ -36,7 +36,7 @@ export type DriverAnswer = ApiEnvelope & { data?: { msg?: string; driver?: Drive
 type CardHolderPage = Page<{ cardNumber: string; full_name?: string }>;
 
 const oneReport = (path: string) => (id: Id) =>
-  call<DriverDefectReport>({ path: pathTo(path, id), accept: 'http' });
+  call<DriverDefectReport>({ path: pathTo(path, id), accept: 'http', timeout: longestWait });
 
 /** The whole report as one HTML page. */
 const printedReport = (path: string) => (id: Id) =>
@@ -97,6 +97,7 @@ export const driverService = {
         report_filter: filters.report_filter,
       },
       accept: 'http',
+      timeout: longestWait,
     }),
 
   getDriverInstantsDefectReports: (page = 1, filters: ReportFilters = {}) =>
@@ -109,6 +110,7 @@ export const driverService = {
         driver_id: filters.driver_id,
       },
       accept: 'http',
+      timeout: longestWait,
     }),
 
   getDriversDefectSingleReportsV3: oneReport(urlConstants.v3driverDefectReports),
