@@ -1,6 +1,9 @@
 import { useRef } from 'react';
 import type { ScrollView, View } from 'react-native';
 
+/** Left above the field, or its name would stick to the header. */
+const margin = 20;
+
 /** Knows where each field of a scrolling form stands, so that the form can scroll to the one that wants mending. */
 export function useFieldPlaces<Field extends string>() {
   const list = useRef<ScrollView>(null);
@@ -17,7 +20,9 @@ export function useFieldPlaces<Field extends string>() {
     },
     scrollToField(field: Field) {
       if (!content.current) return;
-      places.current[field]?.measureLayout(content.current, (_x, y) => list.current?.scrollTo({ y }));
+      places.current[field]?.measureLayout(content.current, (_x, y) =>
+        list.current?.scrollTo({ y: Math.max(0, y - margin) }),
+      );
     },
   };
 }
