@@ -32,7 +32,7 @@ const listing =
     });
 
 const upload = (path: string) => (form: FormParts) =>
-  call<Answer>({ path, body: form, accept: 'http', check: isSaved });
+  call<Answer>({ path, body: form, accept: 'http', check: isSaved, endsWhenStill: true });
 
 /** Changes what is stored. The body must say that it was done; drivers' answers say it in a text, too. */
 const change =
@@ -43,6 +43,7 @@ const change =
       body: form,
       accept: 'answer',
       check: body => isSaved(body) && [body.status, body.code].some(isDone),
+      endsWhenStill: true,
     });
 const changeOfDriver = (path: string) => change(path, said => sameId(said as Id, 200));
 
