@@ -22,8 +22,9 @@ export type InductionValues = Record<string, string | string[] | null | undefine
 /** A pack that a driver has signed, in the list of the managers. */
 export type SignedInduction = {
   id?: Id;
-  induction_pack: { id: Id; title?: string; is_signed?: Flag };
-  user: { id: Id; full_name?: string };
+  /** Pack and driver are absent once they are deleted. */
+  induction_pack?: { id: Id; title?: string; is_signed?: Flag } | null;
+  user?: { id: Id; full_name?: string } | null;
   created_at?: string;
   pdf_url?: string | null;
   /** Its place in the list. */

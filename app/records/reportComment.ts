@@ -8,7 +8,8 @@ export type ReportComment = {
   comment: string;
   /** ISO 8601. */
   created_at: string;
-  user: { id: Id; full_name?: string };
+  /** Absent once the sender’s account is gone. */
+  user?: { id: Id; full_name?: string } | null;
   images?: { image_url: string }[];
   /** Comes over the socket only: there it tells the user's own messages. */
   user_id?: Id;

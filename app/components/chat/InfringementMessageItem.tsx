@@ -38,7 +38,7 @@ export function InfringementMessageItem({ item, isMeRightSide }: Props) {
     <View style={[styles.message, { alignSelf }]}>
       {!isMeRightSide && (
         <ThemedText fontSize={11} color={colors.textGrey}>
-          {item.user.full_name}
+          {item.user?.full_name}
         </ThemedText>
       )}
       <View style={[styles.bubble, { backgroundColor: hexToRgba(color, 0.1) }]}>

@@ -46,7 +46,7 @@ export function ReportChat({ title, chat, save, mayWrite, children, ...input }: 
   }
   const renderMessage = useCallback(
     (message: ReportComment) => (
-      <InfringementMessageItem item={message} isMeRightSide={sameId(message.user.id, userId)} />
+      <InfringementMessageItem item={message} isMeRightSide={sameId(message.user?.id, userId)} />
     ),
     [userId],
   );

@@ -20,11 +20,11 @@ export const InductionSignatoryListItem = ({
   pdf_url,
 }: SignedInduction) => (
   <ReportRow
-    title={pack.title}
-    lines={[[user.full_name], ['', `Signed at: ${created_at ?? ''}`]]}
-    icon={pack.is_signed ? signed : undefined}
+    title={pack?.title}
+    lines={[[user?.full_name], ['', `Signed at: ${created_at ?? ''}`]]}
+    icon={pack?.is_signed ? signed : undefined}
     onPress={() =>
-      pdf_url
+      pdf_url && user && pack
         ? navigate(screens.signatoryInductionDocDetail, { driver_id: user.id, document_id: pack.id })
         : showAlert('Error', 'No document found')
     }
