@@ -45,6 +45,7 @@ test('a document is signed while its last page shows; a refusal leaves everythin
   expect(save()).toBeEnabled();
   await turnTo(2);
   expect(save()).toBeDisabled();
+  expect(screen.getByText('Page 2 of 3. You can save on the last page.')).toBeTruthy();
   await turnTo(3);
 
   network.answer = () => 'no answer';

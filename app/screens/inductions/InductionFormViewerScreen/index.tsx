@@ -62,7 +62,8 @@ function Pack({ pack, id, isOwn }: PackProps) {
   const { sort_id, title, document_file, document_file_url, driver_signature } = pack;
   const isSigned = Boolean(pack.is_signed);
   const [isTicked, setIsTicked] = useState(false);
-  const [isAtEnd, setIsAtEnd] = useState(isAgreement(sort_id));
+  const [{ page, pages }, setPlace] = useState({ page: 1, pages: 0 });
+  const isAtEnd = isAgreement(sort_id) || page === pages;
   const { isSaving, save } = useSave();
   const { close } = useOwnRoute();
 
@@ -99,10 +100,15 @@ function Pack({ pack, id, isOwn }: PackProps) {
               <PdfDocument
                 uri={document_file_url}
                 style={styles.document}
-                onPage={(page, pages) => setIsAtEnd(page === pages)}
+                onPage={(shown, count) => setPlace({ page: shown, pages: count })}
               />
             ) : null}
           </View>
+          {isOwn && !isSigned && pages > 1 && (
+            <ThemedText color={colors.textGrey} fontSize={13} style={styles.place}>
+              Page {page} of {pages}. You can save on the last page.
+            </ThemedText>
+          )}
           {acceptance}
         </>
       )}
@@ -150,6 +156,7 @@ function Agreement({ kind }: { kind: string }) {
 
 const styles = StyleSheet.create({
   document: { flex: 1 },
+  place: { paddingTop: heightRatio(1), paddingHorizontal: widthRatio(5) },
   acceptance: {
     gap: spacing(1),
     paddingVertical: heightRatio(1),
