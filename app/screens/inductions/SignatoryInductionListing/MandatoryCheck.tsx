@@ -23,16 +23,17 @@ export function MandatoryCheck({ driverId, onOpen }: Props) {
     navigate(screens.mandatoryInductionDocDetail, { data });
   }
 
-  function tell({ message = '', mandatory_induction_packs: packs = [] }: MandatoryAnswer) {
-    const isText = typeof packs === 'string';
-    if (message === 'All ok') return showPacks(isText ? [] : packs);
-    // A text, or a list with the text in it.
-    if ((packs as string | unknown[]).includes(notAllSigned as never)) return showAlert(notAllSigned);
-    if (!isText && packs.length && message.includes(notAllSigned))
-      showAlert('Inductions', notAllSigned, [
-        { text: 'View Signed', onPress: () => showPacks(packs) },
-        { text: 'Ok' },
-      ]);
+  function tell({ message = '', mandatory_induction_packs: answered }: MandatoryAnswer) {
+    const packs = Array.isArray(answered) ? answered : [];
+    if (message === 'All ok') return showPacks(packs);
+    // It says so beside the list, in it, or in its place.
+    const texts = [message, answered].flat().filter(text => typeof text === 'string');
+    if (!texts.some(text => text.includes(notAllSigned))) return;
+    if (!packs.length || packs.includes(notAllSigned as never)) return showAlert(notAllSigned);
+    showAlert('Inductions', notAllSigned, [
+      { text: 'View Signed', onPress: () => showPacks(packs) },
+      { text: 'Ok' },
+    ]);
   }
 
   const check = () =>
