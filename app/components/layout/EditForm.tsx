@@ -49,12 +49,17 @@ export function EditForm<Values extends StatusValues>({
 }: Props<Values>) {
   const { close } = useOwnRoute();
   const form = useRecordForm(stored, [...rules, reasonRule(stored.status)]);
-  const { values, change, broken, isChanged } = form;
+  const { values, change, broken, isChanged, places } = form;
   const { isSaving, save } = useSave();
   const isHeld = editable !== true && values.status === 'active';
 
   function submit() {
-    if (broken.length) return showToast(broken[0].message);
+    if (broken.length) {
+      const [{ field, message }] = broken;
+      // The reason stands with the status.
+      places.scrollToField(field === 'reasonText' ? 'status' : field);
+      return showToast(message);
+    }
     void save({
       send: () => send(values),
       onSaved: (answer, isHere) => {
@@ -67,6 +72,7 @@ export function EditForm<Values extends StatusValues>({
 
   return (
     <FormBody
+      places={places}
       foot={
         isHeld ? (
           <ButtonWidget isDisabled w={90} bg={colors.red2} fontSize={16} style={styles.reason}>
