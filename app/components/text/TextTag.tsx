@@ -29,13 +29,13 @@ export function TextTag({
   count,
 }: Props) {
   return (
-    <View>
+    <View style={styles.place}>
       <Touchable
         isChosen={isActive}
         onPress={onPress}
         style={[styles.chip, { backgroundColor: bg }, isActive && styles.active]}
       >
-        <ThemedText color={color} fontSize={fontSize}>
+        <ThemedText color={color} fontSize={fontSize} style={styles.title}>
           {title}
         </ThemedText>
         {rightIcon}
@@ -52,6 +52,9 @@ export function TextTag({
 }
 
 const styles = StyleSheet.create({
+  // A long name breaks in a sheet, and scrolls in a row of chips.
+  place: { maxWidth: '100%' },
+  title: { flexShrink: 1 },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
