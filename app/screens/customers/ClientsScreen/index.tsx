@@ -63,7 +63,8 @@ export function ClientsScreen() {
     records.changeRows(() => []);
     records.reload();
   }
-  const range = records.extra?.range;
+  // Cleared dates are gone, also where the list could not be loaded without them.
+  const range = dates.start && dates.end && records.extra?.range;
 
   return (
     <RecordList
