@@ -116,7 +116,7 @@ test.describe('on the 1st of May 2024', () => {
     backEnd,
   }) => {
     const reason = 'I am on holiday.';
-    const refused = { id: 900, status: 2 as const, day: '2024-05-02', time: '10:00', reason };
+    const refused = { id: 900, status: 2 as const, day: '2024-05-2', time: '10:00', reason };
     addCase(standIn.world, 501, { isSigned: true, invitations: [refused] });
     await signIn(page, 'manager');
     await press(page, 'Menu');

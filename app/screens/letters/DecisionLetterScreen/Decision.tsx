@@ -31,6 +31,7 @@ export function Decision({ letter, id, driverName: _, ...tacho }: Props) {
 
   return (
     <LetterForm
+      driver={driver?.full_name}
       isDisabled={stage === undefined}
       send={() => infringementsService.saveDecisionLetter({ id, decision_comment: comment, stage: stage! })}
     >

@@ -43,6 +43,7 @@ export function Invitation({ letter, id, ...tacho }: Props) {
 
   return (
     <LetterForm
+      driver={driver?.full_name}
       banner={
         rejected?.reason ? (
           <View role="alert" style={styles.banner}>
@@ -97,7 +98,7 @@ export function Invitation({ letter, id, ...tacho }: Props) {
         mode="datetime"
         accessibilityLabel={`Date and time of the hearing, ${hearingText}`}
         date={hearing}
-        minimumDate={new Date()}
+        limitsNow={() => ({ minimumDate: new Date() })}
         refuse={refuseDay(rejectedDay)}
         onPick={setHearing}
         style={styles.date}

@@ -1,4 +1,5 @@
 import { PdfBox } from '@/components/media/PdfBox';
+import { ThemedText } from '@/components/text/ThemedText';
 import type { DriverInfringement, PushedType } from '@/records/infringements';
 
 import { OffenceList } from './OffenceList';
@@ -13,6 +14,12 @@ type Case = {
 export const CaseDocument = ({ pushedType, infringementLetter }: Case) =>
   pushedType === 'manual' && infringementLetter ? <PdfBox uri={infringementLetter} /> : null;
 
-/** Within the letter, where the offences are known one by one. */
-export const CaseOffences = ({ pushedType, offences = [] }: Case & { offences?: DriverInfringement[] }) =>
-  pushedType === 'tacho' ? <OffenceList offences={offences} /> : null;
+/** Within the letter: the offences one by one, where they are known. */
+export function CaseOffences({
+  pushedType,
+  infringementLetter,
+  offences = [],
+}: Case & { offences?: DriverInfringement[] }) {
+  if (pushedType === 'tacho') return <OffenceList offences={offences} />;
+  return infringementLetter ? <ThemedText>The infringements in the document above.</ThemedText> : null;
+}

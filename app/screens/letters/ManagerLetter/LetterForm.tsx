@@ -5,13 +5,16 @@ import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { usePopupShow } from '@/components/dialogs/usePopupShow';
 import { FormBody } from '@/components/layout/FormBody';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
-import { useSave } from '@/hooks/useSave';
+import { sayWhy, useSave } from '@/hooks/useSave';
 import { showAlert } from '@/platform/dialogs';
+import { refusalText } from '@/services/api';
 import { spacing, widthRatio } from '@/theme';
 
 type Props = PropsWithChildren<{
   /** Stays above the letter. */
   banner?: ReactNode;
+  /** Who gets it. */
+  driver?: string;
   isDisabled?: boolean;
   /** What the manager reads in the place of sending. */
   missing?: string;
@@ -19,7 +22,7 @@ type Props = PropsWithChildren<{
 }>;
 
 /** A letter that is being written, with the button that sends it to its driver. */
-export function LetterForm({ banner, isDisabled, missing, send, children }: Props) {
+export function LetterForm({ banner, driver = 'driver', isDisabled, missing, send, children }: Props) {
   const { isSaving, save } = useSave();
   const { openPopup } = usePopupShow();
   const { close } = useOwnRoute();
@@ -29,8 +32,15 @@ export function LetterForm({ banner, isDisabled, missing, send, children }: Prop
     void save({
       send,
       onSaved: (_, isHere) => {
-        openPopup({ title: 'Success', description: 'Successfully sent to driver', status: 'success' });
+        // Over another letter it must not seem that this one was sent.
+        const description = `Successfully sent to ${isHere ? 'driver' : driver}`;
+        openPopup({ title: 'Success', description, status: 'success' });
         if (isHere) close();
+      },
+      onRefused(refusal, isHere) {
+        if (isHere) return sayWhy(refusal);
+        const description = refusalText(refusal) || 'Please try again later';
+        openPopup({ title: `Not sent to ${driver}`, description, status: 'error' });
       },
     });
   }
