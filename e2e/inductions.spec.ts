@@ -119,6 +119,15 @@ test.describe('the forms', () => {
     await expect(page.getByLabel('Mobile number')).toHaveValue('7911123456');
     await expect(page.getByLabel('Sort code')).toHaveValue('12-34');
 
+    backEnd.answerNext(packs, { answer: unsigned });
+    backEnd.answerNext(save, { status: 500, delayMs: 1000 });
+    await press(page, 'Save');
+    await press(page, 'Back');
+    await expect(page.getByText('Your induction form was not saved.')).toBeVisible();
+    await row(page, 'Employee Details').click();
+    await expect(page.getByLabel('Sort code')).toHaveValue('12-34');
+    await page.getByLabel('Mobile number').fill('7911123456');
+
     backEnd.answerNext(save, { answer: { status: 200 } });
     await press(page, 'Save');
     await expect(page.getByRole('heading', { name: 'Induction Forms' })).toBeVisible();

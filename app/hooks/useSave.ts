@@ -16,6 +16,10 @@ type Save<Answer> = {
 /** The server’s words, else that it may be tried again. */
 export const sayWhy = (refusal: unknown) => showToast(refusalText(refusal) || 'Please try again later');
 
+/** The same for a form that may be left before the answer comes: `failed` says then what it is about. */
+export const sayWhyAfter = (failed: string) => (refusal: unknown, isHere: boolean) =>
+  isHere ? sayWhy(refusal) : showToast([failed, refusalText(refusal)].filter(Boolean).join('\n'));
+
 /**
  * Sends a record that isn't queued: its form waits for the answer, and keeps its entries when there is none. Several
  * presses are one save.

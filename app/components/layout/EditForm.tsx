@@ -8,7 +8,7 @@ import { reasonRule, StatusField, type StatusValues } from '@/components/inputs/
 import { HeadingBar } from '@/components/text/HeadingBar';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { useRecordForm, type RecordForm, type Rule } from '@/hooks/useRecordForm';
-import { useSave } from '@/hooks/useSave';
+import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { showToast } from '@/platform/toasts';
 import { colors, heightRatio, spacing } from '@/theme';
 
@@ -67,6 +67,7 @@ export function EditForm<Values extends StatusValues>({
         showToast(answer?.msg);
         if (isHere) close();
       },
+      onRefused: sayWhyAfter(`The ${noun} was not saved.`),
     });
   }
 

@@ -7,7 +7,7 @@ import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout
 import { HeadingBar } from '@/components/text/HeadingBar';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import type { RecordForm } from '@/hooks/useRecordForm';
-import { sayWhy, useSave } from '@/hooks/useSave';
+import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { showToast } from '@/platform/toasts';
 import type { ApiEnvelope } from '@/services/api';
 
@@ -24,7 +24,7 @@ type Props<Values extends object> = {
   send: () => Promise<ApiEnvelope>;
   /** Said where the server has no words of its own. */
   savedText?: string;
-  onRefused?: (refusal: unknown) => void;
+  onRefused?: (refusal: unknown, isHere: boolean) => void;
   children?: ReactNode;
 };
 
@@ -38,7 +38,7 @@ export function AddAccountForm<Values extends object>({
   isWaiting,
   send,
   savedText,
-  onRefused = sayWhy,
+  onRefused = sayWhyAfter(`The ${noun} was not saved.`),
   children,
 }: Props<Values>) {
   const { isSaving, save } = useSave();

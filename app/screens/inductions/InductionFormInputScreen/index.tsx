@@ -7,7 +7,8 @@ import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout
 import { HeadingBar } from '@/components/text/HeadingBar';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
-import { useSave } from '@/hooks/useSave';
+import { sayWhyAfter, useSave } from '@/hooks/useSave';
+import { useUnsent } from '@/hooks/useUnsent';
 import type { screens, ScreenProps } from '@/navigation';
 import { inductionService } from '@/services/inductionService';
 import { useAppSelector } from '@/store/hooks';
@@ -18,7 +19,15 @@ import type { Comments, Question } from '../forms/fields';
 import { form3 } from '../forms/form3';
 import { form4 } from '../forms/form4';
 import { packKinds } from '../packKinds';
-import { firstAnswers, isQuestion, toSend, withAnswer, type Answer } from './answers';
+import {
+  firstAnswers,
+  isQuestion,
+  toSend,
+  withAnswer,
+  withoutNumbers,
+  type Answer,
+  type Answers,
+} from './answers';
 import { FormField } from './FormField';
 
 /** A driver fills in one of the two forms. Saving signs it: it can't be changed afterwards. */
@@ -26,7 +35,8 @@ export function InductionFormInputScreen({ route }: ScreenProps<typeof screens.i
   const { id, induction_pack_id } = route.params;
   const form = String(induction_pack_id) === packKinds.employeeDetails ? form3 : form4;
   const user = useAppSelector(activeUser);
-  const [answers, setAnswers] = useState(() => firstAnswers(form, user));
+  const { unsent, keepUnsent } = useUnsent<Answers>(`induction pack ${id}`);
+  const [answers, setAnswers] = useState(() => unsent ?? firstAnswers(form, user));
   const [today] = useState(() => new Date());
   const { isSaving, save } = useSave();
   const { close } = useOwnRoute();
@@ -40,6 +50,10 @@ export function InductionFormInputScreen({ route }: ScreenProps<typeof screens.i
     save({
       send: () => inductionService.saveInductionPackForm(id, toSend(answers)),
       onSaved: (_, isHere) => isHere && close(),
+      onRefused(refusal, isHere) {
+        if (!isHere) keepUnsent(withoutNumbers(form, answers));
+        sayWhyAfter('Your induction form was not saved.')(refusal, isHere);
+      },
     });
 
   return (

@@ -6,6 +6,7 @@ import { InputAreaWidget } from '@/components/inputs/InputAreaWidget';
 import { FactsGrid } from '@/components/lists/FactsGrid';
 import { RatioImage } from '@/components/media/RatioImage';
 import { ThemedText } from '@/components/text/ThemedText';
+import { useUnsent } from '@/hooks/useUnsent';
 import type { screens } from '@/navigation';
 import type { RouteParams } from '@/navigation/routeParams';
 import type { LetterIssueResponse } from '@/records/infringements';
@@ -25,8 +26,9 @@ const pattern = 'd-MMM-yyyy';
 /** The letter that tells a driver what follows; the stage and a comment are chosen in it. */
 export function Decision({ letter, id, driverName: _, ...tacho }: Props) {
   const { client, driver, signatory } = letter;
-  const [stage, setStage] = useState<number>();
-  const [comment, setComment] = useState('');
+  const { unsent, keepUnsent } = useUnsent<{ stage?: number; comment: string }>(`decision ${id}`);
+  const [stage, setStage] = useState(unsent?.stage);
+  const [comment, setComment] = useState(unsent?.comment ?? '');
   const today = utcDay(new Date());
 
   return (
@@ -34,6 +36,7 @@ export function Decision({ letter, id, driverName: _, ...tacho }: Props) {
       driver={driver?.full_name}
       isDisabled={stage === undefined}
       send={() => infringementsService.saveDecisionLetter({ id, decision_comment: comment, stage: stage! })}
+      keepUnsent={() => keepUnsent({ stage, comment })}
     >
       <CaseDocument {...tacho} />
       <View style={styles.head}>

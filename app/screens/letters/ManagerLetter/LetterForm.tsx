@@ -5,9 +5,8 @@ import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { usePopupShow } from '@/components/dialogs/usePopupShow';
 import { FormBody } from '@/components/layout/FormBody';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
-import { sayWhy, useSave } from '@/hooks/useSave';
+import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { showAlert } from '@/platform/dialogs';
-import { refusalText } from '@/services/api';
 import { spacing, widthRatio } from '@/theme';
 
 type Props = PropsWithChildren<{
@@ -19,10 +18,20 @@ type Props = PropsWithChildren<{
   /** What the manager reads in the place of sending. */
   missing?: string;
   send: () => Promise<unknown>;
+  /** Keeps what was entered for the next visit: it wasn't taken, and the letter was left. */
+  keepUnsent?: () => void;
 }>;
 
 /** A letter that is being written, with the button that sends it to its driver. */
-export function LetterForm({ banner, driver = 'driver', isDisabled, missing, send, children }: Props) {
+export function LetterForm({
+  banner,
+  driver = 'driver',
+  isDisabled,
+  missing,
+  send,
+  keepUnsent,
+  children,
+}: Props) {
   const { isSaving, save } = useSave();
   const { openPopup } = usePopupShow();
   const { close } = useOwnRoute();
@@ -38,9 +47,8 @@ export function LetterForm({ banner, driver = 'driver', isDisabled, missing, sen
         if (isHere) close();
       },
       onRefused(refusal, isHere) {
-        if (isHere) return sayWhy(refusal);
-        const description = refusalText(refusal) || 'Please try again later';
-        openPopup({ title: `Not sent to ${driver}`, description, status: 'error' });
+        if (!isHere) keepUnsent?.();
+        sayWhyAfter(`The letter to ${driver} was not sent.`)(refusal, isHere);
       },
     });
   }
