@@ -7,6 +7,7 @@ import { apiInstance } from './api/apiInstance';
 import { driverChecksService } from './driverChecksService';
 import { driverService } from './driverService';
 import { generalService } from './generalService';
+import { inductionService } from './inductionService';
 import { infringementsService } from './infringementsService';
 import { motService } from './motService';
 import { notificationService } from './notificationService';
@@ -132,6 +133,12 @@ describe('what an answer gives', () => {
       () => infringementsService.getInfringementById(501),
       { body: { status: 404, message: 'Not found' } },
       { rejected: { status: 404, message: 'Not found' } },
+    ],
+    [
+      'induction packs, with a refusal in their place',
+      () => inductionService.getAllInductionFormsListing(),
+      { body: { status: 500, message: 'Server Error' } },
+      { rejected: { status: 500, message: 'Server Error' } },
     ],
     [
       'a refused signatory, with the HTTP status',

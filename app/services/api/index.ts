@@ -9,5 +9,5 @@ export {
 } from './apiInstance';
 export { call, callForResponse, longestWait } from './call';
 export { dateRange, filled, pathTo, type Query } from './query';
-export { answerOf, isAccepted, isAcceptedRecord, isRefusedBody, refusalText } from './refusals';
+export { answerOf, isAccepted, isAcceptedRecord, isRecord, isRefusedBody, refusalText } from './refusals';
 export { whileItMoves } from './whileItMoves';

@@ -3,7 +3,7 @@ import type { Id } from '@/records/common';
 import type { ClientRecord } from '@/records/customer';
 import type { FormParts } from '@/utils/formParts';
 
-import { call, isAccepted, pathTo, type DataOf, type Page } from '../api';
+import { call, isAccepted, isRecord, pathTo, type DataOf, type Page } from '../api';
 import { statusText } from '../statusText';
 
 type ClientPage = {
@@ -13,7 +13,13 @@ type ClientPage = {
 };
 
 const save = (path: string, form: FormParts) =>
-  call<DataOf<{ msg?: string } | undefined>>({ path, body: form, accept: 'answer', check: isAccepted });
+  call<DataOf<{ msg?: string } | undefined>>({
+    path,
+    body: form,
+    accept: 'answer',
+    check: isAccepted,
+    endsWhenStill: true,
+  });
 
 /** The customers of the installers. */
 export const clientService = {
@@ -24,6 +30,7 @@ export const clientService = {
       page,
       filters: { company_name, start_date, end_date, status: statusText(status) },
       accept: 'answer',
+      check: isRecord,
     }),
 
   saveClient: (form: FormParts) => save(urlConstants.addClient, form),

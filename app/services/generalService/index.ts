@@ -38,10 +38,22 @@ export const generalService = {
     }),
 
   acceptInfringmentsReport: (form: FormParts) =>
-    call({ path: urlConstants.acceptInfringmentReport, body: form, accept: 'http', check: isAccepted }),
+    call({
+      path: urlConstants.acceptInfringmentReport,
+      body: form,
+      accept: 'http',
+      check: isAccepted,
+      endsWhenStill: true,
+    }),
 
   acceptNotificationLetter: (body: Record<string, unknown>) =>
-    call({ path: urlConstants.acceptNotificationLetter, body, accept: 'http', check: isAccepted }),
+    call({
+      path: urlConstants.acceptNotificationLetter,
+      body,
+      accept: 'http',
+      check: isAccepted,
+      timeout: longestWait,
+    }),
 
   saveFCMToken: async (token: string) =>
     call({

@@ -8,7 +8,17 @@ import type {
   SignedPackDetail,
 } from '@/records/induction';
 
-import { call, dateRange, isAccepted, pathTo, type DataOf, type Page } from '../api';
+import {
+  call,
+  dateRange,
+  isAccepted,
+  isRecord,
+  longestWait,
+  pathTo,
+  type DataOf,
+  type Page,
+  type Query,
+} from '../api';
 
 export type SignedInductionFilters = {
   /** The driver's user id. */
@@ -31,10 +41,12 @@ export type MandatoryAnswer = { message?: string; mandatory_induction_packs?: Ma
 /** Without a user it is about the signed-in driver's own pack. */
 const ofUser = (userId?: Id) => (userId === undefined ? [] : [userId]);
 
+const load = <Body>(path: string, query?: Query) =>
+  call<Body>({ path, query, accept: 'answer', check: isRecord });
+
 /** What drivers read, fill in and sign when they join a company. */
 export const inductionService = {
-  getAllInductionFormsListing: () =>
-    call<InductionPack[]>({ path: urlConstants.getInductionFormsListing, accept: 'any' }),
+  getAllInductionFormsListing: () => load<InductionPack[]>(urlConstants.getInductionFormsListing),
 
   /** Signs the pack; a form goes with its values. */
   saveInductionPackForm: (induction_pack_id: Id, values: object = {}) =>
@@ -43,32 +55,26 @@ export const inductionService = {
       body: { ...values, induction_pack_id },
       accept: 'answer',
       check: isAccepted,
+      timeout: longestWait,
     }),
 
   getInductionPackForm: (induction_pack_id: Id, userId?: Id) =>
-    call<InductionValues>({
-      path: pathTo(urlConstants.viewInductionPackForm, ...ofUser(userId)),
-      query: { induction_pack_id },
-      accept: 'any',
+    load<InductionValues>(pathTo(urlConstants.viewInductionPackForm, ...ofUser(userId)), {
+      induction_pack_id,
     }),
 
   getSingleInductionFormDetail: (packId: Id, userId?: Id) =>
-    call<DataOf<InductionPack | undefined>>({
-      path: pathTo(urlConstants.singleInductionPack, packId, ...ofUser(userId)),
-      accept: 'any',
-    }),
+    load<DataOf<InductionPack | undefined>>(
+      pathTo(urlConstants.singleInductionPack, packId, ...ofUser(userId)),
+    ),
 
   getAllSigInductionFormsListing: (page = 1, filters: SignedInductionFilters = {}) =>
-    call<DataOf<SignedInductionPage | undefined>>({
-      path: urlConstants.getSigInductionDocs,
-      query: {
-        page,
-        driver_id: filters.driver_id,
-        document_id: filters.document_id,
-        ...dateRange(['from_date', 'to_date'], filters.from_date, filters.to_date),
-        sort: filters.sort,
-      },
-      accept: 'any',
+    load<DataOf<SignedInductionPage | undefined>>(urlConstants.getSigInductionDocs, {
+      page,
+      driver_id: filters.driver_id,
+      document_id: filters.document_id,
+      ...dateRange(['from_date', 'to_date'], filters.from_date, filters.to_date),
+      sort: filters.sort,
     }),
 
   getSignatoryInductionDetail: (driver_id: Id, document_id: Id) =>

@@ -9,7 +9,7 @@ import type {
 import type { ReportComment } from '@/records/reportComment';
 import type { FormParts } from '@/utils/formParts';
 
-import { call, filled, isAccepted, isAcceptedRecord, pathTo, type DataOf, type Page } from '../api';
+import { call, filled, isAccepted, isRecord, longestWait, pathTo, type DataOf, type Page } from '../api';
 
 export type InfringementFilters = {
   /** The driver's user id. */
@@ -36,14 +36,11 @@ const queryOf = ({ id, is_signed, is_tm_check, is_sorted, page, ...days }: Infri
     end_date: days.end_date,
   });
 
-/** A record, and no refusal in its place. */
-const isRecord = (body: unknown) => Boolean(body) && isAcceptedRecord(body);
-
 const load = <Body>(path: string, ...ids: Id[]) =>
   call<Body>({ path: pathTo(path, ...ids), accept: 'http', check: isRecord });
 
-const save = (path: string, body: object | FormParts) =>
-  call({ path, body, accept: 'http', check: isAccepted });
+const save = (path: string, body: object) =>
+  call({ path, body, accept: 'http', check: isAccepted, timeout: longestWait });
 
 const issue = (path: string, body: { tacho_report_download_id: Id }) =>
   call<LetterIssueResponse>({ path, body, accept: 'http', check: isRecord });
@@ -89,7 +86,7 @@ export const infringementsService = {
 
   /** A refusal resolves too: its body's `status` is 404, and `msg` says why. */
   saveTransportSelection: (body: { signatory_id?: Id }) =>
-    call({ path: urlConstants.saveTransportSelection, body, accept: 'http' }),
+    call({ path: urlConstants.saveTransportSelection, body, accept: 'http', timeout: longestWait }),
 
   getInfingementChat: (tacho_report_download_id: Id, page = 1) =>
     call<DataOf<{ comments?: Page<ReportComment> }>>({
@@ -98,5 +95,12 @@ export const infringementsService = {
       accept: 'http',
       check: isRecord,
     }),
-  sendInfringementChatMessage: (form: FormParts) => save(urlConstants.saveInfringementChatMsg, form),
+  sendInfringementChatMessage: (form: FormParts) =>
+    call({
+      path: urlConstants.saveInfringementChatMsg,
+      body: form,
+      accept: 'http',
+      check: isAccepted,
+      endsWhenStill: true,
+    }),
 };

@@ -3,7 +3,16 @@ import type { UserRole } from '@/constants/userRoles';
 import type { Id } from '@/records/common';
 import type { TbtDocumentAssignment, TbtDocumentDetail } from '@/records/trainingDocument';
 
-import { call, isAccepted, pathTo, type ApiEnvelope, type Page, type Query } from '../api';
+import {
+  call,
+  isAccepted,
+  isRecord,
+  longestWait,
+  pathTo,
+  type ApiEnvelope,
+  type Page,
+  type Query,
+} from '../api';
 
 export type TbtDocumentFilters = {
   start_date?: string | null;
@@ -60,6 +69,7 @@ export const trainingDocuments = {
     call<{ list?: TbtDocumentDetail }>({
       path: pathTo(urlConstants.tbtDocumentDetail, document_id, user_id),
       accept: 'answer',
+      check: isRecord,
     }),
 
   updateTBTStatus: (document_id: Id) =>
@@ -68,6 +78,7 @@ export const trainingDocuments = {
       body: { document_id: String(document_id) },
       accept: 'http',
       check: isAccepted,
+      timeout: longestWait,
     }),
 
   getTBTArchivePdfList: () => call({ path: urlConstants.tbtPdfList, accept: 'body', busy: true }),

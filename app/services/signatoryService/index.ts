@@ -9,7 +9,17 @@ import type {
   SignatoryOption,
 } from '@/records/signatory';
 
-import { answerOf, call, isAccepted, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
+import {
+  answerOf,
+  call,
+  isAccepted,
+  isRecord,
+  longestWait,
+  pathTo,
+  type ApiEnvelope,
+  type DataOf,
+  type Page,
+} from '../api';
 import { statusText } from '../statusText';
 
 export type SignatoryPage = { data?: Page<SignatoryUser>; total_active?: number; total_inactive?: number };
@@ -30,6 +40,7 @@ export const signatoryService = {
       page,
       filters: { client_id, status: statusText(status) },
       accept: 'answer',
+      check: isRecord,
     }),
 
   /** Rejects with the whole refusing answer: the form reads its HTTP status and its field errors. */
@@ -39,6 +50,7 @@ export const signatoryService = {
       body: form,
       accept: 'answer',
       check: isAccepted,
+      timeout: longestWait,
     }).catch(failure => {
       throw answerOf(failure) ?? failure;
     }),
@@ -55,6 +67,7 @@ export const signatoryService = {
       body: form,
       accept: 'answer',
       check: isAccepted,
+      timeout: longestWait,
     }),
 
   getClientsDropdown: () =>

@@ -23,7 +23,7 @@ const renderPack = (pack: InductionPack) => <InductionFromListItem pack={pack} /
 
 async function loadPacks() {
   const packs = await inductionService.getAllInductionFormsListing();
-  if (!Array.isArray(packs)) return packs && {};
+  if (!Array.isArray(packs)) return {};
   return { rows: [...packs.filter(isMandatory), ...packs.filter(pack => !isMandatory(pack))] };
 }
 

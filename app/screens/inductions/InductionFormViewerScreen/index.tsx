@@ -11,7 +11,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { RoundTickBox } from '@/components/inputs/RoundTickBox';
 import { useAnswer } from '@/hooks/useAnswer';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
-import { useSave } from '@/hooks/useSave';
+import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { screens, type ScreenProps } from '@/navigation';
 import type { Id } from '@/records/common';
 import type { InductionPack } from '@/records/induction';
@@ -28,10 +28,10 @@ import { agreementOf } from './agreements';
 export function InductionFormViewerScreen({ route }: ScreenProps<typeof screens.inductinFormViewer>) {
   const { id, userIdParam } = route.params ?? {};
   const { replace } = useOwnRoute();
-  const { answer, isLoading, hasFailed, retry } = useAnswer(id, async () => {
-    const body = await inductionService.getSingleInductionFormDetail(id!, userIdParam);
-    return body && (body.data ?? null);
-  });
+  const { answer, isLoading, hasFailed, retry } = useAnswer(
+    id,
+    async () => (await inductionService.getSingleInductionFormDetail(id!, userIdParam)).data ?? null,
+  );
 
   // A form that was filled in has a screen of its own.
   const isFilledIn = Boolean(answer && userIdParam && isForm(answer.sort_id));
@@ -71,6 +71,7 @@ function Pack({ pack, id, isOwn }: PackProps) {
     save({
       send: () => inductionService.saveInductionPackForm(id),
       onSaved: (_, isHere) => isHere && close(),
+      onRefused: sayWhyAfter(`“${title}” was not signed.`),
     });
 
   const acceptance = (
@@ -102,7 +103,9 @@ function Pack({ pack, id, isOwn }: PackProps) {
                 style={styles.document}
                 onPage={(shown, count) => setPlace({ page: shown, pages: count })}
               />
-            ) : null}
+            ) : (
+              <EmptyListComponent />
+            )}
           </View>
           {isOwn && !isSigned && pages > 1 && (
             <ThemedText color={colors.textGrey} fontSize={13} style={styles.place}>

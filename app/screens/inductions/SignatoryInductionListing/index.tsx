@@ -43,15 +43,15 @@ const inOrder = (rows: SignedInduction[]) =>
   [...rows].sort((a, b) => Number(a.sort_id ?? 0) - Number(b.sort_id ?? 0));
 
 async function loadPage(page: number, { sort, range, driver, document }: Choice) {
-  const answer = await inductionService.getAllSigInductionFormsListing(page, {
+  const { data } = await inductionService.getAllSigInductionFormsListing(page, {
     driver_id: driver?.user_id,
     document_id: document?.id,
     from_date: writeDate(range.start, 'yyyy-MM-dd'),
     to_date: writeDate(range.end, 'yyyy-MM-dd'),
     sort,
   });
-  const { signed_documents, inductionPacks }: SignedInductionPage = answer?.data ?? {};
-  return answer && { ...asPage(signed_documents), extra: inductionPacks };
+  const { signed_documents, inductionPacks }: SignedInductionPage = data ?? {};
+  return { ...asPage(signed_documents), extra: inductionPacks };
 }
 
 /** What the drivers of a company have signed. */
@@ -69,6 +69,8 @@ export function SignatoryInductionListing() {
     setChoice(next);
     setSubmitted(next);
     setIsCardOpen(false);
+    // Should this fail, packs that don't fit the filters must not pass for those that do.
+    list.changeRows(() => []);
     list.reload();
   }
   const clear = () => submit(noChoice);

@@ -19,7 +19,7 @@ export function SignatoryInductionPDFViewer({
   const { driver_id, document_id } = route.params;
   const detail = useAnswer(document_id, async () => {
     const { data } = await inductionService.getSignatoryInductionDetail(driver_id, document_id);
-    return data?.[0] ?? null;
+    return data && (data[0] ?? null);
   });
 
   if (detail.answer === undefined)
