@@ -72,7 +72,7 @@ export type AccountUser = {
     id: number;
     document_url?: string;
     pushed_type?: string;
-    driver_infringements?: DriverInfringement[];
+    driver_infringements?: DriverInfringement[] | null;
   } | null;
   vehicles?: VehicleRecord[];
   company?: { id: Id } | null;

@@ -57,7 +57,7 @@ export type InfringementRecord = {
   document_url?: string | null;
   pushed_type?: PushedType;
   /** Of a single case only. */
-  driver_infringements?: DriverInfringement[];
+  driver_infringements?: DriverInfringement[] | null;
 };
 
 /** A driver who has cases. */
@@ -81,7 +81,7 @@ export type LetterIssueResponse = {
   driver?: { full_name?: string };
   start_date?: string;
   endDate?: string;
-  infringements?: DriverInfringement[];
+  infringements?: DriverInfringement[] | null;
   /** The invitation that the driver turned down. */
   rejected_letter?: { reason?: string; notification_date?: string } | null;
 };

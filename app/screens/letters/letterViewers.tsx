@@ -18,15 +18,11 @@ const viewerOf = (addressIn: (record: InfringementRecord) => string | null | und
       hasFailed,
       retry,
     } = useAnswer(id, () => infringementsService.getInfringementById(id!));
+    const uri = record && addressIn(record);
     return (
-      <PdfScreen
-        title={record?.driver_name}
-        uri={record && addressIn(record)}
-        cross="left"
-        isLoader={isLoading}
-      >
+      <PdfScreen title={record?.driver_name} uri={uri} cross="left" isLoader={isLoading}>
         {hasFailed && <LoadFailure onRefresh={retry} />}
-        {record && !addressIn(record) && <EmptyListComponent />}
+        {!isLoading && !hasFailed && !uri && <EmptyListComponent />}
       </PdfScreen>
     );
   };

@@ -9,8 +9,8 @@ import type { DriverInfringement, InfringementRecord } from '@/records/infringem
 import { apiInstance } from '@/services/api/apiInstance';
 import { account } from '@/services/testing/accounts';
 import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
-import { switchAccount } from '@/store/accounts';
-import { updateActiveUserData } from '@/store/slices/authSlice';
+import { activeUser } from '@/store/selectors';
+import { logoutCurrentAccount, pushOneUserInUserData, updateActiveUserData } from '@/store/slices/authSlice';
 import { setReportFormCompletedStatus } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
@@ -60,6 +60,11 @@ const record: InfringementRecord = {
   driver_infringements: [offence(11), offence(12, 1), offence(13)],
 };
 
+function signIn(user: Parameters<typeof account>[1]) {
+  store.dispatch(logoutCurrentAccount());
+  store.dispatch(pushOneUserInUserData(account(11, user)));
+}
+
 /** What lies under the letter. */
 const below = (...names: string[]) => {
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
@@ -77,7 +82,7 @@ beforeEach(() => {
     answers[Object.keys(answers).find(path => line.includes(path)) ?? ''] ?? {
       body: { status: 200, user: { id: 11, driver } },
     };
-  switchAccount(account(11, { driver }));
+  signIn({ driver });
   below(screens.mainStack);
 });
 
@@ -116,7 +121,7 @@ test('the last choice on an offence counts, and what was accepted before goes ou
 test('a letter that waits keeps its offences, whatever the account brings while it is open', async () => {
   const letter = { id: 501, driver_infringements: record.driver_infringements };
   const other = { id: 502, driver_infringements: [offence(99)] };
-  switchAccount(account(11, { driver, infringements_letter: letter }));
+  signIn({ driver, infringements_letter: letter });
   await open(<InfringmentsScreen route={{ params: { id: 501 } }} />);
   const user = { id: 11, driver, infringements_letter: other };
   await act(async () => void store.dispatch(updateActiveUserData({ status: 200, user } as never)));
@@ -125,7 +130,7 @@ test('a letter that waits keeps its offences, whatever the account brings while 
 });
 
 test('nothing is signed for a company without a transport manager, nor a letter that never came', async () => {
-  switchAccount(account(11, { driver: { id: 5, client: { id: 7, is_tm: 0 } } }));
+  signIn({ driver: { id: 5, client: { id: 7, is_tm: 0 } } });
   answers['infringements-list-details'] = { body: { status: 500, message: 'Out of order' } };
   await openPushed();
   expect(screen.getByText('This could not be loaded')).toBeTruthy();
@@ -140,6 +145,8 @@ test('nothing is signed for a company without a transport manager, nor a letter 
 });
 
 test('an answer that was taken isn’t sent again when the account could not be loaded', async () => {
+  const letter = { id: 501, driver_infringements: record.driver_infringements };
+  signIn({ driver, infringements_letter: letter });
   answers['infringements-list-details'] = { body: record };
   answers['sign-infringement-letter'] = { body: { status: 422, msg: 'Not now' } };
   await openPushed();
@@ -151,6 +158,8 @@ test('an answer that was taken isn’t sent again when the account could not be 
   answers['get-user-data'] = 'no answer';
   await press('Continue');
   expect(resetTo).not.toHaveBeenCalled();
+  // Or the next start would open it again.
+  expect(activeUser(store.getState())?.infringements_letter).toBeNull();
   delete answers['get-user-data'];
   await press('Continue');
   expect(sent('sign-infringement-letter')).toHaveLength(2);

@@ -1,12 +1,22 @@
 import { useState } from 'react';
 
 import { useOwnRoute } from '@/hooks/useOwnRoute';
-import { sayWhy, useSave } from '@/hooks/useSave';
+import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { resetTo, screens } from '@/navigation';
 import { showToast } from '@/platform/toasts';
 import { authService } from '@/services/authService';
+import { updateActiveUserData } from '@/store/slices/authSlice';
+import { store } from '@/store/store';
 
 import { isOverOpenWork } from './isOverOpenWork';
+
+/** The next start would open the answered letter again. Another one that waits comes with the next account record. */
+function forgetLetters() {
+  const { user, ...account } = store.getState().auth.activeUserData;
+  if (!user) return;
+  const letters = { notification_letter: null, infringements_letter: null };
+  store.dispatch(updateActiveUserData({ ...account, user: { ...user, ...letters } }));
+}
 
 /**
  * Sends what a driver answers to a letter. Then the account is asked for again, since the next letter may wait in it.
@@ -28,7 +38,10 @@ export function useAnswerToLetter() {
         if (route.isFocused() && !isOverOpenWork()) resetTo(screens.loader);
         else route.close();
       },
-      onRefused: () => showToast('Your answer was sent. Please try again to go on.'),
+      onRefused(_, isHere) {
+        forgetLetters();
+        if (isHere) showToast('Your answer was sent. Please try again to go on.');
+      },
     });
 
   const answer = (send: () => Promise<unknown>) =>
@@ -38,7 +51,7 @@ export function useAnswerToLetter() {
         setIsTaken(true);
         void loadAccount();
       },
-      onRefused: sayWhy,
+      onRefused: sayWhyAfter('Your answer to the letter was not sent.'),
     });
 
   return { isSending: isSaving, isTaken, answer, goOn: loadAccount };

@@ -12,9 +12,9 @@ import { InfringmentsScreenInApp } from '../InfringmentsScreenInApp';
 function waitingLetter(): LetterToSign | undefined {
   const letter = activeUser(store.getState())?.infringements_letter;
   if (!letter) return undefined;
-  const { id, document_url, pushed_type, driver_infringements = [] } = letter;
+  const { id, document_url, pushed_type, driver_infringements } = letter;
   const document = pushed_type === 'manual' ? document_url : undefined;
-  return { id, document, offences: driver_infringements, isDocumentAlone: Boolean(document) };
+  return { id, document, offences: driver_infringements ?? [], isDocumentAlone: Boolean(document) };
 }
 
 /** The home opens a letter that waits to be signed. */

@@ -9,9 +9,9 @@ import { infringementsService } from '@/services/infringementsService';
 import { Acknowledgement, type LetterToSign } from '../Acknowledgement';
 import { isOverOpenWork } from '../DriverLetter/isOverOpenWork';
 
-const letterOf = ({ document_url, pushed_type, driver_infringements = [] }: InfringementRecord) => ({
+const letterOf = ({ document_url, pushed_type, driver_infringements }: InfringementRecord) => ({
   document: document_url,
-  offences: driver_infringements,
+  offences: driver_infringements ?? [],
   isDocumentAlone: Boolean(document_url) && pushed_type === 'manual',
 });
 

@@ -18,8 +18,8 @@ export const CaseDocument = ({ pushedType, infringementLetter }: Case) =>
 export function CaseOffences({
   pushedType,
   infringementLetter,
-  offences = [],
-}: Case & { offences?: DriverInfringement[] }) {
-  if (pushedType === 'tacho') return <OffenceList offences={offences} />;
+  offences,
+}: Case & { offences?: DriverInfringement[] | null }) {
+  if (pushedType === 'tacho') return <OffenceList offences={offences ?? []} />;
   return infringementLetter ? <ThemedText>The infringements in the document above.</ThemedText> : null;
 }

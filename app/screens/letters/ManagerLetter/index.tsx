@@ -33,7 +33,7 @@ export function ManagerLetter({ id, titleOf, load, factsOf, compose }: Props) {
   function viewOf(shown: LetterIssueResponse): ReactElement {
     switch (String(shown.msg_key)) {
       case '0': {
-        const issued = shown.data as IssuedLetter;
+        const issued = (shown.data ?? {}) as IssuedLetter;
         return (
           <>
             <TextBadge>Already Issued</TextBadge>
@@ -42,7 +42,11 @@ export function ManagerLetter({ id, titleOf, load, factsOf, compose }: Props) {
                 <FactsGrid facts={factsOf(issued)} />
               </View>
             )}
-            <PdfDocument uri={issued.document_url ?? ''} style={styles.document} />
+            {issued.document_url ? (
+              <PdfDocument uri={issued.document_url} style={styles.document} />
+            ) : (
+              <LoadFailure onRefresh={retry} />
+            )}
           </>
         );
       }
@@ -51,10 +55,12 @@ export function ManagerLetter({ id, titleOf, load, factsOf, compose }: Props) {
       case '2':
         return (
           <TransportManagerChoice
-            managers={(shown.data as SignatoryChoice[]).map(({ id: signatoryId, name, last_name }) => ({
-              id: signatoryId,
-              name: [name, last_name].filter(Boolean).join(' '),
-            }))}
+            managers={((shown.data ?? []) as SignatoryChoice[]).map(
+              ({ id: signatoryId, name, last_name }) => ({
+                id: signatoryId,
+                name: [name, last_name].filter(Boolean).join(' '),
+              }),
+            )}
             onNamed={isHere => {
               openPopup({
                 title: 'Success',
