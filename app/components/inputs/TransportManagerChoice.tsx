@@ -35,7 +35,9 @@ export function TransportManagerChoice({ managers, mustChoose = false, onNamed, 
         return answer;
       },
       onSaved: (answer, isHere) =>
-        Number(answer.status) === 200 ? onNamed(isHere) : onRefused(refusalText(answer), isHere),
+        Number(answer.status) === 200
+          ? onNamed(isHere)
+          : onRefused(refusalText(answer) || 'Please try again later', isHere),
     });
 
   return (
