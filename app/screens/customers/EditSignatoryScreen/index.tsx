@@ -24,7 +24,7 @@ const valuesOf = ({ client_id, is_driver, user }: SignatoryRecord) => ({
   password: '',
   confirm_password: '',
   status: user?.status ?? '',
-  is_driver: is_driver === 1,
+  is_driver: Number(is_driver) === 1,
   reasonText: '',
 });
 type Values = ReturnType<typeof valuesOf>;
