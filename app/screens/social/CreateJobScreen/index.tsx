@@ -89,7 +89,7 @@ export function CreateJobScreen() {
           placeholder="Describe the job requirements, responsibilities, and what you're looking for..."
           maxLength={1000}
           multiline
-          style={styles.description}
+          lines={8}
         />
         <Counter text={description} most={1000} />
         <View style={[styles.tips, { backgroundColor: box }]}>
@@ -114,7 +114,5 @@ const Counter = ({ text, most }: { text: string; most: number }) => (
 const styles = StyleSheet.create({
   post: { minWidth: thumb, minHeight: thumb, alignItems: 'flex-end', justifyContent: 'center' },
   form: { gap: spacing(2), padding: widthRatio(4) },
-  // Eight lines.
-  description: { height: 180, alignItems: 'stretch' },
   tips: { gap: spacing(1), marginTop: spacing(2), padding: 14, borderRadius: 12 },
 });

@@ -104,13 +104,12 @@ export const BioField = ({ form: { description }, change }: Props) => (
       <BaseInput
         autoFocus
         multiline
-        numberOfLines={4}
+        lines={4}
         accessibilityLabel="Bio"
         placeholder="Write your bio..."
         maxLength={500}
         value={description}
         onChangeText={typed => change({ description: typed })}
-        style={styles.bio}
       />
     }
     cancel={{ label: 'Cancel' }}
@@ -129,5 +128,4 @@ const styles = StyleSheet.create({
   },
   tagText: { flexShrink: 1 },
   remove: { width: thumb, height: thumb, alignItems: 'center', justifyContent: 'center' },
-  bio: { alignItems: 'stretch', minHeight: 110 },
 });

@@ -5,12 +5,15 @@ import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { FieldBox } from '@/components/inputs/FieldBox';
 import { FieldError, fieldState } from '@/components/inputs/input/FieldError';
 import { growing, TextField, type TextFieldProps } from '@/components/inputs/TextField';
+import { textRatio } from '@/theme';
 
 import { usePalette } from './palette';
 
 export type BaseInputProps = Omit<TextFieldProps, 'style'> & {
   /** Of the box around the text. */
   style?: StyleProp<ViewStyle>;
+  /** Room for so many from the beginning, in a text of several lines. */
+  lines?: number;
   /** Hides what is typed until the eye is pressed. */
   isSecure?: boolean;
   isError?: boolean;
@@ -18,8 +21,14 @@ export type BaseInputProps = Omit<TextFieldProps, 'style'> & {
   error?: string;
 };
 
+function roomFor(lines: number) {
+  const minHeight = lines * textRatio(21) + 2 * linesPadding;
+  return { minHeight, maxHeight: Math.max(minHeight, growing.maxHeight) };
+}
+
 /** The text field of the network's screens. With several lines it grows with its text. */
 export function BaseInput({
+  lines,
   isSecure = false,
   error,
   isError = Boolean(error),
@@ -44,7 +53,7 @@ export function BaseInput({
           {...fieldState(errorId, error)}
           {...field}
           secureTextEntry={isSecure && !isShown}
-          style={[field.multiline && styles.lines, { color: text }]}
+          style={[field.multiline && styles.lines, lines !== undefined && roomFor(lines), { color: text }]}
         />
         {isSecure && (
           <VectorIconBtn
@@ -61,8 +70,10 @@ export function BaseInput({
   );
 }
 
+const linesPadding = 12;
+
 const styles = StyleSheet.create({
   box: { gap: 8, paddingHorizontal: 12 },
   // A single line stands in the middle, as in other fields.
-  lines: { ...growing, paddingVertical: 12 },
+  lines: { ...growing, paddingVertical: linesPadding },
 });
