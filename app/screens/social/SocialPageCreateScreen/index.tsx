@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useHeldBack } from '@/hooks/useHeldBack';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { useSave } from '@/hooks/useSave';
+import { useKeptAtEnd, useUnsent } from '@/hooks/useUnsent';
 import { goBack } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import { PressCover } from '@/platform/PressCover';
@@ -28,17 +29,22 @@ const usernameRules = {
     /^[^a-z]/.test(username) ? 'Username must start with a lowercase letter' : tooShort(username),
 };
 
+type Draft = { picture?: UploadFile; name: string; username: string };
+
 /** Makes a page: its picture, its name, a user name that is free, and a last look at them. */
 export function SocialPageCreateScreen() {
   const palette = usePalette();
   const ownId = useAppSelector(state => state.social.loggedInAuth?.user?.id) ?? '';
   const [step, setStep] = useState(1);
-  const [picture, setPicture] = useState<UploadFile>();
-  const [name, setName] = useState('');
-  const username = useFreeUsername(usernameRules);
+  const { unsent, keepUnsent } = useUnsent<Draft>('page');
+  const [picture, setPicture] = useState(unsent?.picture);
+  const [name, setName] = useState(unsent?.name ?? '');
+  const username = useFreeUsername(usernameRules, unsent?.username);
   const { isSaving: isCreating, save } = useSave();
   const own = useOwnRoute();
   const isCreated = useRef(false);
+  const keep = () => keepUnsent({ picture, name, username: username.text });
+  useKeptAtEnd(() => !isCreating && !isCreated.current && keep());
   // Every way back leads through the steps, the phone's own too.
   useHeldBack(
     () => step > 1 && !isCreated.current,
@@ -60,7 +66,10 @@ export function SocialPageCreateScreen() {
           { text: 'OK', onPress: () => isHere && own.close() },
         ]);
       },
-      onRefused: refusal => showAlert('Error', socialRefusal(refusal) || 'Failed to create page'),
+      onRefused: (refusal, isHere) => {
+        if (!isHere) keep();
+        showAlert('Error', socialRefusal(refusal) || 'Failed to create page');
+      },
     });
   }
 

@@ -21,10 +21,10 @@ export const cleanUsername = (typed: string) => typed.replace(/\W/g, '');
 
 const isAvailable = (username: string) => socialService.checkUsernameEmailAvailability({ username });
 
-/** A user name as it is typed, and whether nobody has it yet. */
-export function useFreeUsername({ clean, faultOf }: Rules) {
+/** A user name as it is typed, and whether nobody has it yet. `known` was typed on an earlier visit. */
+export function useFreeUsername({ clean, faultOf }: Rules, known?: string) {
   // Nothing is wrong with a field that nobody has typed into.
-  const [typed, setTyped] = useState<string>();
+  const [typed, setTyped] = useState(known || undefined);
   const text = typed ?? '';
   const fault = typed === undefined ? undefined : faultOf(text);
   const { answer, isPending, hasFailed, retry } = useLookUp({
