@@ -33,11 +33,12 @@ test('a private profile opens to whom it lets follow, and a request to follow wa
   await expect(page.getByText('This profile is private')).toBeVisible();
   const tabsOfProfile = page.getByRole('tab', { name: /^(Posts|Replies|Media|Reposts)$/ });
   await expect(tabsOfProfile).toHaveCount(0);
-  await press(page, 'Follow');
-  const [follow] = await backEnd.expectReceived('POST /ai/social_follow_unfollow');
-  expect(fieldsOf(follow)).toEqual(['follow_id=9', 'type=1', 'user_id=7']);
+  // Gloves press twice, and the second press may come after the answer.
+  await button(page, 'Follow').dblclick({ delay: 200 });
   await expect(button(page, 'Following')).toBeVisible();
   await expect(tabsOfProfile).toHaveCount(4);
+  const [follow] = await backEnd.expectReceived('POST /ai/social_follow_unfollow');
+  expect(fieldsOf(follow)).toEqual(['follow_id=9', 'type=1', 'user_id=7']);
   await press(page, 'Back');
 
   await openTab(page, 'Notifications');

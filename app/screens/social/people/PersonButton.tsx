@@ -1,7 +1,9 @@
-import { StyleSheet } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { toasting } from '@/components/dialogs/toasting';
 import { useSave } from '@/hooks/useSave';
+import { PressCover } from '@/platform/PressCover';
 import type { SocialUser } from '@/records/social';
 import { socialService } from '@/services/socialService';
 
@@ -26,9 +28,11 @@ type Props = {
 /** What is done about somebody in a list. It shows at once, rests until it is answered, and is taken back if refused. */
 export function PersonButton({ label, look, isSettled, send, show, takeBack, onDone, done, failed }: Props) {
   const { isSaving, save } = useSave();
+  const [presses, setPresses] = useState(0);
   const act = () =>
     save({
       send: () => {
+        setPresses(presses + 1);
         show();
         return send();
       },
@@ -42,15 +46,19 @@ export function PersonButton({ label, look, isSettled, send, show, takeBack, onD
       },
     });
   return (
-    <SocialButton
-      w={29}
-      look={look}
-      isDisabled={isSettled || isSaving}
-      onPress={act}
-      style={isSettled && !isSaving && styles.settled}
-    >
-      {label}
-    </SocialButton>
+    <View>
+      <SocialButton
+        w={29}
+        look={look}
+        isDisabled={isSettled || isSaving}
+        onPress={act}
+        style={isSettled && !isSaving && styles.settled}
+      >
+        {label}
+      </SocialButton>
+      {/* After a quick answer, the second press of a glove would undo the first. */}
+      {presses > 0 && <PressCover key={presses} />}
+    </View>
   );
 }
 
