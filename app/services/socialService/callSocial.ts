@@ -1,7 +1,9 @@
+import type { AxiosRequestConfig } from 'axios';
+
 import type { Id } from '@/records/common';
 import type { UploadFile } from '@/utils/formParts';
 
-import { apiInstanceSocial } from '../api';
+import { apiInstanceSocial, whileItMoves } from '../api';
 
 type Value = Id | UploadFile;
 
@@ -13,9 +15,11 @@ type Options = {
   token?: string;
   /** 200 to 299 counts as a success, whatever the answer holds. */
   acceptsAny?: boolean;
-  /** In milliseconds; 0 for none. */
+  /** In milliseconds; 0 for none. Otherwise pictures may take as long as they move. */
   timeout?: number;
 };
+
+type Limits = Pick<AxiosRequestConfig, 'signal' | 'onUploadProgress' | 'timeout'>;
 
 const partsOf = (fields: Fields) =>
   Object.entries(fields).flatMap(([name, value]) =>
@@ -36,14 +40,13 @@ export async function callSocial<Body = unknown>(
 ): Promise<Body> {
   const parts = partsOf(fields);
   // Android can't send a form without parts.
-  const { status, data } = await apiInstanceSocial.post<Body>(
-    `/ai/social_${name}`,
-    parts.length ? parts : undefined,
-    {
-      timeout,
-      headers: token ? { Authorization: token } : undefined,
-    },
-  );
+  const body = parts.length ? parts : undefined;
+  const headers = token ? { Authorization: token } : undefined;
+  const post = (limits: Limits) =>
+    apiInstanceSocial.post<Body>(`/ai/social_${name}`, body, { headers, ...limits });
+
+  const isLarge = parts.some(([, value]) => typeof value === 'object');
+  const { status, data } = await (isLarge && timeout === undefined ? whileItMoves(post) : post({ timeout }));
   if (!acceptsAny && status !== 200) throw data;
   return data;
 }
