@@ -112,12 +112,12 @@ export type SocialPage = Pick<SocialUser, 'id' | 'full_name' | 'username' | 'pro
 export type SocialJob = {
   id: Id;
   title: string;
-  description?: string;
+  description?: string | null;
   /** 1 active, 0 closed, anything else inactive. */
   status?: number;
   /** null while the job is open. */
   closed_date?: string | null;
-  appliers?: number;
+  appliers?: number | null;
   /** Who has posted it. */
   user_id?: Id;
   user?: SocialUser;

@@ -1,4 +1,4 @@
-import { ownStatusOf, statusOf } from './jobTexts';
+import { applicantsText, ownStatusOf, statusOf, truncateText } from './jobTexts';
 
 test.each([
   [{ status: 0, closed_date: null }, 'Closed', 'Closed'],
@@ -10,4 +10,8 @@ test.each([
 ])('a job with %j is listed as %s and opens as %s', (job, listed, opened) => {
   const advert = { id: 5, title: 'Night driver', ...job };
   expect([statusOf(advert).word, ownStatusOf(advert).word]).toEqual([listed, opened]);
+});
+
+test('an advert without a description or a count of applicants can be drawn', () => {
+  expect([truncateText(null), applicantsText(null)]).toEqual([null, '0 applicants']);
 });

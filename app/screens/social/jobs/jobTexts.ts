@@ -18,8 +18,9 @@ export function statusOf(job: SocialJob): JobStatus {
 export const ownStatusOf = ({ status }: SocialJob): JobStatus =>
   status === 0 ? closed : status === 1 ? active : { word: 'Unknown', color: grey };
 
-export const applicantsText = (count = 0) => `${count} ${count === 1 ? 'applicant' : 'applicants'}`;
+export const applicantsText = (count?: number | null) =>
+  `${count ?? 0} ${count === 1 ? 'applicant' : 'applicants'}`;
 
 /** The beginning of a long text. */
-export const truncateText = (text = '', most = 120) =>
-  text.length > most ? `${text.slice(0, most)}...` : text;
+export const truncateText = (text?: string | null, most = 120) =>
+  text && text.length > most ? `${text.slice(0, most)}...` : text;
