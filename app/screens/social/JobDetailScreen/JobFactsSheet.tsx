@@ -7,9 +7,10 @@ import { spacing, widthRatio } from '@/theme';
 import { Fact, StatusPill } from '../jobs/JobFacts';
 import { applicantsText, ownStatusOf } from '../jobs/jobTexts';
 import { usePalette } from '../look/palette';
-import { formatDate, getRelativeTime } from '../look/serverTime';
+import { formatDate } from '../look/serverTime';
 import { SocialIcon } from '../look/SocialIcon';
 import { SocialText } from '../look/SocialText';
+import { useRelativeTime } from '../look/TimeAgo';
 import { PersonRow } from '../people/PersonRow';
 import { pictureOf } from '../people/pictureOf';
 import { openProfile } from '../posts/RepostedBy';
@@ -32,7 +33,7 @@ export function JobFactsSheet({ job }: { job: SocialJob }) {
         <View style={styles.facts}>
           <StatusPill {...ownStatusOf(job)} />
           <Fact icon="people-outline" text={applicantsText(job.appliers)} />
-          <Fact icon="calendar-outline" text={`Posted ${getRelativeTime(created_at)}`} />
+          <Fact icon="calendar-outline" text={`Posted ${useRelativeTime(created_at)}`} />
         </View>
       </Block>
       <Block title="Job Description">

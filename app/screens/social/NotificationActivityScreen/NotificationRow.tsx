@@ -9,10 +9,10 @@ import { socialService } from '@/services/socialService';
 import { colors, thumb, widthRatio } from '@/theme';
 
 import { usePalette } from '../look/palette';
-import { getRelativeTime } from '../look/serverTime';
 import { SocialButton } from '../look/SocialButton';
 import { SocialIcon } from '../look/SocialIcon';
 import { SocialText } from '../look/SocialText';
+import { TimeAgo } from '../look/TimeAgo';
 import { Avatar } from '../people/Avatar';
 import { pictureOf } from '../people/pictureOf';
 
@@ -52,9 +52,7 @@ export function NotificationRow({ notification, onAnswered }: Props) {
   const words = (
     <View style={styles.words}>
       <SocialText>{getNotificationMessage(notification)}</SocialText>
-      <SocialText color="faded" fontSize={13}>
-        {getRelativeTime(created_at)}
-      </SocialText>
+      <TimeAgo time={created_at} />
     </View>
   );
   const look = [styles.row, { borderBottomColor: line }];
