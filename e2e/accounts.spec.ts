@@ -1,16 +1,13 @@
 import type { Page } from '@playwright/test';
 
-import { demoPassword } from '../backend/domains/accounts';
-import { expect, signIn, test } from './journey';
+import { expect, logIn, press, signIn, test } from './journey';
 
 const openSwitcher = (page: Page, name: string) =>
   page.getByRole('button', { name: new RegExp(`\\d{4} ${name}$`) }).click();
 
 async function addAccount(page: Page, username: string) {
-  await page.getByRole('button', { name: 'Add Account' }).click();
-  await page.getByPlaceholder('Username').fill(username);
-  await page.getByPlaceholder('Password').fill(demoPassword);
-  await page.getByRole('button', { name: 'Login' }).click();
+  await press(page, 'Add Account');
+  await logIn(page, username);
 }
 
 /** The home greets the account that it belongs to. */

@@ -3,8 +3,7 @@ import type { Page } from '@playwright/test';
 import type { StandIn } from '../backend/createServer';
 import type { CheckQuestion } from '../app/records/checks';
 import { isBackEnd } from '../backend/core/webApp';
-import { demoPassword } from '../backend/domains/accounts';
-import { button, choosePhoto, expect, filedOnDevice, press, signIn, test } from './journey';
+import { button, choosePhoto, expect, filedOnDevice, logIn, press, signIn, test } from './journey';
 
 const lorry = 'YJ21 KLM';
 
@@ -341,23 +340,18 @@ test('a check outlives a restart and a refused token, and shows to its driver al
   await press(page, 'Next step');
   await expect(defect).toHaveValue('Cut in sidewall');
 
-  const login = async (username: string) => {
-    await page.getByPlaceholder('Username').fill(username);
-    await page.getByPlaceholder('Password').fill(demoPassword);
-    await press(page, 'Login');
-  };
   backEnd.answerNext('GET /api/get-user-data', { status: 401, answer: { message: 'Unauthenticated.' } });
   await expect.poll(filed).toContain('121050');
   await page.reload();
   await expect(page.getByText('Unauthorized Access')).toBeVisible();
   await press(page, 'OK');
-  await login('mwalsh');
+  await logIn(page, 'mwalsh');
   await expect(home(page)).toBeVisible();
   await expect(defect).toBeHidden();
 
   await press(page, /Mick Walsh$/);
   await press(page, 'Add Account');
-  await login('driver');
+  await logIn(page, 'driver');
   await expect(defect).toHaveValue('Cut in sidewall');
   await expect(page.getByText('121050')).toBeVisible();
   await answers(page, 'Okay').nth(0).click();

@@ -136,13 +136,18 @@ const serveFromDisk: Parameters<BrowserContext['route']>[1] = async (route, requ
   return route.fulfill({ path: isPage ? join(dist, 'index.html') : file });
 };
 
+/** Fills in the login screen for a demo account, and sends it. */
+export async function logIn(page: Page, username: string, password = demoPassword) {
+  await page.getByPlaceholder('Username').fill(username);
+  await page.getByPlaceholder('Password').fill(password);
+  await press(page, 'Login');
+}
+
 /** Opens the app and signs a demo account in, as its owner does. */
 export async function signIn(page: Page, username: string, password = demoPassword) {
   await page.goto('/');
   await page.getByText('Get Started').click();
-  await page.getByPlaceholder('Username').fill(username);
-  await page.getByPlaceholder('Password').fill(password);
-  await page.getByText('Login', { exact: true }).click();
+  await logIn(page, username, password);
 }
 
 /** Opens the app and signs a member of the drivers' network in, from the login screen of the fleet app. */

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, press, signIn, test } from './journey';
+import { expect, logIn, press, signIn, test } from './journey';
 
 const send = (page: Page, data: object, how: 'arrived' | 'tapped' = 'arrived') =>
   page.evaluate(detail => dispatchEvent(new CustomEvent('push-message', { detail })), { how, data });
@@ -51,4 +51,24 @@ test('a tapped notification shows above an open wheel form, which is there again
   await expect(depth).toBeHidden();
   await press(page, 'Back');
   await expect(depth).toHaveValue('7');
+});
+
+test('what waits at the home of an account stays below the notification that changes over to it', async ({
+  page,
+  standIn,
+}) => {
+  const { accounts, reports } = standIn.world;
+  const { id } = accounts.find(({ username }) => username === 'mwalsh')!;
+  const report = reports.find(({ family, driverId }) => family === 'check' && driverId === id)!;
+  const letter = page.getByRole('heading', { name: 'Infringements' });
+  await signIn(page, 'mwalsh');
+  await expect(letter).toBeVisible();
+  for (const name of ['Close', /Mick Walsh$/, 'Add Account']) await press(page, name);
+  await logIn(page, 'driver');
+  await expect(page.getByRole('button', { name: /Tom Hartley$/ })).toBeVisible();
+
+  await send(page, { type: 'defect_report', type_id: String(report.id), userId: String(id) }, 'tapped');
+  await expect(page.getByText('Driver Defect Detail')).toBeVisible();
+  await press(page, 'Back');
+  await expect(letter).toBeVisible();
 });
