@@ -6,7 +6,7 @@ import { toTorqueData, type TorquePosition } from './torqueReadings';
 import { TorqueTyrePlanComponent } from './TorqueTyrePlanComponent';
 import { WheelReadingScreen } from './WheelReadingScreen';
 
-type Props = Pick<ComponentProps<typeof WheelReadingScreen>, 'title' | 'number' | 'odometer'> & {
+type Props = Pick<ComponentProps<typeof WheelReadingScreen>, 'title' | 'number' | 'odometer' | 'plans'> & {
   /** The wheels before anything is entered. */
   positions: TorquePosition[];
   /** They hold the values of a first reading, which this one repeats. */
@@ -28,6 +28,7 @@ export function TorqueReadingScreen({ positions, isSecond, save, ...frame }: Pro
   return (
     <WheelReadingScreen
       {...frame}
+      hasPlan={readings.length > 0}
       isBegun={entered !== undefined}
       isDisabled={!isOdometerRead || !readings.some(({ status }) => status)}
       send={send}

@@ -8,6 +8,7 @@ import { StepCard } from '@/components/layout/StepCard';
 import { useConfirmedSubmit, type ConfirmedSubmit } from '@/hooks/useConfirmedSubmit';
 import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
 
+import { NoWheelPlan } from './NoWheelPlan';
 import { SteeringSide } from './SteeringSide';
 
 type Props = PropsWithChildren<{
@@ -16,6 +17,10 @@ type Props = PropsWithChildren<{
   number?: string;
   /** Trailers have none. */
   odometer?: ComponentProps<typeof OdometerSection>;
+  /** Whether there are wheels to read. */
+  hasPlan: boolean;
+  /** Of the wheel plans, where they are still to be loaded. */
+  plans?: ComponentProps<typeof NoWheelPlan>;
   /** Whether a wheel was read: leaving would throw it away. */
   isBegun: boolean;
   isDisabled?: boolean;
@@ -23,7 +28,17 @@ type Props = PropsWithChildren<{
 }>;
 
 /** The frame of all tyre and torque readings. Whatever keeps a report from being saved leads back to the plan. */
-export function WheelReadingScreen({ title, number, odometer, isBegun, isDisabled, send, children }: Props) {
+export function WheelReadingScreen({
+  title,
+  number,
+  odometer,
+  hasPlan,
+  plans,
+  isBegun,
+  isDisabled,
+  send,
+  children,
+}: Props) {
   const [isSent, setIsSent] = useState(false);
   const leaveQuestion = useLeaveQuestion(isBegun && !isSent);
   const { confirm, modal } = useConfirmedSubmit({
@@ -36,14 +51,18 @@ export function WheelReadingScreen({ title, number, odometer, isBegun, isDisable
   });
   return (
     <HeaderWithTitleLayout title={title}>
-      <FormBody foot={<BaseImageButton text="Save" width={90} isDisabled={isDisabled} onPress={confirm} />}>
+      <FormBody
+        foot={
+          <BaseImageButton text="Save" width={90} isDisabled={isDisabled || !hasPlan} onPress={confirm} />
+        }
+      >
         {odometer && (
           <StepCard>
             <OdometerSection {...odometer} />
           </StepCard>
         )}
         <SteeringSide number={number} />
-        {children}
+        {hasPlan ? children : <NoWheelPlan {...plans} />}
       </FormBody>
       {modal}
       {leaveQuestion}

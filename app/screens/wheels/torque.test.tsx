@@ -105,7 +105,9 @@ test('the second reading of a trailer begins once its wheel plan is there', asyn
     parent_id: 90,
     oldValues: [{ id: 1, wheel_plan_setup_id: '12', torque_reading: '600' }],
   });
-  expect(screen.queryByRole('button', { name: /^Axle/ })).toBeNull();
+  screen.getByLabelText('Loading');
+  await act(async () => bringPlans({ status: 500, body: {} }));
+  await press('Refresh');
   const wheel_plans = [{ id: 4, wheel_plan_setup: setup }];
   await act(async () => bringPlans({ body: { status: 200, data: { wheel_plans } } }));
 

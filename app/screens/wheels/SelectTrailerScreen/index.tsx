@@ -9,6 +9,7 @@ import { InputWidget } from '@/components/inputs/InputWidget';
 import { SelectDropdownWidget } from '@/components/inputs/SelectDropdownWidget';
 import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { LoadFailure } from '@/components/lists/LoadFailure';
 import { ScreenTypes } from '@/constants/screenTypes';
 import { useTrailerChoices } from '@/hooks/useTrailerChoices';
 import { useWheelPlans } from '@/hooks/useWheelPlans';
@@ -87,6 +88,7 @@ export function SelectTrailerScreen({ route }: ScreenProps<typeof screens.select
         </ButtonWidget>
 
         {trailer.isSearching && <ActivityIndicator size="large" color={colors.primary} />}
+        {trailer.hasFailed && <LoadFailure isLine onRefresh={trailer.retry} />}
         {mayPick && !plan && (
           <View style={styles.plan}>
             <Heading>Wheel Plan</Heading>

@@ -39,6 +39,9 @@ export function useTrailerPlan() {
     number,
     isFromList,
     isSearching: search.isLoading,
+    /** The question of its plan is still open. */
+    hasFailed: search.hasFailed,
+    retry: search.retry,
     plan: found?.id ? found : picked,
     /** The back end knows of no plan, so the user may say which it is. */
     mayPick: Boolean(search.answer && !found?.id),

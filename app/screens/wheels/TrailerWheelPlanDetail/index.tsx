@@ -29,6 +29,7 @@ export function TrailerWheelPlanDetail({ route }: ScreenProps<typeof screens.tyr
   return (
     <WheelReadingScreen
       title={registration_number ? `Tyre Reading (${registration_number})` : 'Tyre Reading '}
+      hasPlan={readings.length > 0}
       isBegun={entered !== undefined}
       send={send}
     >

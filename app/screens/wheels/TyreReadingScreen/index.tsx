@@ -49,6 +49,7 @@ export function TyreReadingScreen({ route }: ScreenProps<typeof screens.tyre.tyr
         onChangeValue: setOdometer,
         lastReading: `Last Odometer reading : ${lastOdometer ?? ''}`,
       }}
+      hasPlan={readings.length > 0}
       isBegun={entered !== undefined}
       isDisabled={!odometer || !hasReading(readings)}
       send={send}
