@@ -63,12 +63,12 @@ export const generalService = {
     }),
 
   updateUserProfile: async (form: FormParts, userId: Id) => {
-    const text = await call<DataOf<{ msg?: string }>, string | undefined>({
+    const text = await call<DataOf<{ msg?: string } | undefined>, string | undefined>({
       path: pathTo(urlConstants.updateUserProfile, userId),
       query: { _method: 'PATCH' },
       body: form,
       accept: 'body',
-      pick: body => body.data.msg,
+      pick: body => body.data?.msg,
     });
     void authService.getActiveUserData().catch(() => undefined);
     return text;

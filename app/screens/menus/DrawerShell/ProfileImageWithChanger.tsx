@@ -5,10 +5,12 @@ import { images } from '@/assets/images';
 import { CameraIcon } from '@/components/icons';
 import { RemoteImage } from '@/components/media/RemoteImage';
 import { Touchable } from '@/components/buttons/Touchable';
+import { toasting } from '@/components/dialogs/toasting';
 import { useAccountSwitcher } from '@/components/dialogs/CustomPopupUsersMenu/AccountSwitcher';
 import { SingleAccountItem } from '@/components/dialogs/CustomPopupUsersMenu/SingleAccountItem';
 import { UserRole } from '@/constants/userRoles';
 import { useImageUpload } from '@/hooks/useImageUpload';
+import { refusalText } from '@/services/api';
 import { generalService } from '@/services/generalService';
 import { useAppSelector } from '@/store/hooks';
 import type { AccountUser } from '@/records/account';
@@ -43,8 +45,9 @@ function Avatar({ user }: { user: AccountUser }) {
   async function submitProfilePicture(uri: string) {
     setIsUploading(true);
     const image = { uri, name: 'profileImage.jpg', type: 'image/jpeg' };
-    // A failure leaves the old picture, which says enough.
-    await generalService.updateUserProfile([['image', image]], user.id).catch(() => undefined);
+    await generalService
+      .updateUserProfile([['image', image]], user.id)
+      .catch((refusal: unknown) => toasting.showToast(refusalText(refusal) || 'Please try again later'));
     setIsUploading(false);
   }
 
