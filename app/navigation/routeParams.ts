@@ -8,7 +8,7 @@ import type { DriverRecord } from '@/records/driver';
 import type { SavedMot } from '@/records/government';
 import type { PushedType } from '@/records/infringements';
 import type { MandatoryPack } from '@/records/induction';
-import type { SavedTorqueReading, TorqueReportRecord } from '@/records/reports';
+import type { SavedTorqueReadings, TorqueReportRecord } from '@/records/reports';
 import type { SignatoryUser } from '@/records/signatory';
 import type { FeedPost, SocialSignupForm } from '@/records/social';
 import type { TachoSchedule } from '@/records/tachoSchedule';
@@ -58,7 +58,7 @@ type ReviewParams = {
 type CheckStepParams = { screenType?: ScreenTypes; vehicleData?: VehicleRecord };
 
 /** On a second reading, what the first one brought. */
-type SecondReading = { parent_id?: Id; oldValues?: SavedTorqueReading[] };
+type SecondReading = { parent_id?: Id; oldValues?: SavedTorqueReadings };
 
 /** What a vehicle is chosen for; a walk-around check without it. */
 export type VehicleRoad =
@@ -121,7 +121,7 @@ export type RouteParams = {
   };
   [screens.fileViewer]: FileViewerParams;
   [screens.invoicePdfScreen]: {
-    invoicePdf: string;
+    invoicePdf?: string | null;
     invoiceNumber: string;
     /** Its short name. */
     invoiceMonth: string;

@@ -4,12 +4,13 @@ import type { Id } from './common';
 export type CustomerInvoice = {
   id: number;
   invoice_number: string;
-  payment_status?: string;
+  payment_status?: string | null;
   date: number;
   month: number;
   year: Id;
   price?: Id;
   total_paid?: Id;
   remaining_balance?: Id;
-  invoice_pdf_url: string;
+  /** Absent until the document is made. */
+  invoice_pdf_url?: string | null;
 };

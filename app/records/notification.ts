@@ -5,7 +5,7 @@ import type { Id } from './common';
 /** A notification that the back end keeps for the user. `type` and `type_id` name the record it is about. */
 export type SystemNotification = {
   id: number;
-  text?: string;
+  text?: string | null;
   type: string;
   type_id?: Id;
   /** User id of the sender. */

@@ -97,8 +97,9 @@ export type DriverDefectReport = {
   }[];
 };
 
-/** The torque of one wheel's nuts, in newton metres. */
-export type SavedTorqueReading = { id?: number; wheel_plan_setup_id: Id; torque_reading: number | string };
+/** The torque of each wheel's nuts, in newton metres. */
+export type SavedTorqueReadings =
+  { id?: number; wheel_plan_setup_id: Id; torque_reading?: number | string | null }[] | null;
 
 export type TorqueReportRecord = {
   id: number;
@@ -109,7 +110,7 @@ export type TorqueReportRecord = {
   wheel_plan_id?: number;
   wheel_plan?: WheelPlan;
   odometer_reading?: number | string;
-  reading_detail?: SavedTorqueReading[];
+  reading_detail?: SavedTorqueReadings;
   /** "Y" once the second reading was saved, "N" before. */
   has_child?: string;
   child?: Pick<

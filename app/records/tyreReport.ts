@@ -13,4 +13,4 @@ export type TyreReportSummary = {
   created_at?: string;
 };
 
-export type TyreReport = { list?: TyreReportLine[]; listing_object?: TyreReportSummary };
+export type TyreReport = { list?: TyreReportLine[] | null; listing_object?: TyreReportSummary };

@@ -1,5 +1,5 @@
 import { sameId, type Id } from '@/records/common';
-import type { SavedTorqueReading } from '@/records/reports';
+import type { SavedTorqueReadings } from '@/records/reports';
 import type { TyreValues, WheelPlanSetup } from '@/records/wheels';
 
 import { buildPositions, type WheelReading } from './wheelReadings';
@@ -16,10 +16,10 @@ export type TorquePosition = WheelReading & {
 /** The wheels of a plan, to be read for the first time or, with what was read then, for the second. */
 export const buildTorquePositions = (
   setup: readonly WheelPlanSetup[] = [],
-  { savedAs, first = [] }: { savedAs?: { wheel_plan_setup_id: Id }[]; first?: SavedTorqueReading[] },
+  { savedAs, first }: { savedAs?: { wheel_plan_setup_id: Id }[]; first?: SavedTorqueReadings },
 ): TorquePosition[] =>
   buildPositions(setup, ({ id }, index) => {
-    const reading = first.find(({ wheel_plan_setup_id }) => sameId(wheel_plan_setup_id, id));
+    const reading = first?.find(({ wheel_plan_setup_id }) => sameId(wheel_plan_setup_id, id));
     return {
       wheel_plan_setup_id: savedAs?.[index]?.wheel_plan_setup_id ?? id,
       ...(reading && { torque_reading: Number(reading.torque_reading) }),

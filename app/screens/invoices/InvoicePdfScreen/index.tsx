@@ -1,3 +1,4 @@
+import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
 import { PdfScreen } from '@/components/media/PdfScreen';
 import type { ScreenProps, screens } from '@/navigation';
 import { useAppSelector } from '@/store/hooks';
@@ -8,6 +9,8 @@ export function InvoicePdfScreen({ route }: ScreenProps<typeof screens.invoicePd
   const company = useAppSelector(activeCompany);
   // An invoice changes with each payment.
   return (
-    <PdfScreen title={`${company?.company_name ?? ''} (${invoiceMonth})`.trim()} uri={invoicePdf} isFresh />
+    <PdfScreen title={`${company?.company_name ?? ''} (${invoiceMonth})`.trim()} uri={invoicePdf} isFresh>
+      {!invoicePdf && <EmptyListComponent />}
+    </PdfScreen>
   );
 }

@@ -20,7 +20,7 @@ const pills: Record<string, string | undefined> = {
 };
 
 export function InvoviceListSingleItem({ item, index }: { item: CustomerInvoice; index: number }) {
-  const { payment_status: status = '' } = item;
+  const status = item.payment_status ?? '';
   const month = getMonthName(item.month);
   const pill = pills[status.toLowerCase()];
   const isUnknown = hasUnknownPayments(item);

@@ -43,7 +43,8 @@ function senderOf({ user }: SystemNotification) {
   };
 }
 
-function textsOf({ type, text = '', ticket_no }: SystemNotification, sender: string) {
+function textsOf({ type, ticket_no, ...notification }: SystemNotification, sender: string) {
+  const text = notification.text ?? '';
   if (type === Types.TICKET_COMMENTS) return { from: `${ticket_no ?? ''} Chat`.trim(), title: text };
   const chat = chatNames[type];
   if (!chat) return { from: sender, title: text };

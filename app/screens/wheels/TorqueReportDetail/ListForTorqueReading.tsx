@@ -2,15 +2,16 @@ import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { sameId } from '@/records/common';
-import type { SavedTorqueReading } from '@/records/reports';
+import type { SavedTorqueReadings } from '@/records/reports';
 import type { WheelPlanSetup } from '@/records/wheels';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
-type Props = { positions?: WheelPlanSetup[]; details?: SavedTorqueReading[] };
+type Props = { positions?: WheelPlanSetup[]; details?: SavedTorqueReadings };
 
-function getPreviousReading({ id }: WheelPlanSetup, details: SavedTorqueReading[] = []) {
-  const reading = details.find(({ wheel_plan_setup_id }) => sameId(wheel_plan_setup_id, id));
-  return reading ? `${reading.torque_reading} NM` : '--';
+function getPreviousReading({ id }: WheelPlanSetup, details: Props['details']) {
+  const reading = details?.find(({ wheel_plan_setup_id }) => sameId(wheel_plan_setup_id, id));
+  if (!reading) return '--';
+  return reading.torque_reading == null ? '' : `${reading.torque_reading} NM`;
 }
 
 /** One reading of all wheels, an axle a row. "--" stands for a wheel that was left out. */

@@ -2,6 +2,7 @@ import { ScrollView } from 'react-native';
 
 import { CompanyPanel } from '@/components/lists/CompanyPanel';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { useAnswer } from '@/hooks/useAnswer';
 import type { ScreenProps, screens } from '@/navigation';
@@ -25,6 +26,7 @@ export function TorqueReportDetail({ route }: ScreenProps<typeof screens.main.to
   return (
     <HeaderWithTitleLayout title="Torque Report" isLoader={isLoading}>
       {hasFailed && <LoadFailure onRefresh={retry} />}
+      {!isLoading && !hasFailed && !answer && <EmptyListComponent />}
       {answer && (
         <ScrollView>
           <CompanyPanel

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { CompanyPanel } from '@/components/lists/CompanyPanel';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { useAnswer } from '@/hooks/useAnswer';
 import { reportServices } from '@/services/reportServices';
@@ -59,6 +60,7 @@ export function TyreReportDetail({ kind, id }: { kind: keyof typeof kinds; id?: 
   return (
     <HeaderWithTitleLayout title={title} isLoader={isLoading}>
       {hasFailed && <LoadFailure onRefresh={retry} />}
+      {!isLoading && !hasFailed && !report && <EmptyListComponent />}
       {report && (
         <ScrollView>
           <CompanyPanel logo={{ uri: client?.user?.profile_picture ?? '' }}>
@@ -68,7 +70,7 @@ export function TyreReportDetail({ kind, id }: { kind: keyof typeof kinds; id?: 
           </CompanyPanel>
           <ReportFacts facts={facts(header)} />
           <View style={styles.plan}>
-            <TyrePlanComponent tyreReadings={toWheelReadings(report.list)} isDisabledPlanSelection />
+            <TyrePlanComponent tyreReadings={toWheelReadings(report.list ?? [])} isDisabledPlanSelection />
           </View>
         </ScrollView>
       )}
