@@ -4,7 +4,7 @@ import type { useSave } from '@/hooks/useSave';
 import { navigate, socialScreens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import type { AccountUser } from '@/records/account';
-import { refusalText } from '@/services/api';
+import { answerOf } from '@/services/api';
 import { socialRefusal, socialService } from '@/services/socialService';
 import { credentials } from '@/store/credentials';
 
@@ -43,7 +43,7 @@ export function useFleetSignup(save: ReturnType<typeof useSave>['save']) {
         if (!isHere) return;
         const byHand = { text: 'Signup Mannually', onPress: signUpByHand };
         // Without an answer, another way in is no help.
-        const others = refusalText(refusal) ? [byHand] : [];
+        const others = answerOf(refusal) ? [byHand] : [];
         showAlert('Error', socialRefusal(refusal), [{ text: 'Ok' }, ...others]);
       },
     });
