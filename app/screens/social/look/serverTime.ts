@@ -1,5 +1,6 @@
-import { TZDate } from '@date-fns/tz';
+import { tzOffset } from '@date-fns/tz';
 import {
+  addMinutes,
   differenceInDays,
   differenceInHours,
   differenceInMonths,
@@ -9,10 +10,13 @@ import {
 
 import { readUtcDate, writeDate } from '@/utils/dates';
 
-/** Some phones know no other zone than their own: nearly always it is this one. */
+/**
+ * A date that reads as clocks in the UK do. Nearly always the phone's own is one; some phones know no other. A date of
+ * that zone would be exact in all others too, but long lists stutter on the phones that draw so many of them.
+ */
 function inUk(date: Date): Date {
-  const ukDate = new TZDate(date, 'Europe/London');
-  return isValid(ukDate) ? ukDate : date;
+  const ahead = tzOffset('Europe/London', date) + date.getTimezoneOffset();
+  return ahead ? addMinutes(date, ahead) : date;
 }
 
 /** A moment as the network's back end writes it, in UTC unless it says otherwise, on a clock in the UK. */
