@@ -80,6 +80,10 @@ test.each<[FakeAnswer, string]>([
   [{ status: 401, body: { detail: 'Wrong password' } }, 'Wrong password'],
   [{ status: 400, body: { message: 'Too large' } }, 'Too large'],
   [{ status: 500, body: {} }, 'Error occurred.'],
+  [
+    { status: 413, text: '<html>Request Entity Too Large</html>' },
+    'This is too large to be sent. Please use fewer or smaller photos.',
+  ],
   ['no answer', 'No response from server'],
 ])('says why after %j', async (answer, words) => {
   network.answer = () => answer;
