@@ -1,5 +1,8 @@
 import { appConstants } from '@/constants/appConstants';
 import type { SocialPlace } from '@/records/social';
+import { withinTime } from '@/utils/withinTime';
+
+import { longestWait } from '../api';
 
 /** The public service wants to know who asks. */
 const userAgent = `Drovik/11.9.1 (${appConstants.placeSearchContact})`;
@@ -8,10 +11,11 @@ const userAgent = `Drovik/11.9.1 (${appConstants.placeSearchContact})`;
 export async function searchAddress(query: string): Promise<SocialPlace[]> {
   if (!query) return [];
   const address = `${appConstants.placeSearch}/search?q=${encodeURIComponent(query)}&format=json`;
-  const response = await fetch(address, {
-    headers: { Accept: 'application/json', 'User-Agent': userAgent },
+  const headers = { Accept: 'application/json', 'User-Agent': userAgent };
+  return withinTime(longestWait, async signal => {
+    const response = await fetch(address, { headers, signal });
+    if (!response.ok) throw response;
+    const places: unknown = await response.json();
+    return Array.isArray(places) ? places : [];
   });
-  if (!response.ok) throw response;
-  const places: unknown = await response.json();
-  return Array.isArray(places) ? places : [];
 }
