@@ -46,7 +46,8 @@ export type SocialPagination = { current_page: number; total_pages: number };
 export type SocialPost = {
   /** Of the original, also where a repost brought it. */
   id: Id;
-  user: SocialUser;
+  /** None where the account is gone. */
+  user?: SocialUser | null;
   caption?: string | null;
   media?: { type: string; file_path?: string | null }[] | null;
   created_at?: string | null;
@@ -75,6 +76,7 @@ export type SocialPost = {
 
 /** A post as lists and its own screen show it. */
 export type FeedPost = SocialPost & {
+  user: SocialUser;
   /** The addresses of its photos. */
   images: string[];
   /** When it was asked for, in the count of `nextMoment`. */

@@ -16,7 +16,10 @@ import { PostList } from '../posts/PostList';
 import { HomeHeader } from './HomeHeader';
 
 /** So that pictures are there when they are scrolled to. */
-const picturesOf = (post: SocialPost) => [...toFeedPost(post, 0).images, post.user.profile_pic];
+function picturesOf(post: SocialPost) {
+  const { images, user } = toFeedPost(post, 0);
+  return [...images, user.profile_pic];
+}
 
 async function load(page: number) {
   const answer = await socialService.fetchPosts({ page, user_id: actingId() });

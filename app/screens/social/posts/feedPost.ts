@@ -11,6 +11,7 @@ export const nextMoment = () => ++moment;
 
 export const toFeedPost = (post: SocialPost, askedAt: number): FeedPost => ({
   ...post,
+  user: post.user ?? { id: '' },
   images: (Array.isArray(post.media) ? post.media : []).flatMap(({ type, file_path }) =>
     type === 'picture' && file_path ? [file_path] : [],
   ),
