@@ -1,19 +1,22 @@
-import type { AxiosRequestConfig } from 'axios';
+import type { AxiosProgressEvent, AxiosRequestConfig } from 'axios';
 
 const mostStillMs = 30_000;
+/** Phones call a file sent once they have taken it up, and a weak signal then still carries the end of it. */
+const mostUnansweredMs = 60_000;
 
 /**
  * Runs an upload that may take as long as its size and the signal want, and ends it once nothing has moved for half a
- * minute. The request takes what it is given into its settings.
+ * minute. For the answer it waits longer: what is given up too early is sent twice. The request takes what it is given
+ * into its settings.
  */
 export async function whileItMoves<Answer>(
   request: (watch: Pick<AxiosRequestConfig, 'signal' | 'onUploadProgress' | 'timeout'>) => Promise<Answer>,
 ): Promise<Answer> {
   const controller = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const onUploadProgress = () => {
+  const onUploadProgress = ({ progress }: Partial<AxiosProgressEvent> = {}) => {
     clearTimeout(timer);
-    timer = setTimeout(() => controller.abort(), mostStillMs);
+    timer = setTimeout(() => controller.abort(), progress === 1 ? mostUnansweredMs : mostStillMs);
   };
   onUploadProgress();
   try {
