@@ -7,6 +7,7 @@ import { switchAccount } from '@/store/accounts';
 import { useSave } from './useSave';
 
 const onSaved = jest.fn();
+const keep = jest.fn();
 const texts = () => toasts.get().map(toast => 'text' in toast && toast.text);
 
 /** A form that was sent, and what the back end then says. */
@@ -21,7 +22,7 @@ function sendForm() {
       }),
   );
   const { result, unmount } = renderHook(useSave);
-  const press = () => act(async () => void result.current.save({ send, onSaved }));
+  const press = () => act(async () => void result.current.save({ send, onSaved, keep }));
   return {
     send,
     result,
@@ -55,9 +56,10 @@ test('two presses are one save, and a refusal says why and allows another', asyn
   await form.press();
   await act(async () => form.accept());
   expect(onSaved).toHaveBeenCalledWith('saved', true);
+  expect(keep).not.toHaveBeenCalled();
 });
 
-test('an answer that comes late knows that its form is gone, and says nothing to another account', async () => {
+test('an answer that comes late knows that its form is gone; another account hears nothing, but what was written is kept', async () => {
   const left = sendForm();
   await left.press();
   left.unmount();
@@ -66,7 +68,9 @@ test('an answer that comes late knows that its form is gone, and says nothing to
 
   const other = sendForm();
   await other.press();
+  other.unmount();
   switchAccount(account(2));
   await act(async () => other.refuse({ msg: 'Taken' }));
   expect(texts()).toEqual([]);
+  expect(keep).toHaveBeenCalledTimes(1);
 });

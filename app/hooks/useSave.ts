@@ -11,6 +11,8 @@ type Save<Answer> = {
   onSaved: (answer: Answer, isHere: boolean) => void;
   /** Says why; the server's words in a toast unless given. */
   onRefused?: (refusal: unknown, isHere: boolean) => void;
+  /** Files what was written when it is refused after its form was left: `keepUnsent`, whoever is active by then. */
+  keep?: () => void;
 };
 
 /** The server’s words, else that it may be tried again. */
@@ -36,14 +38,17 @@ export function useSave() {
     };
   }, []);
 
-  async function save<Answer>({ send, onSaved, onRefused = sayWhy }: Save<Answer>) {
+  async function save<Answer>({ send, onSaved, onRefused = sayWhy, keep }: Save<Answer>) {
     if (isRunning.current) return;
     const isStillActive = rememberAccount();
     isRunning.current = true;
     setIsSaving(true);
     const end = await send().then(
       answer => () => onSaved(answer, isHere.current),
-      (refusal: unknown) => () => onRefused(refusal, isHere.current),
+      (refusal: unknown) => {
+        if (!isHere.current) keep?.();
+        return () => onRefused(refusal, isHere.current);
+      },
     );
     isRunning.current = false;
     setIsSaving(false);

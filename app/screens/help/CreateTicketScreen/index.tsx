@@ -108,10 +108,8 @@ export function CreateTicketScreen() {
         toasting.showToast(message ?? '');
         if (isHere) ownRoute.close();
       },
-      onRefused(failure, isHere) {
-        if (!isHere) keepUnsent({ form, customer, kind, person, photos: photos.photos, video });
-        toasting.showToast(ticketFailureText(failure));
-      },
+      onRefused: failure => toasting.showToast(ticketFailureText(failure)),
+      keep: () => keepUnsent({ form, customer, kind, person, photos: photos.photos, video }),
     });
   }
 

@@ -31,7 +31,8 @@ export function CreateJobScreen() {
   const own = useOwnRoute();
   const job = { title: title.trim(), description: description.trim() };
   const isPosted = useRef(false);
-  useKeptAtEnd(() => !isPosting && !isPosted.current && keepUnsent(job));
+  const keep = () => keepUnsent(job);
+  useKeptAtEnd(() => !isPosting && !isPosted.current && keep());
   const isReady = job.title !== '' && job.description !== '';
 
   const post = () =>
@@ -43,10 +44,8 @@ export function CreateJobScreen() {
           { text: 'OK', onPress: () => isHere && own.close() },
         ]);
       },
-      onRefused: (_, isHere) => {
-        if (!isHere) keepUnsent(job);
-        showAlert('Error', 'Failed to create job. Please try again.');
-      },
+      onRefused: () => showAlert('Error', 'Failed to create job. Please try again.'),
+      keep,
     });
 
   return (

@@ -22,7 +22,8 @@ export function EditPost({ postId, initialCaption = '', post }: Props) {
   const { isSaving, save } = useSave();
   const own = useOwnRoute();
   const caption = text.trim();
-  useKeptAtEnd(() => !isSaving && keepUnsent(text));
+  const keep = () => keepUnsent(text);
+  useKeptAtEnd(() => !isSaving && keep());
 
   const update = () =>
     save({
@@ -33,10 +34,8 @@ export function EditPost({ postId, initialCaption = '', post }: Props) {
         toasting.showToast('Post updated successfully', 'success');
         if (isHere) own.close();
       },
-      onRefused: (_, isHere) => {
-        if (!isHere) keepUnsent(text);
-        showAlert('Error', 'Failed to create post');
-      },
+      onRefused: () => showAlert('Error', 'Failed to create post'),
+      keep,
     });
 
   return (

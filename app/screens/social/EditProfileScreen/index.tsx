@@ -40,7 +40,8 @@ export function EditProfileScreen() {
   const { unsent = {}, keepUnsent } = useUnsent<Partial<ProfileForm>>('profile');
   const [changes, setChanges] = useState(unsent);
   const [isPicking, setIsPicking] = useState(false);
-  useKeptAtEnd(() => !isSaving && keepUnsent(changes));
+  const keep = () => keepUnsent(changes);
+  useKeptAtEnd(() => !isSaving && keep());
 
   const { isLoading, hasFailed, retry } = useAnswer(record.id, () =>
     socialService.getUserInfo({ user_id: record.id, logged_in_user: record.id }),
@@ -71,13 +72,12 @@ export function EditProfileScreen() {
         setChanges({});
         if (route.isFocused()) route.close();
       },
-      onRefused(refusal, isHere) {
-        if (!isHere) keepUnsent(changes);
+      onRefused: refusal =>
         showAlert(
           'Error',
           ['Failed to update profile. Please try again.', refusalText(refusal)].join('\n').trim(),
-        );
-      },
+        ),
+      keep,
     });
   }
 

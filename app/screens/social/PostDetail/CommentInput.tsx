@@ -75,10 +75,8 @@ export function CommentInput({ ref, writing, onPosted, opensKeyboard }: Props) {
       return save({
         send: () => sendEdit(words, edited),
         onSaved: () => setTarget(undefined),
-        onRefused: (_, isHere) => {
-          if (!isHere) keep(words);
-          showAlert('Error', 'Failed to edit comment');
-        },
+        onRefused: () => showAlert('Error', 'Failed to edit comment'),
+        keep: () => keep(words),
       });
     }
     setDraft('');
@@ -89,8 +87,8 @@ export function CommentInput({ ref, writing, onPosted, opensKeyboard }: Props) {
         hideKeyboard();
         if (posted) onPosted(posted);
       },
-      onRefused: (_, isHere) => {
-        if (!isHere) keep(words);
+      keep: () => keep(words),
+      onRefused: () => {
         setDraft(typed => putBack(words, typed));
         setTarget(target);
         toasting.showToast('Failed to post comment', 'error');
