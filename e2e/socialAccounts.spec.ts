@@ -99,4 +99,10 @@ test('a driver visits the network with the fleet account, and a notification lea
   await press(page, 'Community');
   await compose();
   await expect(caption).toHaveValue('Half a post');
+  await caption.fill('Half a post more');
+  await expect.poll(async () => (await filedOnDevice(page))['root/social']).toContain('Half a post more');
+  // As a phone does that closes the app behind its camera.
+  await page.reload();
+  await compose();
+  await expect(caption).toHaveValue('Half a post more');
 });

@@ -8,6 +8,7 @@ import {
   type ImagePickerAsset,
   type ImagePickerOptions,
 } from 'expo-image-picker';
+import { File } from 'expo-file-system';
 import { Asset, requestPermissionsAsync } from 'expo-media-library';
 import { PermissionsAndroid, Platform } from 'react-native';
 
@@ -25,6 +26,7 @@ import {
   type PictureChoice,
 } from './capturedMedia';
 import { showAlert } from './dialogs';
+import { withFileScheme } from './fileUri';
 import { pickerIsGone } from './pickerIsGone';
 
 export type { LaunchImageResponse, PictureChoice };
@@ -165,3 +167,6 @@ export async function pickPictures(choice: PictureChoice): Promise<UploadFile[]>
     openedAt = 0;
   }
 }
+
+/** Picked pictures lie where the system clears up, and an update of the app moves that place. */
+export const isPictureThere = async (uri: string): Promise<boolean> => new File(withFileScheme(uri)).exists;

@@ -64,3 +64,10 @@ export async function pickPictures(choice: PictureChoice): Promise<UploadFile[]>
     choice,
   );
 }
+
+/** A browser forgets them with its page. */
+export const isPictureThere = (uri: string): Promise<boolean> =>
+  fetch(uri).then(
+    () => true,
+    () => false,
+  );

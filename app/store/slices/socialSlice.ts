@@ -1,7 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import { sameId, type Id } from '@/records/common';
-import type { SocialAuth, SocialPost, SocialUser } from '@/records/social';
+import type { SocialAuth, SocialPlace, SocialPost, SocialUser } from '@/records/social';
+import type { UploadFile } from '@/utils/formParts';
 
 /** What can change of a post while it is shown. */
 export type PostState = Pick<
@@ -21,6 +22,16 @@ export type UpdatedPost = PostState & {
   endedReposts?: Id[];
 };
 
+/** A post that is written, or on its way. */
+export type PostDraft = {
+  id: string;
+  /** The profile that writes it. */
+  by: Id;
+  caption: string;
+  place?: SocialPlace;
+  photos: UploadFile[];
+};
+
 export type SocialState = {
   /** The identity in use: the personal profile or a page that the user manages. */
   socialAuth: SocialAuth;
@@ -28,9 +39,15 @@ export type SocialState = {
   loggedInAuth?: SocialAuth;
   /** What the acting profile has changed, by post: every list and screen draws it over what it has loaded. */
   updatedPosts: Record<string, UpdatedPost>;
+  /** Until they are published or given up, the latest first. */
+  postDrafts: PostDraft[];
 };
 
-const initialState: SocialState = { socialAuth: { access_token: '', user: null }, updatedPosts: {} };
+const initialState: SocialState = {
+  socialAuth: { access_token: '', user: null },
+  updatedPosts: {},
+  postDrafts: [],
+};
 
 /** One profile's likes aren't another's. */
 function act(state: SocialState, auth: SocialAuth) {
@@ -78,8 +95,22 @@ export const socialSlice = createSlice({
       if (isDeleted) held.isDeleted = true;
       if (endedRepost !== undefined) held.endedReposts = [...(held.endedReposts ?? []), endedRepost];
     },
+
+    keepPostDraft(state, { payload }: PayloadAction<PostDraft>) {
+      state.postDrafts = [payload, ...state.postDrafts.filter(({ id }) => id !== payload.id)];
+    },
+    dropPostDraft(state, { payload }: PayloadAction<string>) {
+      state.postDrafts = state.postDrafts.filter(({ id }) => id !== payload);
+    },
   },
 });
 
-export const { setSocialAuthResponse, setActiveProfile, updateSocialAuthUser, updatePost, settlePost } =
-  socialSlice.actions;
+export const {
+  setSocialAuthResponse,
+  setActiveProfile,
+  updateSocialAuthUser,
+  updatePost,
+  settlePost,
+  keepPostDraft,
+  dropPostDraft,
+} = socialSlice.actions;

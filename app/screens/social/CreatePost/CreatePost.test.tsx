@@ -2,9 +2,13 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Provider } from 'react-redux';
 
 import { DarkModeProvider } from '@/hooks/useDarkMode';
+import { WhoActs } from '@/hooks/whoActs';
 import { resetTo } from '@/navigation';
+import { showAlert } from '@/platform/dialogs';
 import { apiInstanceSocial } from '@/services/api';
 import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
+import { actingProfileId } from '@/store/selectors';
+import { setIsSocialApp } from '@/store/slices/appSlice';
 import { setSocialAuthResponse } from '@/store/slices/socialSlice';
 import { store } from '@/store/store';
 
@@ -21,41 +25,75 @@ jest.mock('@/navigation/navigationRef', () => ({
 }));
 
 const network = fakeNetwork(apiInstanceSocial);
+const signIn = (id: number) =>
+  store.dispatch(setSocialAuthResponse({ access_token: `token of ${id}`, user: { id } }));
 
-test('a post that fails after its page was left waits for the next visit, and goes out once', async () => {
-  store.dispatch(setSocialAuthResponse({ access_token: 'ann', user: { id: 7 } }));
-  let answer: (answer: FakeAnswer) => void;
-  network.answer = () => new Promise(resolve => (answer = resolve));
-  const open = () =>
-    render(
-      <Provider store={store}>
+const open = () =>
+  render(
+    <Provider store={store}>
+      <WhoActs value={actingProfileId}>
         <DarkModeProvider>
           <CreatePost route={{ params: {} }} />
         </DarkModeProvider>
-      </Provider>,
-    );
-  async function post() {
-    const button = screen.getByRole('button', { name: 'Post' });
-    act(() => {
-      fireEvent.press(button);
-      fireEvent.press(button);
-    });
-    await waitFor(() => expect(network.sent).toHaveLength(1));
-  }
+      </WhoActs>
+    </Provider>,
+  );
+const caption = () => screen.getByPlaceholderText("What's happening?");
 
-  const { unmount: leave } = open();
-  fireEvent.changeText(screen.getByPlaceholderText("What's happening?"), 'Fog on the A66');
-  await post();
-  leave();
-  await act(async () => answer({ status: 500 }));
+let answer: (answer: FakeAnswer) => void;
+async function post() {
+  const button = screen.getByRole('button', { name: 'Post' });
+  act(() => {
+    fireEvent.press(button);
+    fireEvent.press(button);
+  });
+  await waitFor(() => expect(network.sent).toHaveLength(1));
+}
 
-  open();
-  expect(screen.getByDisplayValue('Fog on the A66')).toBeOnTheScreen();
+beforeEach(() => {
+  jest.clearAllMocks();
+  store.dispatch(setIsSocialApp(true));
+  signIn(7);
   network.sent = [];
-  await post();
-  expect(resetTo).not.toHaveBeenCalled();
-  // Whatever it says, it is published.
-  await act(async () => answer({ status: 201, text: '' }));
-  await waitFor(() => expect(resetTo).toHaveBeenCalledTimes(1));
-  expect(network.sent).toHaveLength(1);
+  network.answer = () => new Promise(resolve => (answer = resolve));
+});
+
+test.each([
+  ['its author', 7],
+  ['a page of theirs', 70],
+])(
+  'a post that fails while %s acts elsewhere waits for its author, and goes out once',
+  async (_, actsNow) => {
+    const { unmount: leave } = open();
+    fireEvent.changeText(caption(), 'Fog on the A66');
+    await post();
+    leave();
+    // It may still arrive.
+    const { unmount: look } = open();
+    expect(caption().props.value).toBe('');
+    look();
+    signIn(actsNow);
+    await act(async () => answer({ status: 500 }));
+    expect(showAlert).toHaveBeenCalledTimes(Number(actsNow === 7));
+
+    signIn(7);
+    open();
+    expect(caption().props.value).toBe('Fog on the A66');
+    network.sent = [];
+    await post();
+    expect(resetTo).not.toHaveBeenCalled();
+    // Whatever it says, it is published.
+    await act(async () => answer({ status: 201, text: '' }));
+    await waitFor(() => expect(resetTo).toHaveBeenCalledTimes(1));
+    expect(network.sent).toHaveLength(1);
+    expect(store.getState().social.postDrafts).toEqual([]);
+  },
+);
+
+test('half a post rests on the device until it is given up', () => {
+  const { unmount: cancel } = open();
+  fireEvent.changeText(caption(), 'Half a post');
+  expect(store.getState().social.postDrafts).toMatchObject([{ by: 7, caption: 'Half a post' }]);
+  cancel();
+  expect(store.getState().social.postDrafts).toEqual([]);
 });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { VectorIconBtn, type VectorIconBtnProps } from '@/components/buttons/VectorIconBtn';
@@ -7,70 +7,71 @@ import { PhotoStrip } from '@/components/media/PhotoStrip';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { usePickedPhotos } from '@/hooks/usePickedPhotos';
 import { useSave } from '@/hooks/useSave';
-import { useKeptAtEnd, useUnsent } from '@/hooks/useUnsent';
 import { resetTo, screens, socialScreens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
-import type { SocialPlace } from '@/records/social';
 import { refusalText } from '@/services/api';
 import { socialService } from '@/services/socialService';
 import { spacing, widthRatio } from '@/theme';
-import type { UploadFile } from '@/utils/formParts';
 
 import { usePalette } from '../look/palette';
 import { actingId } from '../people/useActing';
 import { PlaceBox } from '../posts/PlaceBox';
 import { CaptionPage } from './CaptionPage';
 import { PlaceSearch } from './PlaceSearch';
+import { usePostDraft } from './usePostDraft';
 
 const mostPhotos = 5;
 const pickFailures = { gallery: 'Failed to pick images', camera: 'Failed to take photo' };
-
-type Draft = { caption: string; place?: SocialPlace; post_media: UploadFile[] };
+const whereItIs = 'Begin a new post to find it again and send it.';
 
 export function NewPost() {
-  const { unsent, keepUnsent } = useUnsent<Draft>('post');
-  const [caption, setCaption] = useState(unsent?.caption ?? '');
-  const [place, setPlace] = useState(unsent?.place);
+  const { draft, keep, publish } = usePostDraft();
+  const [caption, setCaption] = useState(draft.caption);
+  const [place, setPlace] = useState(draft.place);
   const [isSearching, setIsSearching] = useState(false);
-  const photos = usePickedPhotos(
+  const { photos, ...picker } = usePickedPhotos(
     mostPhotos,
     from => showAlert('Error', pickFailures[from]),
-    unsent?.post_media,
+    draft.photos,
   );
   const { isSaving, save } = useSave();
   const own = useOwnRoute();
-  const keep = () => keepUnsent({ caption, place, post_media: photos.photos });
-  useKeptAtEnd(() => !isSaving && keep());
+  const keepWritten = useEffectEvent(keep);
+  useEffect(() => keepWritten({ caption, place, photos }), [caption, place, photos]);
 
-  const publish = () =>
+  const post = () =>
     save({
       send: () =>
-        socialService.createPost({
-          caption,
-          user_id: actingId(),
-          ...(place && { place_lat: place.lat, place_lon: place.lon, place: place.display_name ?? '' }),
-          post_media: photos.photos,
-        }),
+        publish(() =>
+          socialService.createPost({
+            caption,
+            user_id: actingId(),
+            ...(place && { place_lat: place.lat, place_lon: place.lon, place: place.display_name ?? '' }),
+            post_media: photos,
+          }),
+        ),
       onSaved: (_, isHere) => {
         if (!isHere) return toasting.showToast('Your post is published', 'success');
         if (own.isFocused()) resetTo(screens.loader, socialScreens.dashboard);
         else own.close();
       },
       onRefused: (refusal, isHere) => {
-        if (!isHere) keep();
-        showAlert('Error', refusalText(refusal) || 'Failed to create post');
+        const reason = refusalText(refusal) || 'Failed to create post';
+        if (isHere) showAlert('Error', reason);
+        // Whoever is busy elsewhere must not take it for what they do there.
+        else showAlert('Your post is not published', `${reason}\n\n${whereItIs}`);
       },
     });
 
-  const { pick } = photos;
+  const { pick } = picker;
   return (
     <CaptionPage
       caption={caption}
       setCaption={setCaption}
       sendLabel="Post"
-      isReady={(caption.trim() !== '' || photos.photos.length > 0) && !photos.isBusy}
+      isReady={(caption.trim() !== '' || photos.length > 0) && !picker.isBusy}
       isSending={isSaving}
-      onSend={publish}
+      onSend={post}
     >
       <View style={styles.actions}>
         <Action
@@ -89,7 +90,7 @@ export function NewPost() {
         <PlaceBox place={place?.display_name}>
           <RemovePlace onPress={() => setPlace(undefined)} />
         </PlaceBox>
-        <PhotoStrip {...photos} hasAddTile={false} side={widthRatio(26)} />
+        <PhotoStrip {...picker} photos={photos} hasAddTile={false} side={widthRatio(26)} />
       </View>
       <PlaceSearch
         isVisible={isSearching}
