@@ -15,11 +15,7 @@ type Options = {
   token?: string;
   /** 200 to 299 counts as a success, whatever the answer holds. */
   acceptsAny?: boolean;
-  /** In milliseconds; 0 for none. Otherwise pictures may take as long as they move. */
-  timeout?: number;
 };
-
-type Limits = Pick<AxiosRequestConfig, 'signal' | 'onUploadProgress' | 'timeout'>;
 
 const partsOf = (fields: Fields) =>
   Object.entries(fields).flatMap(([name, value]) =>
@@ -36,17 +32,18 @@ export const ifSet = <Something>(value: Something) => value || undefined;
 export async function callSocial<Body = unknown>(
   name: string,
   fields: Fields,
-  { token, acceptsAny, timeout }: Options = {},
+  { token, acceptsAny }: Options = {},
 ): Promise<Body> {
   const parts = partsOf(fields);
   // Android can't send a form without parts.
   const body = parts.length ? parts : undefined;
   const headers = token ? { Authorization: token } : undefined;
-  const post = (limits: Limits) =>
-    apiInstanceSocial.post<Body>(`/ai/social_${name}`, body, { headers, ...limits });
+  const post = (watch?: AxiosRequestConfig) =>
+    apiInstanceSocial.post<Body>(`/ai/social_${name}`, body, { headers, ...watch });
 
+  // Pictures may take as long as they move.
   const isLarge = parts.some(([, value]) => typeof value === 'object');
-  const { status, data } = await (isLarge && timeout === undefined ? whileItMoves(post) : post({ timeout }));
+  const { status, data } = await (isLarge ? whileItMoves(post) : post());
   if (!acceptsAny && status !== 200) throw data;
   return data;
 }

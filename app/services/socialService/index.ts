@@ -84,7 +84,7 @@ export const socialService = {
   getPostDetails: ({ repost_id, ...fields }: { post_id: Id; logged_in_user: Id; repost_id?: Id }) =>
     callSocial<{ post?: SocialPost }>('post_detail', { ...fields, repost_id: ifSet(repost_id) }),
 
-  /** Published once the back end has accepted it, whatever it answers. Photos in full size take long on the road. */
+  /** Published once the back end has accepted it, whatever it answers. */
   createPost: (fields: {
     caption: string;
     user_id: Id;
@@ -92,7 +92,7 @@ export const socialService = {
     place_lon?: string;
     place?: string;
     post_media: UploadFile[];
-  }) => callSocial('post', fields, { acceptsAny: true, timeout: 0 }),
+  }) => callSocial('post', fields, { acceptsAny: true }),
   editPost: (fields: { post_id: Id; user_id: Id; caption: string }) => callSocial('post_edit', fields),
   deletePost: (post_id: Id) => callSocial('post_delete', { post_id }),
   likePost: (fields: { post_id: Id; user_id: Id; type: OnOff }) => callSocial('post_like', fields),
