@@ -50,10 +50,8 @@ export function InductionFormInputScreen({ route }: ScreenProps<typeof screens.i
     save({
       send: () => inductionService.saveInductionPackForm(id, toSend(answers)),
       onSaved: (_, isHere) => isHere && close(),
-      onRefused(refusal, isHere) {
-        if (!isHere) keepUnsent(withoutNumbers(form, answers));
-        sayWhyAfter('Your induction form was not saved.')(refusal, isHere);
-      },
+      onRefused: sayWhyAfter('Your induction form was not saved.'),
+      keep: () => keepUnsent(withoutNumbers(form, answers)),
     });
 
   return (

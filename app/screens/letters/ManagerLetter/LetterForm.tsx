@@ -46,10 +46,8 @@ export function LetterForm({
         openPopup({ title: 'Success', description, status: 'success' });
         if (isHere) close();
       },
-      onRefused(refusal, isHere) {
-        if (!isHere) keepUnsent?.();
-        sayWhyAfter(`The letter to ${driver} was not sent.`)(refusal, isHere);
-      },
+      onRefused: sayWhyAfter(`The letter to ${driver} was not sent.`),
+      keep: keepUnsent,
     });
   }
 

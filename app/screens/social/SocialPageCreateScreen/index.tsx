@@ -66,10 +66,8 @@ export function SocialPageCreateScreen() {
           { text: 'OK', onPress: () => isHere && own.close() },
         ]);
       },
-      onRefused: (refusal, isHere) => {
-        if (!isHere) keep();
-        showAlert('Error', socialRefusal(refusal) || 'Failed to create page');
-      },
+      onRefused: refusal => showAlert('Error', socialRefusal(refusal) || 'Failed to create page'),
+      keep,
     });
   }
 
