@@ -42,15 +42,18 @@ const style = `
   table { width: 100%; border-collapse: collapse; table-layout: fixed; }
   th, td { padding: 10px 0; text-align: center; overflow-wrap: anywhere; }
   .day { display: block; width: 100%; margin-top: 8px; padding: 0; border: 1px solid #ccc; border-radius: 8px;
-    background: #f1f2f7; font: inherit; font-size: 23px; color: black; cursor: pointer; }
+    background: #f1f2f7; font: inherit; font-size: 23px; color: black; cursor: pointer;
+    content-visibility: auto; contain-intrinsic-height: auto 100px; }
   /* Eight columns as two times four, each name above its time. */
   .narrow .day table { display: grid; grid-template-columns: repeat(4, 1fr); }
   .narrow .day tr { display: contents; }
   .narrow .day td { order: 1; padding-top: 0; }
   .narrow .day th:nth-child(n + 5) { order: 2; }
   .narrow .day td:nth-child(n + 5) { order: 3; }
-  .periods { font-size: 20px; }
-  .periods th:nth-child(2), .periods th:nth-child(3) { width: 16%; }
+  .narrow .day { font-size: 25px; }
+  .periods { font-size: 22px; }
+  .periods th:nth-child(2), .periods th:nth-child(3) { width: 15%; }
+  .periods th:last-child { width: 26%; }
   .details { position: fixed; inset: 0; display: flex; align-items: center; justify-content: center;
     background: rgba(0, 0, 0, 0.5); }
   .details > div { box-sizing: border-box; width: 85%; max-height: 85%; overflow: auto; padding: 20px;

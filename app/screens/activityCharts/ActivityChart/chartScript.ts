@@ -65,6 +65,26 @@ const warning = 'image://data:image/svg+xml;utf8,' + encodeURIComponent(
   '<path d="M25 4 48 45H2z" fill="#ffc107" stroke="#a40000" stroke-width="3" stroke-linejoin="round"/>' +
   '<path d="M25 18v13M25 36v3" stroke="#a40000" stroke-width="5"/></svg>');
 
+const withLabels = [...categories.values()]
+  .flatMap(({ bars }) => bars)
+  .filter(({ name }) => arrows[name])
+  .sort((a, b) => a.value[0] - b.value[0]);
+let room = { scale: 0 };
+
+/** Labels lean over what follows them. Where days stand close, some wait until the window is made narrower. */
+function hasRoomForLabel(bar, scale) {
+  if (room.scale !== scale) {
+    let free = -Infinity;
+    const bars = withLabels.filter(({ value: [start] }) => {
+      if (start * scale < free) return false;
+      free = start * scale + 2.5 * labelSize;
+      return true;
+    });
+    room = { scale, bars: new Set(bars) };
+  }
+  return room.bars.has(bar);
+}
+
 /** A bar may begin before the window, and end after it: it is cut at both edges. */
 const drawBar = bars => (params, api) => {
   const bar = bars[params.dataIndex];
@@ -87,7 +107,9 @@ const drawBar = bars => (params, api) => {
     y: top,
     rotation: Math.PI / 6,
     style: {
-      text: '{label|' + String(bar.label || '').replace(/[{}|]/g, ' ') + '}\n{arrow|' + arrows[bar.name] + '}\n',
+      text: (hasRoomForLabel(bar, api.size([fiveHours, 0])[0] / fiveHours)
+        ? '{label|' + String(bar.label || '').replace(/[{}|]/g, ' ') + '}\n'
+        : '') + '{arrow|' + arrows[bar.name] + '}\n',
       align: 'left',
       verticalAlign: 'bottom',
       rich: {
@@ -123,13 +145,14 @@ const levels = { 2: 'Rest/Break', 4: 'Available', 6: 'Work', 8: 'Drive' };
 chart.setOption({
   animation: false,
   color: [...categories.values()].map(({ color }) => color),
-  grid: { top: 150, bottom: 150, left: 130, right: 80 },
+  grid: { top: 150, bottom: 165, left: 130, right: 80 },
   legend: { data: [...categories.keys()], icon: 'rect', itemWidth: 30, itemHeight: 20,
     textStyle: { color: 'black', fontSize: 21 } },
   tooltip: { trigger: 'item', triggerOn: 'mousemove|click', confine: true, formatter: tipOf,
     textStyle: { fontSize: 21 } },
   xAxis: { type: 'time', name: 'Time', nameTextStyle: { fontSize: 22 }, splitNumber: given.isLandscape ? 24 : 12,
-    min: first, max: last, axisLabel: { rotate: 45, hideOverlap: true, fontSize: 15 },
+    min: first, max: last,
+    axisLabel: { rotate: 45, hideOverlap: true, fontSize: 18, rich: { primary: { fontSize: 20, fontWeight: 'bold' } } },
     splitLine: { show: true, lineStyle: { type: 'solid', color: '#e0e0e0', width: 1 } } },
   yAxis: { type: 'value', name: 'Mode', nameLocation: 'end', nameGap: 10, nameTextStyle: { fontSize: 22 },
     min: 0, max: 20, interval: 2, axisLabel: { fontSize: 20, formatter: level => levels[level] || '' } },
@@ -169,19 +192,14 @@ const activities = [
 const rowOf = (tag, cells) => make('tr', undefined, cells.map(cell => make(tag, cell)));
 const timeOf = day => (isDriver ? day.activityRecordDate : day.timeReal);
 
-function periodsOf(day) {
+function showPeriods(periods, day) {
   const rows = (day.sub_row || []).map(period => {
     const [name, color] = activities[period.activity] || ['', '0, 0, 0'];
     const row = rowOf('td', [name, period.activity_start_time, period.activity_end_time, period.duration, period.description]);
     row.style.backgroundColor = 'rgba(' + color + ', 0.6)';
     return row;
   });
-  const periods = make('table', undefined, [
-    rowOf('th', ['Activity', 'Start Time', 'End Time', 'Duration', 'Description']), ...rows,
-  ]);
-  periods.className = 'periods';
-  periods.hidden = true;
-  return periods;
+  periods.replaceChildren(rowOf('th', ['Activity', 'Start Time', 'End Time', 'Duration', 'Description']), ...rows);
 }
 
 /** The days with their minutes. A press shows what a day held, one day at a time. */
@@ -193,11 +211,15 @@ function populateAccordion(days, dateOf) {
       rowOf('td', [dateOf(timeOf(day)), ...minutes.map(time => formatTime(time || 0))]),
     ])]);
     head.className = 'day';
-    const periods = periodsOf(day);
+    const periods = make('table');
+    periods.className = 'periods';
+    periods.hidden = true;
     head.onclick = () => {
       const isOpening = periods.hidden;
       for (const other of table.querySelectorAll('.periods')) other.hidden = true;
       periods.hidden = !isOpening;
+      // Only now: with months of days the slider would stick.
+      if (isOpening) showPeriods(periods, day);
     };
     return [head, periods];
   }));
