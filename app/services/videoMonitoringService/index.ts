@@ -1,15 +1,19 @@
 import type { Id } from '@/records/common';
+import { withinTime } from '@/utils/withinTime';
 
+import { longestWait } from '../api';
 import { actionAddress } from './addresses';
 
 export * from './addresses';
 
 /** Gives the answer of HTTP 200 as it came; everything else rejects. */
-async function ask<Answer>(action: string, fields?: Record<string, Id>): Promise<Answer> {
-  const response = await fetch(actionAddress(action, fields), { method: 'POST' });
-  const answer: Answer = await response.json();
-  if (response.status !== 200) throw answer;
-  return answer;
+function ask<Answer>(action: string, fields?: Record<string, Id>): Promise<Answer> {
+  return withinTime(longestWait, async signal => {
+    const response = await fetch(actionAddress(action, fields), { method: 'POST', signal });
+    const answer: Answer = await response.json();
+    if (response.status !== 200) throw answer;
+    return answer;
+  });
 }
 
 /** The server of the vehicles' cameras. It knows a vehicle by its registration. */

@@ -27,6 +27,7 @@ export function VideoMapAndStatusForVehicle({
   const map = useRef<FleetMapHandle>(null);
   const [device, setDevice] = useState<{ vid?: string; online?: number }>();
   const [position, setPosition] = useState<MapPosition>();
+  const [isMapReady, setIsMapReady] = useState(false);
   const deviceId = useAppSelector(
     state =>
       state.vehicleChecks.vehiclesWithMapData.find(({ vehicle_number }) => vehicle_number === vNo)?.device_id,
@@ -43,10 +44,7 @@ export function VideoMapAndStatusForVehicle({
           .then(({ onlines }) => isOpen && setDevice(onlines?.[0])),
         videoMonitoringService.checkRealTimeStatusForDevice(jsession, vNo).then(({ status }) => {
           const { mlat, mlng } = status?.[0] ?? {};
-          if (!isOpen || !mlat || !mlng) return;
-          const found = { latitude: Number(mlat), longitude: Number(mlng) };
-          setPosition(found);
-          map.current?.animateToRegion({ ...found, ...closeSpan }, 2000);
+          if (isOpen && mlat && mlng) setPosition({ latitude: Number(mlat), longitude: Number(mlng) });
         }),
       ]);
     }
@@ -55,6 +53,10 @@ export function VideoMapAndStatusForVehicle({
       isOpen = false;
     };
   }, [vNo]);
+
+  useEffect(() => {
+    if (isMapReady && position) map.current?.animateToRegion({ ...position, ...closeSpan }, 2000);
+  }, [isMapReady, position]);
 
   return (
     <HeaderWithTitleLayout title={device?.vid?.toUpperCase()}>
@@ -65,6 +67,7 @@ export function VideoMapAndStatusForVehicle({
         <FleetMap
           ref={map}
           initialRegion={england}
+          onReady={() => setIsMapReady(true)}
           markers={position && [{ id: vNo, position, label: 'Current Location', look: pin }]}
         />
       </View>

@@ -81,6 +81,9 @@ function Stream({ source, onError }: { source: VideoStreamSource; onError: () =>
   );
 }
 
+/** The sky is as light as what is written over it. */
+const veil = 'rgba(0,0,0,0.6)';
+
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.black },
   turned: { width: heightRatio(85), height: widthRatio(94), transform: [{ rotate: '90deg' }] },
@@ -99,8 +102,16 @@ const styles = StyleSheet.create({
     minHeight: thumb,
     paddingHorizontal: 14,
     borderRadius: thumb / 2,
-    backgroundColor: 'rgba(120,120,120,0.6)',
+    backgroundColor: veil,
   },
   chosen: { backgroundColor: colors.primary },
-  back: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb, marginLeft: 'auto' },
+  back: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: thumb,
+    height: thumb,
+    marginLeft: 'auto',
+    borderRadius: thumb / 2,
+    backgroundColor: veil,
+  },
 });
