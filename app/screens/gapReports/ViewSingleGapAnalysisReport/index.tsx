@@ -1,3 +1,4 @@
+import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { PdfScreen } from '@/components/media/PdfScreen';
 import { useAnswer } from '@/hooks/useAnswer';
@@ -33,6 +34,7 @@ export function ViewSingleGapAnalysisReport({ route }: ScreenProps<typeof screen
       }
     >
       {hasFailed && <LoadFailure onRefresh={retry} />}
+      {answer !== undefined && !address && <EmptyListComponent title="No Document Found" />}
     </PdfScreen>
   );
 }
