@@ -1,7 +1,6 @@
-import { images } from '@/assets/images';
 import { sidebarIcons } from '@/assets/sidebarIcons';
 import { RecordList } from '@/components/lists/RecordList';
-import { ReportRow } from '@/components/lists/ReportListFrame/ReportRow';
+import { VehicleRow } from '@/components/lists/VehicleRow';
 import { RatioImage } from '@/components/media/RatioImage';
 import { usePagedList } from '@/hooks/usePagedList';
 import { navigate, screens } from '@/navigation';
@@ -13,10 +12,8 @@ import { colors } from '@/theme';
 const withDevice = (vehicles: VehicleWithMapData[]) => vehicles.filter(({ device_id }) => device_id);
 
 const renderVehicle = ({ vehicle_number, device_id }: VehicleWithMapData) => (
-  <ReportRow
-    title={vehicle_number}
-    lines={[]}
-    picture={<RatioImage source={images.opacityTrailer} resizeMode="contain" w={15} h={12} />}
+  <VehicleRow
+    plate={vehicle_number}
     icon={<RatioImage source={sidebarIcons.videoMonitoring} w={6} h={6} tintColor={colors.primary} />}
     onPress={() => navigate(screens.videoListingForMonitor, { dId: device_id, vNo: vehicle_number })}
   />

@@ -1,7 +1,5 @@
-import { images } from '@/assets/images';
 import { RecordList } from '@/components/lists/RecordList';
-import { ReportRow } from '@/components/lists/ReportListFrame/ReportRow';
-import { RatioImage } from '@/components/media/RatioImage';
+import { VehicleRow } from '@/components/lists/VehicleRow';
 import { ThemedText } from '@/components/text/ThemedText';
 import { asPage, usePagedList } from '@/hooks/usePagedList';
 import { navigate, screens } from '@/navigation';
@@ -26,10 +24,9 @@ function lastConnect(stamp: string | null | undefined) {
 }
 
 const renderVehicle = ({ id, vehicle_number, last_data }: VehicleRecord) => (
-  <ReportRow
-    title={vehicle_number}
-    lines={[[lastConnect(last_data)]]}
-    picture={<RatioImage source={images.opacityTrailer} resizeMode="contain" w={15} h={12} />}
+  <VehicleRow
+    plate={vehicle_number}
+    note={lastConnect(last_data)}
     onPress={() =>
       navigate(screens.vehicleTripHistoryDetail, { vehicleNumber: vehicle_number, vehicleId: id })
     }

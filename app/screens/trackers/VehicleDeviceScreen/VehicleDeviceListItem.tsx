@@ -1,6 +1,4 @@
-import { images } from '@/assets/images';
-import { ReportRow } from '@/components/lists/ReportListFrame/ReportRow';
-import { RatioImage } from '@/components/media/RatioImage';
+import { VehicleRow } from '@/components/lists/VehicleRow';
 import { ThemedText } from '@/components/text/ThemedText';
 import { navigate, screens } from '@/navigation';
 import type { TelematicsVehicle } from '@/records/telematics';
@@ -19,10 +17,9 @@ export function VehicleDeviceListItem({ vehicle, isInstaller, selectedC }: Props
   const { id, registration_number, device } = vehicle;
   const { text, color } = trackerState(vehicle);
   return (
-    <ReportRow
-      title={registration_number}
-      lines={[[device?.IMEI]]}
-      picture={<RatioImage source={images.opacityTrailer} resizeMode="contain" w={14} h={9} />}
+    <VehicleRow
+      plate={registration_number}
+      note={device?.IMEI}
       icon={
         <ThemedText color={color} fontFamily={fonts.ltHeavy} fontSize={13}>
           {text}
