@@ -24,6 +24,8 @@ export function DateTimePicker({
   refuse,
   ...limits
 }: DateTimePickerProps) {
+  // Its caller may hold something else by the time a date is picked: papers that were being copied, an answer.
+  const confirm = useEffectEvent(onConfirm);
   const ask = useEffectEvent((isDrawn: () => boolean) => {
     const cancel = () => isDrawn() && onCancel();
     const askFor = (date: Date, [step, ...later]: Step[]) => {
@@ -42,7 +44,7 @@ export function DateTimePicker({
     const finish = (date: Date) => {
       const refusal = refuse?.(date);
       if (refusal) void refusal.then(() => isDrawn() && askFor(date, steps[mode]));
-      else onConfirm(date);
+      else confirm(date);
     };
     if (isNothingOffered(limits)) cancel();
     else askFor(withinLimits(value, limits), steps[mode]);

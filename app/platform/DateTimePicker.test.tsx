@@ -54,6 +54,17 @@ test('Android asks again for a date that was refused, once the user knows why', 
   expect(onConfirm).toHaveBeenCalledWith(new Date(2025, 2, 6));
 });
 
+test('Android hands the date to the form as it is by then', () => {
+  const { rerender } = render(
+    <DateTimePicker mode="date" value={noon} onConfirm={onConfirm} onCancel={onCancel} />,
+  );
+  const confirmNow = jest.fn();
+  rerender(<DateTimePicker mode="date" value={noon} onConfirm={confirmNow} onCancel={onCancel} />);
+  pick(noon);
+  expect(onConfirm).not.toHaveBeenCalled();
+  expect(confirmNow).toHaveBeenCalledWith(noon);
+});
+
 test('a dialog dismissed half-way changes nothing, and one that outlives its field says nothing', () => {
   const { unmount } = render(
     <DateTimePicker mode="datetime" value={noon} onConfirm={onConfirm} onCancel={onCancel} />,
