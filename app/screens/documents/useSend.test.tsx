@@ -10,30 +10,42 @@ jest.mock('@react-navigation/native', () => ({
   useIsFocused: () => true,
 }));
 
-test('papers that are refused after their form was left are not taken for stored', async () => {
-  let refuse = (_: object) => {};
-  const request = () => new Promise((_, reject) => (refuse = reject));
+test('whoever has left the form is told how it went, too', async () => {
+  let [store, refuse] = [() => {}, (_: object) => {}];
+  const request = () =>
+    new Promise<void>((resolve, reject) => {
+      [store, refuse] = [resolve, reject];
+    });
   function Form() {
     const { send, messageModal } = useSend();
     const failed = 'Failed to submit MOT document';
     return (
       <>
-        <Text onPress={() => send({ request, done: 'Done', onRead: jest.fn(), failed })}>Upload</Text>
+        <Text
+          onPress={() => send({ request, done: 'MOT uploaded successfully!', onRead: jest.fn(), failed })}
+        >
+          Upload
+        </Text>
         {messageModal}
       </>
     );
   }
   const tooLarge = { status: 422, message: 'File too large' };
 
-  const { unmount } = render(<Form />);
+  render(<Form />);
   fireEvent.press(screen.getByText('Upload'));
   await act(async () => refuse(tooLarge));
   screen.getByText('File too large');
   expect(toasts.get()).toEqual([]);
 
-  fireEvent.press(screen.getByText('OK'));
-  fireEvent.press(screen.getByText('Upload'));
-  unmount();
-  await act(async () => refuse(tooLarge));
-  expect(toasts.get()).toMatchObject([{ text: 'Failed to submit MOT document\nFile too large' }]);
+  for (const [end, text] of [
+    [() => refuse(tooLarge), 'Failed to submit MOT document\nFile too large'],
+    [() => store(), 'MOT uploaded successfully!'],
+  ] as const) {
+    const { unmount } = render(<Form />);
+    fireEvent.press(screen.getByText('Upload'));
+    unmount();
+    await act(async () => end());
+    expect(toasts.get().at(-1)).toMatchObject({ text });
+  }
 });

@@ -21,11 +21,11 @@ export function useSend() {
   const send = ({ request, done, onRead, failed, refused = failed }: Sending) =>
     void save({
       send: request,
-      onSaved: () => showMessage('Success', done, onRead),
+      // Large papers take a while: whoever went on meanwhile is told as well.
+      onSaved: (_, isHere) => (isHere ? showMessage('Success', done, onRead) : showToast(done)),
       onRefused(refusal, isHere) {
         const reason = refusalText(refusal);
         if (isHere) showMessage('Error', reason || (answerOf(refusal) ? refused : failed));
-        // Large papers take a while. Whoever went on meanwhile would take them for stored.
         else showToast([failed, reason].filter(Boolean).join('\n'));
       },
     });
