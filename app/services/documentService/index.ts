@@ -12,7 +12,7 @@ import type {
 } from '@/records/documents';
 import type { FormParts } from '@/utils/formParts';
 
-import { call, isAccepted, pathTo, type ApiEnvelope, type DataOf } from '../api';
+import { call, isAccepted, longestWait, pathTo, type ApiEnvelope, type DataOf, type Query } from '../api';
 
 /** These paths also answer with a `code`, which then says what others say by their `status`. */
 type Answer = ApiEnvelope & { code?: number | string };
@@ -20,16 +20,14 @@ type Answer = ApiEnvelope & { code?: number | string };
 const isSaved = (body: Answer) =>
   isAccepted(body) && (typeof body.code !== 'number' || isAccepted({ status: body.code }));
 
+const read = <Body>(path: string, query?: Query, check?: (body: Body) => boolean) =>
+  call<Body>({ path, query, check, accept: 'answer', timeout: longestWait });
+
 /** The first documents, and a page of later ones. Which `event` narrows each of them the centre knows. */
 const listing =
   <Listing extends { status?: number | string }>(path: string) =>
   (id: Id, event?: string, page = 1) =>
-    call<Listing>({
-      path: pathTo(path, id),
-      query: { event, page },
-      accept: 'answer',
-      check: ({ status }) => sameId(status, 200),
-    });
+    read<Listing>(pathTo(path, id), { event, page }, ({ status }) => sameId(status, 200));
 
 const upload = (path: string) => (form: FormParts) =>
   call<Answer>({ path, body: form, accept: 'http', check: isSaved, endsWhenStill: true });
@@ -48,12 +46,12 @@ const change =
 const changeOfDriver = (path: string) => change(path, said => sameId(said as Id, 200));
 
 const sheet = (path: string) => (id: Id) =>
-  call<DataOf<StoredPmiSheet | null>>({ path: pathTo(path, id, 'not_initial'), accept: 'answer' });
+  read<DataOf<StoredPmiSheet | null>>(pathTo(path, id, 'not_initial'));
 
 const licences =
   <Body>(path: string) =>
   (driverId: Id, page = 1) =>
-    call<Body>({ path: pathTo(path, driverId), query: { page }, accept: 'answer' });
+    read<Body>(pathTo(path, driverId), { page });
 
 /** The papers that make vehicles, trailers and drivers legal. A driver's listing is asked for by the user id. */
 export const documentService = {
@@ -81,10 +79,9 @@ export const documentService = {
   updateDriverDocumentCenterFollowDoc: changeOfDriver(urlConstants.updateDriverDocCenterFollowDoc),
   updateInitialDriverDocCenterDoc: changeOfDriver(urlConstants.updateDriverDocCenterInitialDoc),
   getDriverInitialCategoryTypes: (driverId: Id) =>
-    call<{ data?: HeldLicenceCategory[] | null }>({
-      path: pathTo(urlConstants.getDriverDocInitialCategoryTypes, driverId),
-      accept: 'answer',
-    }),
+    read<{ data?: HeldLicenceCategory[] | null }>(
+      pathTo(urlConstants.getDriverDocInitialCategoryTypes, driverId),
+    ),
   getDriverInitialDriverLicences: licences<{ data?: { licences?: LicenceCategory[] | null } | null }>(
     urlConstants.initalDriverLicenceDocCenter,
   ),
