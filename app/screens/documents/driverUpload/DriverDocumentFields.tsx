@@ -7,7 +7,7 @@ import { farAway, readDay } from '../days';
 import { ChoiceField } from '../fields/ChoiceField';
 import { DayField } from '../fields/DayField';
 import { FileField } from '../fields/FileField';
-import { asText, taxFrequencyOptions as monthOptions } from '../upload/uploadType';
+import { asText, taxFrequencyOptions as monthOptions, withHeld } from '../upload/uploadType';
 import { withCheckFrequency, withLastDay, type DriverDocument, type DriverForm } from './driverDocuments';
 
 type Props = {
@@ -36,7 +36,7 @@ export function DriverDocumentFields({ document, driver, form, setForm, showMess
         <ChoiceField
           label="Licence Frequency"
           placeHolder="Select Frequency"
-          data={monthOptions}
+          data={withHeld(monthOptions, asText(driver.license_frequency_week))}
           value={form.frequency}
           onSelect={({ value }) => setForm(withCheckFrequency(form, asText(value)))}
         />

@@ -17,7 +17,7 @@ import {
   withFrequency,
   withStatus,
 } from './rules';
-import { asText, type FieldName } from './uploadType';
+import { asText, withHeld, type FieldName } from './uploadType';
 import type { UploadCase } from './useUploadForm';
 
 type Props<Asset> = {
@@ -74,7 +74,7 @@ export function UploadFields<Asset>({ known, fleet, showMessage, onPicking }: Pr
     frequency: frequency && (
       <ChoiceField
         label="Frequency"
-        data={frequency.options}
+        data={withHeld(frequency.options, asText(newest.frequency))}
         value={form[frequency.field] || newest.frequency}
         onSelect={({ value }) => setForm(withFrequency(known, form, asText(value)))}
       />

@@ -17,7 +17,7 @@ import {
   withStatus,
   type Case,
 } from './rules';
-import type { UploadForm } from './uploadType';
+import { frequencyOptions, withHeld, type UploadForm } from './uploadType';
 import { firstForm } from './useUploadForm';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2024-06-10T09:00:00Z') }));
@@ -103,6 +103,11 @@ test('a frequency chosen last fills an empty expected date; another one leaves i
   const filled = withFrequency(known, dated, '6');
   expect(expectedDate(known, filled)).toBe('21/07/2024');
   expect(expectedDate(known, withFrequency(known, filled, '8'))).toBe('21/07/2024');
+});
+
+test('a longer interval than those offered stays, and can be chosen again', () => {
+  expect(withHeld(frequencyOptions, '13').at(-1)).toEqual({ label: '13 Weeks', value: '13' });
+  for (const held of ['6', '']) expect(withHeld(frequencyOptions, held)).toBe(frequencyOptions);
 });
 
 test('the tick for the whole fleet goes with its box', () => {

@@ -100,6 +100,14 @@ export const frequencyOptions = counted('Week', 12);
 export const motFrequencyOptions = counted('Month', 15);
 export const taxFrequencyOptions = counted('Month', 12);
 
+/** An interval on record that is longer than those offered is one of them: another would change it. */
+export function withHeld(options: SelectOption[], held: string): SelectOption[] {
+  const [{ label }] = options.slice(-1);
+  return !held || options.some(({ value }) => value === held)
+    ? options
+    : [...options, { label: String(label).replace(/\d+/, held), value: held }];
+}
+
 export const pmiStatusOptions = [
   { label: 'Approved', value: 'approved' },
   { label: 'Rejected', value: 'rejected' },
