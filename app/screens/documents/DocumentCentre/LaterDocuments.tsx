@@ -24,7 +24,6 @@ type Props<Initial> = {
 export function LaterDocuments<Initial>({ centre, types, item, type, initial }: Props<Initial>) {
   const rows = usePagedList<FollowUpDocument, Initial>({
     load: item ? page => centre.load(item.id, type?.key, page) : null,
-    key: type?.key,
   });
   useOnReturn(rows.reload);
 

@@ -71,7 +71,8 @@ export function DocumentCentre<Initial extends object>({
             title: 'Followup Documents',
             content: (
               <LaterDocuments
-                key={JSON.stringify([item?.id, ...(centre.startsAfresh ? [type?.value, shownTab] : [])])}
+                // No paper of before may stand under another name or type, should the load fail.
+                key={JSON.stringify([item?.id, type?.key, centre.startsAfresh && shownTab])}
                 centre={centre}
                 types={types}
                 item={item}
