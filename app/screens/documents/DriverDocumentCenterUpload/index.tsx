@@ -77,6 +77,7 @@ export function DriverDocumentCenterUpload({
 
   const isWaiting = known?.document.isNotEligible(known.driver) || isLaterMonth(category?.expiry_date);
   const { isSending, send, showMessage, messageModal } = useSend();
+  const [isPicking, setIsPicking] = useState(false);
 
   const upload = (form: FormParts, done: string, openCentre: () => void) =>
     send({
@@ -121,6 +122,7 @@ export function DriverDocumentCenterUpload({
               w={90}
               fontSize={16}
               isDisabled={isSending}
+              isLoading={isPicking}
               onPress={() => (known ? uploadDocument(known) : uploadCategory())}
             >
               {isSending ? 'Uploading...' : 'Upload'}
@@ -185,7 +187,9 @@ export function DriverDocumentCenterUpload({
         {categories.hasFailed && <LoadFailure onRefresh={categories.retry} />}
         {record.isLoading && <ActivityIndicator accessibilityLabel="Loading" color={colors.primary} />}
         {record.hasFailed && <LoadFailure onRefresh={record.retry} />}
-        {known && !isWaiting && <DriverDocumentFields {...known} showMessage={showMessage} />}
+        {known && !isWaiting && (
+          <DriverDocumentFields {...known} showMessage={showMessage} onPicking={setIsPicking} />
+        )}
         {isWaiting && <NotEligibleBanner />}
       </FormBody>
       {messageModal}

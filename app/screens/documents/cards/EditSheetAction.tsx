@@ -30,13 +30,15 @@ export function EditSheetAction({ children, sheets, sheetId, item, isFirst, isDi
     return () => void (isShown.current = false);
   }, []);
 
+  // Another item or screen may be in front by the time of the answer.
+  const isInFront = () => isShown.current && navigation.isFocused();
+
   async function edit(id: Id) {
     setIsLoading(true);
     try {
       const { data } = await sheets.load(id);
       if (!data) throw undefined;
-      // Another item or screen may be in front by now.
-      if (!isShown.current || !navigation.isFocused()) return;
+      if (!isInFront()) return;
       const sheet = toPmiSheet(data, id, item.name);
       sheets.open({
         screenProps: isFirst ? { ...sheet, is_initial: 0 } : sheet,
@@ -44,7 +46,8 @@ export function EditSheetAction({ children, sheets, sheetId, item, isFirst, isDi
         editId: id,
       });
     } catch (failure) {
-      toasting.showToast(refusalText(failure) || 'The sheet could not be loaded. Please try again.');
+      if (isInFront())
+        toasting.showToast(refusalText(failure) || 'The sheet could not be loaded. Please try again.');
     } finally {
       setIsLoading(false);
     }

@@ -16,10 +16,11 @@ type Props = {
   form: DriverForm;
   setForm: (form: DriverForm) => void;
   showMessage: (title: string, text: string) => void;
+  onPicking: (isPicking: boolean) => void;
 };
 
 /** What the renewal of a driver's document asks for. */
-export function DriverDocumentFields({ document, driver, form, setForm, showMessage }: Props) {
+export function DriverDocumentFields({ document, driver, form, setForm, showMessage, onPicking }: Props) {
   const { service, title, name = title, isLastOpen } = document;
   const isRightToWork = service === codes.IMMIGRANT_EXPIRY_DATE;
 
@@ -73,6 +74,7 @@ export function DriverDocumentFields({ document, driver, form, setForm, showMess
         files={form.file}
         onChange={file => setForm({ ...form, file })}
         showMessage={showMessage}
+        onPicking={onPicking}
       />
     </StepCard>
   );
