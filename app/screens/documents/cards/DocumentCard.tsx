@@ -17,10 +17,16 @@ export const DocumentCard = ({ heading, children }: PropsWithChildren<{ heading?
   </View>
 );
 
-type DateLineProps = { label: string; day: DayText; isOverdue?: boolean };
+type DateLineProps = {
+  label: string;
+  day: DayText;
+  isOverdue?: boolean;
+  /** The date stands below its label: beside it, it would break. */
+  isNarrow?: boolean;
+};
 
 /** Left out where there is no date. */
-export function DateLine({ label, day, isOverdue }: DateLineProps) {
+export function DateLine({ label, day, isOverdue, isNarrow }: DateLineProps) {
   const text = showDay(day);
   if (!text) return null;
   return (
@@ -28,7 +34,9 @@ export function DateLine({ label, day, isOverdue }: DateLineProps) {
       color={isOverdue ? colors.white : colors.textGrey}
       style={[styles.line, isOverdue && styles.overdue]}
     >
-      {label} <ThemedText color={isOverdue ? colors.white : colors.primary}>{text}</ThemedText>
+      {label}
+      {isNarrow ? '\n' : ' '}
+      <ThemedText color={isOverdue ? colors.white : colors.primary}>{text}</ThemedText>
     </ThemedText>
   );
 }

@@ -103,8 +103,8 @@ type ColumnProps = { title: string; days: [card: DayText, cycle: DayText]; areOv
 const DateColumn = ({ title, days, areOverdue = [false, false] }: ColumnProps) => (
   <View style={styles.column}>
     <ThemedText>{title}</ThemedText>
-    <DateLine label="CPC Expiry:" day={days[0] || 'N/A'} isOverdue={areOverdue[0]} />
-    <DateLine label="Cycle End:" day={days[1] || 'N/A'} isOverdue={areOverdue[1]} />
+    <DateLine label="CPC Expiry:" day={days[0] || 'N/A'} isOverdue={areOverdue[0]} isNarrow />
+    <DateLine label="Cycle End:" day={days[1] || 'N/A'} isOverdue={areOverdue[1]} isNarrow />
   </View>
 );
 
