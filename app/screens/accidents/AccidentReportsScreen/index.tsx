@@ -10,6 +10,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { UserRole } from '@/constants/userRoles';
 import { useOnReturn } from '@/hooks/useOnReturn';
 import { asPage, usePagedList } from '@/hooks/usePagedList';
+import { useStableCallback } from '@/hooks/useStableCallback';
 import { navigate } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import { isSigner, signatureOf } from '@/records/account';
@@ -58,16 +59,11 @@ function AccidentListing({ kind }: { kind: AccidentKind }) {
   });
   useOnReturn(list.refresh);
 
-  const { changeRows, refresh } = list;
-  const isAwaited = list.isLoading || list.isRefreshing;
-  const keepStatus = useCallback(
-    (id: number, status: AccidentReportStatus) => {
-      changeRows(rows => rows.map(row => (row.id === id ? { ...row, status } : row)));
-      // What was asked for before would bring the old status back.
-      if (isAwaited) refresh();
-    },
-    [changeRows, refresh, isAwaited],
-  );
+  const keepStatus = useStableCallback((id: number, status: AccidentReportStatus) => {
+    list.changeRows(rows => rows.map(row => (row.id === id ? { ...row, status } : row)));
+    // What was asked for before would bring the old status back.
+    if (list.isLoading || list.isRefreshing) list.refresh();
+  });
   const renderRow = useCallback(
     (report: AccidentReportListItem, index: number) => (
       <ListingRenderItem
