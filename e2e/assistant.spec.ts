@@ -36,4 +36,9 @@ test('the assistant waits for the internet, answers in parts and outlives a conn
   await press(page, 'Send');
   await expect(page.getByText('MOT due')).toBeVisible();
   expect(heard()).toEqual([connect, 'Tax due?', connect, 'MOT?']);
+
+  await press(page, 'About Ruvo');
+  await expect(page.getByText('Smart Assistant')).toBeVisible();
+  await press(page, 'Back');
+  await expect(page.getByText('MOT due')).toBeVisible();
 });

@@ -19,8 +19,14 @@ function useFade(isShown: boolean, duration: number, start: number) {
   return opacity;
 }
 
+type Props = {
+  isListening: boolean;
+  /** Leads back to the talk, if there is one. */
+  onBack?: () => void;
+};
+
 /** What stands there before the first question. */
-export function ChatBotAnimation({ isListening }: { isListening: boolean }) {
+export function ChatBotAnimation({ isListening, onBack }: Props) {
   const opacity = useFade(true, 2000, 0);
   return (
     <Animated.View style={[styles.page, { opacity }]}>
@@ -30,7 +36,7 @@ export function ChatBotAnimation({ isListening }: { isListening: boolean }) {
         </View>
       </BgGradient>
       <View style={styles.back}>
-        <LeaveButton />
+        <LeaveButton onPress={onBack} />
       </View>
       {!isListening && <ChatBotIntroText />}
     </Animated.View>

@@ -5,9 +5,9 @@ import { goBack } from '@/navigation';
 
 import { WhiteChevronIcon } from './icons';
 
-/** The way out of the assistant. */
-export const LeaveButton = () => (
-  <Touchable accessibilityLabel="Back" onPress={goBack} style={styles.button}>
+/** The way out of the assistant, unless it leads elsewhere. */
+export const LeaveButton = ({ onPress = goBack }: { onPress?: () => void }) => (
+  <Touchable accessibilityLabel="Back" onPress={onPress} style={styles.button}>
     <WhiteChevronIcon width={5} height={5} />
   </Touchable>
 );

@@ -19,22 +19,17 @@ import { useVoice } from './useVoice';
 
 /** The talk with Ruvo, typed or spoken. */
 export function ChatBot() {
-  const talk = useConversation();
   const [isTranscript, setIsTranscript] = useState(false);
-
-  function ask(question?: string) {
-    if ((question ?? talk.text).trim()) setIsTranscript(true);
-    talk.ask(question);
-  }
+  const talk = useConversation(() => setIsTranscript(true));
 
   const voice = useVoice({
     onHeard(alternatives) {
       if (hearsWhileSpeaking) talk.setText(alternatives.at(-1) ?? '');
-      else ask(alternatives[0]);
+      else talk.ask(alternatives[0]);
     },
     // The field may still show less: the last words and the end come at once.
     onEnd(alternatives) {
-      if (hearsWhileSpeaking) ask(alternatives.at(-1));
+      if (hearsWhileSpeaking) talk.ask(alternatives.at(-1));
     },
   });
   const { isListening } = voice;
@@ -57,7 +52,12 @@ export function ChatBot() {
         ) : (
           // Its page would stay empty if it were asked for without a connection.
           <View style={styles.intro}>
-            {!talk.isUnreachable && <ChatBotAnimation isListening={isListening} />}
+            {!talk.isUnreachable && (
+              <ChatBotAnimation
+                isListening={isListening}
+                onBack={talk.entries.length > 0 ? () => setIsTranscript(true) : undefined}
+              />
+            )}
           </View>
         )}
         {isListening && <ChatBotListening onCloseSpeechIcon={voice.close} textForVoice={talk.text} />}
@@ -68,7 +68,7 @@ export function ChatBot() {
             onChangeInputField={talk.setText}
             disabledInput={talk.isWaiting}
             OnRequestClose={talk.cancel}
-            onSubmitSocket={() => ask()}
+            onSubmitSocket={() => talk.ask()}
           />
           <MicrophoneButton isListening={isListening} onPressIn={voice.press} onPressOut={voice.release} />
         </View>

@@ -32,8 +32,11 @@ function useTranscript() {
   return { entries, add: drawing.add };
 }
 
-/** One talk with the assistant. It ends with its screen. */
-export function useConversation() {
+/** How long after a failure the next connection is tried. */
+const untilRetryMs = 5000;
+
+/** One talk with the assistant. It ends with its screen. `onAsk` runs with each question, also one that waits for a connection. */
+export function useConversation(onAsk: () => void) {
   const userId = useAppSelector(activeUserId);
   const isOnline = useAppSelector(isConnected);
   const { entries, add } = useTranscript();
@@ -42,16 +45,25 @@ export function useConversation() {
   const [attempt, setAttempt] = useState(0);
   const socket = useRef<TextSocket>(undefined);
 
-  // Each is a connection of its own; an error counts for the one that had it.
-  const connection = useMemo(() => ({ userId, isOnline, attempt }), [userId, isOnline, attempt]);
-  const [failed, setFailed] = useState<object>();
+  // A failure counts for who and where it was, until a connection opens.
+  const line = useMemo(() => ({ userId, isOnline }), [userId, isOnline]);
+  const connection = useMemo(() => ({ line, attempt }), [line, attempt]);
+  const [failure, setFailure] = useState<{ line: object }>();
+  const hasFailed = failure?.line === line;
 
   const reconnect = () => {
     if (isOnline) setAttempt(attempt + 1);
   };
+  const retry = useEffectEvent(reconnect);
+  useEffect(() => {
+    if (!hasFailed) return;
+    const timer = setTimeout(() => retry(), untilRetryMs);
+    return () => clearTimeout(timer);
+  }, [hasFailed, failure]);
 
   function ask(question = text) {
     if (!question.trim()) return;
+    onAsk();
     if (!socket.current?.isOpen()) {
       // It goes out once there is a connection. Servers close idle ones.
       setText(question);
@@ -66,21 +78,21 @@ export function useConversation() {
 
   const greet = useEffectEvent(() => {
     socket.current?.send(JSON.stringify({ type: 'connect', user_id: userId }));
-    setFailed(undefined);
+    setFailure(undefined);
     ask();
   });
 
   const hear = useEffectEvent((part: string) => {
     if (!endsAnswer(part)) return add({ message: part, fromUser: false });
     setIsWaiting(false);
-    setText('');
   });
 
   useEffect(() => {
-    if (!connection.isOnline || connection.userId === undefined) return;
+    const { line } = connection;
+    if (!line.isOnline || line.userId === undefined) return;
     const opened = openTextSocket(
-      `${appConstants.assistantSocket}/ai/chatbot/${encodeURIComponent(connection.userId)}`,
-      { onOpen: () => greet(), onText: part => hear(part), onError: () => setFailed(connection) },
+      `${appConstants.assistantSocket}/ai/chatbot/${encodeURIComponent(line.userId)}`,
+      { onOpen: () => greet(), onText: part => hear(part), onError: () => setFailure({ line }) },
     );
     socket.current = opened;
     return () => {
@@ -98,7 +110,7 @@ export function useConversation() {
     isWaiting,
     /** Its answer still shows when it comes. */
     cancel: () => setIsWaiting(false),
-    isUnreachable: !isOnline || failed === connection,
+    isUnreachable: !isOnline || hasFailed,
     reconnect,
   };
 }
