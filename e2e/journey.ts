@@ -177,6 +177,13 @@ export async function openMenu(page: Page, ...entries: (string | RegExp)[]) {
   for (const entry of entries) await press(page, entry);
 }
 
+/** Taps a notification with this data, while the app is in the background. */
+export const tapNotification = (page: Page, data: object) =>
+  page.evaluate(detail => dispatchEvent(new CustomEvent('push-message', { detail })), {
+    how: 'tapped',
+    data,
+  });
+
 /** Clicks wait by themselves until a new screen takes them; what moves the mouse itself waits here. */
 export const takesPresses = (page: Page) => expect(page.getByTestId('pressCover')).toHaveCount(0);
 

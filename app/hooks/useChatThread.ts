@@ -1,8 +1,6 @@
-import { NavigationRouteContext } from '@react-navigation/native';
-import { useContext, useEffect, useRef } from 'react';
-
 import { sameId, type Id } from '@/records/common';
 
+import { useOnNews } from './useOnNews';
 import { usePagedList, type Page } from './usePagedList';
 import { useStableCallback } from './useStableCallback';
 
@@ -16,16 +14,7 @@ type Options<Message, Extra> = {
 /** The messages of a chat, newest first, for `ChatThread`. */
 export function useChatThread<Message, Extra = undefined>(options: Options<Message, Extra>) {
   const messages = usePagedList<Message, Extra>(options);
-
-  // A tapped notification about a chat that is open already comes with parameters of its own, and tells of a new message.
-  const params = useContext(NavigationRouteContext)?.params;
-  const loadedFor = useRef(params);
-  const { refresh } = messages;
-  useEffect(() => {
-    if (loadedFor.current === params) return;
-    loadedFor.current = params;
-    refresh();
-  }, [params, refresh]);
+  useOnNews(messages.refresh);
 
   /** Puts in front what was just sent, or came in by itself. The same message may come both ways. */
   const addMessage = useStableCallback((message: Message) => {

@@ -9,6 +9,7 @@ import { TextBadge } from '@/components/text/TextBadge';
 import { UserRole } from '@/constants/userRoles';
 import { useAnswer } from '@/hooks/useAnswer';
 import { useChatThread } from '@/hooks/useChatThread';
+import { useOnNews } from '@/hooks/useOnNews';
 import { asPage } from '@/hooks/usePagedList';
 import { photoParts } from '@/hooks/usePhotos';
 import { useThreadSocket } from '@/hooks/useThreadSocket';
@@ -29,14 +30,17 @@ const reconnection = { reconnectionDelay: 100, reconnectionDelayMax: 1000, rando
 
 /** A ticket, and what its requester and the support desk write to each other about it. */
 export function HelpCenterTicketDetail({ route }: ScreenProps<typeof screens.helpCenterTicketDetails>) {
-  const id = route.params?.id ?? '';
+  // A notification has it as a text.
+  const id = String(route.params?.id ?? '');
   const { id: userId, role, profile_picture, full_name } = useAppSelector(activeUser)!;
   const [isInfoOpen, setIsInfoOpen] = useState(false);
   const {
-    answer: ticket,
+    lastAnswer: ticket,
     hasFailed,
     retry,
   } = useAnswer(id, async () => (await helpCenterService.getComplaintDetails(id)).ticket);
+  // The support desk may have closed it.
+  useOnNews(retry);
   const { messages, addMessage } = useChatThread<TicketComment>({
     load: async page => asPage((await helpCenterService.getTicketComments(id, page)).data),
   });
@@ -54,7 +58,7 @@ export function HelpCenterTicketDetail({ route }: ScreenProps<typeof screens.hel
     const saved = await announce(
       helpCenterService.saveTicketComment([
         ['comment', text],
-        ['ticket_id', String(id)],
+        ['ticket_id', id],
         ...photoParts(photos, 'images', 'chatmessage'),
       ]),
     );
@@ -68,7 +72,9 @@ export function HelpCenterTicketDetail({ route }: ScreenProps<typeof screens.hel
     });
   }
   const renderComment = useCallback(
-    (comment: TicketComment) => <SingleChatItem comment={comment} isMine={sameId(comment.user.id, userId)} />,
+    (comment: TicketComment) => (
+      <SingleChatItem comment={comment} isMine={sameId(comment.user?.id, userId)} />
+    ),
     [userId],
   );
 
