@@ -39,7 +39,8 @@ export type TicketComment = {
   ticket_id?: Id;
   comment?: string | null;
   commentmedia?: { id: Id; type: string; ticket_image: string }[] | null;
-  user: { id: Id; full_name?: string; profile_picture?: string | null };
+  /** None once the author's account is deleted. */
+  user?: { id: Id; full_name?: string; profile_picture?: string | null } | null;
   created_at: string;
 };
 

@@ -17,10 +17,10 @@ export const SingleChatItem = ({ comment: { comment, commentmedia, user, created
   <View style={[styles.comment, isMine && styles.mine]}>
     <View style={styles.author}>
       <RemoteImage
-        source={user.profile_picture ? { uri: user.profile_picture } : images.dummyUser}
+        source={user?.profile_picture ? { uri: user.profile_picture } : images.dummyUser}
         style={styles.face}
       />
-      <ThemedText fontFamily={fonts.ltbold}>{user.full_name}</ThemedText>
+      <ThemedText fontFamily={fonts.ltbold}>{user?.full_name}</ThemedText>
     </View>
     {comment ? <ThemedText selectable>{comment}</ThemedText> : null}
     {commentmedia?.length ? (
