@@ -16,7 +16,7 @@ const load = <Data>(path: string, query?: Query) =>
   call<DataOf<Data>>({ path, query, accept: 'answer', check: isAccepted });
 
 const save = <Body = ApiEnvelope>(path: string, body: object | FormParts) =>
-  call<Body>({ path, body, accept: 'http', check: isAccepted });
+  call<Body>({ path, body, accept: 'http', check: isAccepted, endsWhenStill: true });
 
 /** Only a report that the back end says something about has arrived. */
 const saveReport = (path: string, body: FormParts) =>

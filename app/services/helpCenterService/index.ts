@@ -30,6 +30,7 @@ const saveMessage = (path: string, probe?: boolean) => (form: FormParts) =>
     check: body => isAccepted(body) && body.data?.id !== undefined,
     pick: body => body.data,
     probe,
+    endsWhenStill: true,
   });
 
 /** Tickets and the live chat with the support desk. */
@@ -59,6 +60,7 @@ export const helpCenterService = {
       accept: 'answer',
       check: isAccepted,
       pick: body => body.messsage,
+      endsWhenStill: true,
     }),
 
   /** The answer's words for the user. Rejects with the answer, or with the failure where there was none. */
@@ -84,5 +86,11 @@ export const helpCenterService = {
 
   /** `status` 2: the support desk has read all messages of the user. */
   getLiveChatPrevMessageStatus: (user_id: Id) =>
-    call({ path: urlConstants.getLiveChatPrevMesssageStatus, body: { user_id }, accept: 'any' }),
+    call({
+      path: urlConstants.getLiveChatPrevMesssageStatus,
+      body: { user_id },
+      accept: 'any',
+      // It is asked again and again: on a weak signal those that hang would hold up the messages themselves.
+      timeout: 10_000,
+    }),
 };
