@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
+import { toasting } from '@/components/dialogs/toasting';
 import { IconWidget } from '@/components/icons/IconWidget';
 import { GalleryMediaItem } from '@/components/media/GalleryMediaItem';
 import { ImageViewerModal } from '@/components/media/ImageViewerModal';
@@ -30,6 +31,8 @@ export function mediaKindOf({ type, media }: LiveChatMessage) {
   return kind === 'video' ? 'video' : 'image';
 }
 
+const sayFailed = () => toasting.showToast('Download failed. Please try again.');
+
 type Props = {
   message: LiveChatMessage;
   color: string;
@@ -48,7 +51,7 @@ export function MessageMedia({ message, color, mayPlay, onVideo }: Props) {
       return (
         <Touchable
           accessibilityLabel={`Download ${media_name || 'Document'}`}
-          onPress={() => void showDocument(file_url).catch(() => undefined)}
+          onPress={() => void showDocument(file_url).catch(sayFailed)}
           style={styles.document}
         >
           <IconWidget name="download" color={color} />

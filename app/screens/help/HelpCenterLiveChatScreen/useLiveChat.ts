@@ -31,8 +31,8 @@ async function getPageOfDay(
   return { rows, page, lastPage };
 }
 
-const asRead = (rows: LiveChatMessage[]) =>
-  rows.map(row => (row.status === readByOthers ? row : { ...row, status: readByOthers }));
+const asRead = (rows: LiveChatMessage[], ids: Set<Id>) =>
+  rows.map(row => (row.status === readByOthers || !ids.has(row.id) ? row : { ...row, status: readByOthers }));
 
 /** Lays what isn't sent over the loaded rows: new messages in front, edits on their message. */
 export function withUnsent(rows: LiveChatMessage[], unsent: Outgoing[], hasNew: boolean): LiveChatMessage[] {
@@ -89,8 +89,10 @@ export function useLiveChat({ id: userId }: AccountUser) {
   useEffect(() => outbox.onSaved(takeOver), [takeOver]);
 
   const askWhetherRead = useStableCallback(async () => {
+    // What is sent while the answer is on its way may not have been read.
+    const ids = new Set(lists.flatMap(({ rows }) => rows.map(({ id }) => id)));
     const answer = await helpCenterService.getLiveChatPrevMessageStatus(userId).catch(() => undefined);
-    if (answer?.status === readByOthers) for (const list of lists) list.changeRows(asRead);
+    if (answer?.status === readByOthers) for (const list of lists) list.changeRows(held => asRead(held, ids));
   });
   useEffect(() => startBackgroundTimer(askWhetherRead, pollEveryMs), [askWhetherRead]);
 
