@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Guard } from '@/components/routes/Guard';
 import { screens } from '@/navigation/screens';
 import { isFirstScreen, navigationRef } from '@/navigation/navigationRef';
 import { leaveByBackButton } from '@/platform/appWindow';
@@ -54,9 +55,15 @@ export function MainContainer() {
         onStateChange={followRoute}
         documentTitle={{ formatter: () => 'Drovik' }}
       >
-        {hasInvoiceBadge && <InvoiceBadge />}
+        {hasInvoiceBadge && (
+          <Guard>
+            <InvoiceBadge />
+          </Guard>
+        )}
         {storeLink !== undefined && <UpdateAppModal storeLink={storeLink} />}
-        <AppAlert />
+        <Guard>
+          <AppAlert />
+        </Guard>
         <MainNavigator />
         <NetworkSlide />
       </NavigationContainer>

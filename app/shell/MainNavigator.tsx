@@ -2,6 +2,7 @@ import { CardStyleInterpolators, createStackNavigator } from '@react-navigation/
 import { useEffect, useState, type ComponentType } from 'react';
 
 import { LogoLoader } from '@/components/loading/LogoLoader';
+import { Guard } from '@/components/routes/Guard';
 import type { Routes } from '@/components/routes/lazyScreen';
 import { screenLayout } from '@/components/routes/screenLayout';
 import { UserRole } from '@/constants/userRoles';
@@ -115,9 +116,11 @@ function ManagersAlerts() {
   const hasAcceptedTerms = user?.term_condition === false || user?.term_condition === 0;
   if (user?.role !== UserRole.Signatory || !hasAcceptedTerms || !Alerts) return null;
   return (
-    <HomeNotices>
-      <Alerts key={user.id} />
-    </HomeNotices>
+    <Guard key={user.id}>
+      <HomeNotices>
+        <Alerts />
+      </HomeNotices>
+    </Guard>
   );
 }
 

@@ -1,4 +1,4 @@
-import { Component, type ReactNode } from 'react';
+import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
@@ -6,35 +6,34 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { goBack, navigate, navigationRef, screens } from '@/navigation';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
-/** Stands between a screen and the app: an error while it is drawn costs that screen alone. */
-export class ScreenGuard extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
-  override state = { hasFailed: false };
+import { Guard } from './Guard';
 
-  static getDerivedStateFromError = () => ({ hasFailed: true });
+/** Stands between a screen and the app: one that breaks offers the way back. */
+export const ScreenGuard = ({ children }: PropsWithChildren) => (
+  <Guard fallback={tryAgain => <BrokenScreen tryAgain={tryAgain} />}>{children}</Guard>
+);
 
-  leave = () => {
+function BrokenScreen({ tryAgain }: { tryAgain: () => void }) {
+  function leave() {
     if (navigationRef.isReady() && navigationRef.canGoBack()) goBack();
     else navigate(screens.loader);
     // The home can't be left: it gets another try.
-    this.setState({ hasFailed: false });
-  };
-
-  override render() {
-    if (!this.state.hasFailed) return this.props.children;
-    return (
-      <View style={styles.page}>
-        <ThemedText accessibilityRole="header" fontFamily={fonts.ltbold} fontSize={20} textAlign="center">
-          Something went wrong
-        </ThemedText>
-        <ThemedText textAlign="center">
-          This page can’t be shown. Nothing that you have saved or submitted is lost.
-        </ThemedText>
-        <ButtonWidget w={60} onPress={this.leave}>
-          Back
-        </ButtonWidget>
-      </View>
-    );
+    tryAgain();
   }
+
+  return (
+    <View style={styles.page}>
+      <ThemedText accessibilityRole="header" fontFamily={fonts.ltbold} fontSize={20} textAlign="center">
+        Something went wrong
+      </ThemedText>
+      <ThemedText textAlign="center">
+        This page can’t be shown. Nothing that you have saved or submitted is lost.
+      </ThemedText>
+      <ButtonWidget w={60} onPress={leave}>
+        Back
+      </ButtonWidget>
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({

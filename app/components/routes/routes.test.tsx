@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 
 import { goBack, navigate, screens } from '@/navigation';
 
+import { Guard } from './Guard';
 import type { Routes } from './lazyScreen';
 import { ScreenGuard } from './ScreenGuard';
 
@@ -12,16 +13,20 @@ jest.mock('@/navigation/navigationRef', () => ({
   navigationRef: { isReady: () => true, canGoBack: () => true },
 }));
 
-test('a screen that breaks offers the way back and takes nothing with it', () => {
+test('a screen that breaks offers the way back, a notice goes, and neither takes anything with it', () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   let isBroken = true;
   function ReportScreen() {
     if (isBroken) throw new TypeError('Cannot read properties of undefined');
     return <Text>A report</Text>;
   }
+  const Notice = () => <Text>{(undefined as unknown as { message: string }).message}</Text>;
   render(
     <>
       <Text>The app</Text>
+      <Guard>
+        <Notice />
+      </Guard>
       <ScreenGuard>
         <ReportScreen />
       </ScreenGuard>

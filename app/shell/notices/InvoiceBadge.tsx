@@ -23,7 +23,7 @@ export function InvoiceBadge() {
   const { user, invoice_status, invoice_message } = useAppSelector(state => state.auth.activeUserData);
   const isSignatory = user?.role === UserRole.Signatory;
   const maySeeInvoices = !isSignatory || user?.signatory?.view_invoice === 1;
-  const look = maySeeInvoices && invoice_message ? looks[invoice_status?.toLowerCase() ?? ''] : undefined;
+  const look = maySeeInvoices && invoice_message ? looks[String(invoice_status).toLowerCase()] : undefined;
   if (!look && !isSignatory) return null;
 
   return (
