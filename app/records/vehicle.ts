@@ -77,7 +77,7 @@ export type VehicleWithMapData = {
     tacho_instantaneous_fuel_ecomomy?: number | string | null;
     tacho_driver1_name?: string | null;
     tacho_driver1_surname?: string | null;
-    tacho_driver1_working_state?: string | null;
+    tacho_driver1_working_state?: string | number | null;
     updated_at?: string | null;
   } | null;
 };

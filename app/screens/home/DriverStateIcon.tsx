@@ -11,8 +11,8 @@ const pictures: Record<string, ImageSourcePropType | undefined> = {
 };
 
 type Props = {
-  /** What the tachograph says of the driver. */
-  state?: string | null;
+  /** What the tachograph says of the driver: a word, or a code that has no picture. */
+  state?: string | number | null;
   /** Both in percent of the window's width; the second is for a vehicle of whose driver nothing is known. */
   size: number;
   vehicleSize?: number;
@@ -20,7 +20,7 @@ type Props = {
 
 /** What the driver is doing, or just a vehicle. */
 export function DriverStateIcon({ state, size, vehicleSize = size }: Props) {
-  const picture = pictures[state?.toLowerCase() ?? ''];
+  const picture = pictures[String(state).toLowerCase()];
   if (picture) return <RatioImage source={picture} w={size} h={size} />;
 
   const side = widthRatio(vehicleSize);

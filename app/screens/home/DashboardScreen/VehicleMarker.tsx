@@ -10,7 +10,7 @@ import { DriverStateIcon } from '../DriverStateIcon';
 type Props = {
   registration: string;
   driver: string;
-  state?: string | null;
+  state?: string | number | null;
   hasIssues: boolean;
   /** Its issues are being asked for. */
   isLoading: boolean;
