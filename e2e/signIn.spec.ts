@@ -44,6 +44,7 @@ test('a refused login says why', async ({ page, backEnd }) => {
     [{ answer: { status: 422 } }, 'Username or Password incorrect'],
     // A server in trouble says nothing against the password.
     [{ status: 502, answer: '<h1>Bad Gateway</h1>' }, 'Somthing went wrong, please try again later'],
+    [{ answer: { status: 400 } }, 'Username or Password incorrect'],
     [{ status: 403, answer: { msg: 'Ask your operator for access.' } }, 'Ask your operator for access.'],
   ] as const;
   for (const [answer] of refusals) backEnd.answerNext('POST /api/login', answer);

@@ -41,7 +41,7 @@ export function useLogin({ offlineText, onKnownAccount }: LoginOptions) {
       return;
     }
     if (answer.status !== 200) {
-      tell(Number(answer.status) === 400 ? answer.message : wrongLogin);
+      tell((Number(answer.status) === 400 && refusalText(answer)) || wrongLogin);
       return;
     }
     if (onKnownAccount && known.some(account => sameId(account.user.id, answer.user?.id))) {
