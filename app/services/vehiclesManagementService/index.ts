@@ -63,13 +63,14 @@ const readOdometer = async (vehicle_id: Id, keep?: (body: DataOf<number>) => voi
 export const vehiclesManagementService = {
   /** The vehicles of the live map with their last positions. */
   getSignatoryVehiclesSmallData: (page = 1) =>
-    call<DataOf<{ vehicles: VehicleWithMapData[] }>, VehicleWithMapData[]>({
+    call<DataOf<{ vehicles: VehicleWithMapData[] | null }>, VehicleWithMapData[]>({
       path: urlConstants.vehiclesV2,
       query: { page, optimize: true },
       accept: 'body',
-      pick: body => body.data.vehicles,
+      // A company without any may have null for them.
+      pick: body => body.data.vehicles ?? [],
       keep: ({ data: { vehicles } }) => {
-        if (vehicles.length) store.dispatch(setVehiclesWithMapData(vehicles));
+        if (vehicles?.length) store.dispatch(setVehiclesWithMapData(vehicles));
       },
     }),
 
