@@ -40,27 +40,24 @@ export function FleetMap(props: FleetMapProps) {
 
   const press = useEffectEvent(() => onPress?.());
   const start = useEffectEvent((tools: OpenMap['tools']) => {
-    const map = tools.openMap(element.current!, initialRegion);
+    // The user may have opened another screen meanwhile.
+    if (open || !element.current?.clientHeight) return;
+    const map = tools.openMap(element.current, initialRegion);
     map.on('click', () => press());
     map.on('zoomstart', () => onMap.forEach(tools.stopGliding));
     map.on('moveend', () => followRegion(tools.shownRegion(map)));
     followRegion(tools.shownRegion(map));
     setOpen({ map, tools });
-    return map;
   });
   useEffect(() => {
     if (!sights) return;
-    let map: BrowserMap | undefined;
     let isGone = false;
-    void fetchCode(() => import('./map/browserMap')).then(tools => {
-      // The user may have opened another screen meanwhile.
-      if (!isGone && element.current?.clientHeight) map = start(tools);
-    });
+    void fetchCode(() => import('./map/browserMap')).then(tools => !isGone && start(tools));
     return () => {
       isGone = true;
-      map?.remove();
     };
   }, [sights]);
+  useEffect(() => () => void open?.map.remove(), [open]);
 
   const reportReady = useEffectEvent(() => onReady?.());
   useEffect(() => {
