@@ -61,5 +61,5 @@ const styles = StyleSheet.create({
     paddingBottom: spacing(4),
   },
   picture: { width: widthRatio(15), height: widthRatio(8) },
-  reading: { gap: 2 },
+  reading: { flexShrink: 1, gap: 2 },
 });

@@ -42,5 +42,5 @@ const styles = StyleSheet.create({
     borderColor: colors.borderGrey2,
     borderRadius: widthRatio(2),
   },
-  field: { width: widthRatio(30), lineHeight: 18 },
+  field: { minWidth: widthRatio(30), lineHeight: 18 },
 });
