@@ -114,7 +114,7 @@ test('a profile that is saved while a page takes over leaves that acting', async
   expect(fieldsOf(post)).toContain('user_id=70');
 });
 
-test('a glove that presses twice unblocks one person, and makes no page before it was looked at', async ({
+test('a glove that presses twice unblocks one person, makes no page unseen, and acts as none by chance', async ({
   page,
   standIn,
   backEnd,
@@ -150,4 +150,13 @@ test('a glove that presses twice unblocks one person, and makes no page before i
   await press(page, 'OK');
   await expect(page.getByText('Pages you manage')).toBeVisible();
   await expect(page.getByText('@reed_recovery')).toBeVisible();
+
+  const { social } = standIn.world;
+  const reed = profileNamed(standIn.world, 'reed_haulage');
+  for (let id = 901; id < 912; id++) social.profiles.push({ ...reed, id, username: `page_${id}` });
+  await press(page, 'Back');
+  await press(page, 'Pages');
+  // The next pages come where the button was.
+  await button(page, 'Load More Pages').dblclick({ delay: 200 });
+  await expect(page.getByText('@page_911')).toBeVisible();
 });

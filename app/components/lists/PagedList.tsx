@@ -6,6 +6,7 @@ import {
   useEffect,
   useImperativeHandle,
   useRef,
+  useState,
   type ReactElement,
   type Ref,
 } from 'react';
@@ -13,6 +14,7 @@ import { FlatList, View, type FlatListProps, type ViewToken } from 'react-native
 
 import type { PagedRows } from '@/hooks/usePagedList';
 import { useStableCallback } from '@/hooks/useStableCallback';
+import { PressCover } from '@/platform/PressCover';
 import { RefreshControl } from '@/platform/RefreshControl';
 
 import { EmptyListComponent } from './EmptyListComponent';
@@ -88,59 +90,69 @@ export function PagedList<Row>({
     if (viewableItems.at(-1)?.index === rows.length - 1) loadAtEnd();
   });
 
+  const [presses, setPresses] = useState(0);
+  const byPress = (load: () => void) => () => {
+    setPresses(count => count + 1);
+    load();
+  };
+
   const failure = failed && (
-    <LoadFailure title={failureTitle} isDark={isDark} isLine={rows.length > 0} onRefresh={retry} />
+    <LoadFailure title={failureTitle} isDark={isDark} isLine={rows.length > 0} onRefresh={byPress(retry)} />
   );
   const isFootFailure = failed === 'next';
   function drawFoot() {
     if (isFootFailure) return failure;
     if (!rows.length) return null;
     if (!hasNext && end) return end;
-    if (moreButton) return hasNext ? moreButton(next, isLoadingNext) : null;
+    if (moreButton) return hasNext ? moreButton(byPress(next), isLoadingNext) : null;
     return (
       <RenderFooterWithIndicator
         isDark={isDark}
         isLoading={isLoadingNext}
-        onPress={isFootPressable ? next : undefined}
+        onPress={isFootPressable ? byPress(next) : undefined}
       />
     );
   }
   const noRows = isLoading ? skeleton : failure || empty;
   return (
-    <FlatList
-      initialNumToRender={8}
-      maxToRenderPerBatch={8}
-      windowSize={11}
-      onEndReachedThreshold={0.1}
-      keyboardShouldPersistTaps="handled"
-      keyExtractor={(row, index) => String(idOf(row) ?? index)}
-      ItemSeparatorComponent={rowGap ? <View style={{ height: rowGap }} /> : null}
-      ListHeaderComponent={
-        <>
-          {!isFootFailure && rows.length > 0 && failure}
-          {isValidElement(header) ? header : header && createElement(header)}
-        </>
-      }
-      // An inverted list turns it the right way up by its style.
-      ListEmptyComponent={flatList.inverted ? <View>{noRows}</View> : noRows}
-      ListFooterComponent={drawFoot()}
-      {...flatList}
-      ref={view}
-      data={isLoading && isSkeletonAlways ? [] : rows}
-      renderItem={renderItem}
-      onEndReached={loadAtEnd}
-      onViewableItemsChanged={loadAtLastRow}
-      refreshControl={
-        onRefresh ? (
-          <RefreshControl
-            refreshing={isRefreshing}
-            onRefresh={onRefresh}
-            inverted={flatList.inverted ?? undefined}
-            isDark={isDark}
-          />
-        ) : undefined
-      }
-    />
+    <>
+      <FlatList
+        initialNumToRender={8}
+        maxToRenderPerBatch={8}
+        windowSize={11}
+        onEndReachedThreshold={0.1}
+        keyboardShouldPersistTaps="handled"
+        keyExtractor={(row, index) => String(idOf(row) ?? index)}
+        ItemSeparatorComponent={rowGap ? <View style={{ height: rowGap }} /> : null}
+        ListHeaderComponent={
+          <>
+            {!isFootFailure && rows.length > 0 && failure}
+            {isValidElement(header) ? header : header && createElement(header)}
+          </>
+        }
+        // An inverted list turns it the right way up by its style.
+        ListEmptyComponent={flatList.inverted ? <View>{noRows}</View> : noRows}
+        ListFooterComponent={drawFoot()}
+        {...flatList}
+        ref={view}
+        data={isLoading && isSkeletonAlways ? [] : rows}
+        renderItem={renderItem}
+        onEndReached={loadAtEnd}
+        onViewableItemsChanged={loadAtLastRow}
+        refreshControl={
+          onRefresh ? (
+            <RefreshControl
+              refreshing={isRefreshing}
+              onRefresh={onRefresh}
+              inverted={flatList.inverted ?? undefined}
+              isDark={isDark}
+            />
+          ) : undefined
+        }
+      />
+      {/* The second press of a glove would fall on a row that the first has brought. */}
+      {presses > 0 && <PressCover key={presses} />}
+    </>
   );
 }
 
