@@ -125,6 +125,15 @@ test.each([
   expect(asked[2].page).toBe(2);
 });
 
+test('the rows of a query stay until the next one is answered, not when that fails', async () => {
+  const { asked, result, ids, rerender } = openList();
+  await act(async () => asked[0].answer(pageOf([1])));
+  rerender({ status: 'closed' });
+  expect(ids()).toEqual([1]);
+  await act(async () => asked[1].refuse());
+  expect(result.current).toMatchObject({ rows: [], failed: 'load' });
+});
+
 test('a first load that fails ends and says so', async () => {
   const { asked, result } = openList();
   expect(result.current.isLoading).toBe(true);

@@ -56,6 +56,8 @@ type State<Row, Extra> = {
   /** The last load has failed: what repeats it, and what `connections` said when it was sent. */
   failure?: { repeat: Request<Row, Extra>; at: number };
   rows: Row[];
+  /** The rows are still those of the query before. */
+  isOutdated?: boolean;
   page: number;
   lastPage: number;
   /** Rows have moved up from the next page, so that the current one holds some that never came. */
@@ -68,8 +70,8 @@ type State<Row, Extra> = {
 const idOfRow = (row: unknown) => (row as { id?: Id }).id;
 
 /**
- * The rows of a paged list. The latest request for a first page wins. A failure leaves the rows as they were; what
- * failed is repeated once the connection is back, or by `retry`.
+ * The rows of a paged list. The latest request for a first page wins. A failure leaves the rows as they were, unless
+ * another query gave them; what failed is repeated once the connection is back, or by `retry`.
  * `reload` and `refresh` take in what was set beside them, in the same event.
  */
 export function usePagedList<Row, Extra = undefined>({
@@ -90,7 +92,7 @@ export function usePagedList<Row, Extra = undefined>({
     lastPage: 1,
   }));
   if (state.query !== query) {
-    const known = onDevice && { rows: onDevice(), page: 1, lastPage: 1 };
+    const known = onDevice ? { rows: onDevice(), page: 1, lastPage: 1 } : { isOutdated: true };
     setState({ ...state, ...known, query, request: firstLoad, failure: undefined });
   }
 
@@ -126,7 +128,13 @@ export function usePagedList<Row, Extra = undefined>({
       apply => isAwaited && setState(apply),
       (reason: unknown) => {
         if (!isAwaited) return;
-        setState(held => ({ ...held, query, request: undefined, failure }));
+        setState(({ isOutdated, ...held }) => ({
+          ...held,
+          query,
+          request: undefined,
+          failure,
+          rows: isOutdated ? [] : held.rows,
+        }));
         reportFailure(reason);
       },
     );

@@ -33,6 +33,8 @@ export function PendingInvoicesScreen() {
 
   function filterBy(next: InvoiceFilterSet) {
     setFilters(next);
+    // Should this fail, paid invoices must not stand under "Overdue".
+    list.changeRows(() => []);
     list.reload();
   }
 

@@ -29,15 +29,11 @@ export function NotificationScreen() {
   const [isPanelOpen, setIsPanelOpen] = useState(false);
   const [isConfirming, setIsConfirming] = useState(false);
 
+  const filters = [asSent(range.start), asSent(range.end), status] as const;
   const list = usePagedList<SystemNotification, number>({
-    key: status,
+    key: filters,
     load: async page => {
-      const answer = await notificationService.getNotifications(
-        page,
-        asSent(range.start),
-        asSent(range.end),
-        status,
-      );
+      const answer = await notificationService.getNotifications(page, ...filters);
       return asPage(answer, answer.unread_notifications);
     },
   });
@@ -77,14 +73,8 @@ export function NotificationScreen() {
         status={status}
         onStatus={setStatus}
         range={range}
-        onRange={days => {
-          setRange(days);
-          list.refresh();
-        }}
-        onClear={() => {
-          setRange({});
-          list.reload();
-        }}
+        onRange={setRange}
+        onClear={() => setRange({})}
         isMarkingAll={isConfirming}
         onMarkAll={() => setIsConfirming(true)}
       />
