@@ -8,7 +8,7 @@ import { colors, fonts, KeyboardType, spacing } from '@/theme';
 
 type Props = Pick<
   InputWidgetProps,
-  'keyboardType' | 'autoCapitalize' | 'autoFocus' | 'selectTextOnFocus' | 'isLoading' | 'isDisabled'
+  'keyboardType' | 'autoCapitalize' | 'autoFocus' | 'onFocus' | 'isLoading' | 'isDisabled'
 > & {
   /** Its placeholder, and its name beside what was entered. */
   name: string;
@@ -29,6 +29,8 @@ export function ReadingField({ name, value, onChange, unit = name, hint, isLarge
     <View style={styles.field}>
       <InputWidget
         keyboardType={KeyboardType.numeric}
+        // A few figures, often the last ones: typing over them is quicker than taking them away.
+        selectTextOnFocus
         {...field}
         accessibilityLabel={name}
         placeholder={name}

@@ -44,9 +44,8 @@ export function TorqueTyreSingleWheelPlan({ stored, before, onSave }: Props) {
           name="Enter Torque Readings"
           unit="NM"
           isLarge
-          // One tap less a wheel; and what the first reading brought is typed over.
+          // One tap less a wheel.
           autoFocus
-          selectTextOnFocus
           value={torque}
           onChange={text => setTorque(removeLeadingZeros(toDecimalText(text)) || '0')}
         />

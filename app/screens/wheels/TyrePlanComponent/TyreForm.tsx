@@ -21,10 +21,11 @@ type Props = {
   /** Of the last values. */
   isLoading: boolean;
   onChange: (changes: Partial<TyreReading>) => void;
+  onDepthFocus?: () => void;
 };
 
 /** Everything that is read of one tyre. */
-export function TyreForm({ kind, tyre, last, isLoading, onChange }: Props) {
+export function TyreForm({ kind, tyre, last, isLoading, onChange, onDepthFocus }: Props) {
   const { isAgeOnRequest } = kind;
   const isAgeVisible = tyre.is_tyre_visible ?? !isAgeOnRequest;
 
@@ -40,7 +41,7 @@ export function TyreForm({ kind, tyre, last, isLoading, onChange }: Props) {
       value={tyre[field]}
       onChange={text => enter(field, text)}
       hint={last[field] ? hint + last[field] : undefined}
-      isLoading={field === 'thread_depth' && isLoading}
+      {...(field === 'thread_depth' && { isLoading, onFocus: onDepthFocus })}
     />
   );
 

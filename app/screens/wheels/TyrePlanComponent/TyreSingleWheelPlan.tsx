@@ -23,9 +23,14 @@ export function TyreSingleWheelPlan(position: PositionForm) {
     if (tellNotices(checkSingleTyre(reading, last, { stored, before }))) onSave({ ...reading, status: true });
   }
 
+  /** A last depth that comes now would land in front of what is typed. */
+  function keepDepth() {
+    if (entry.isLoading) entry.onChange({ thread_depth: tyre.thread_depth ?? '' });
+  }
+
   return (
     <FormBody foot={<BaseImageButton text="Next" width={90} onPress={onChangeObject} />}>
-      <TyreForm {...entry} kind={tyreKinds.single} tyre={tyre} last={last} />
+      <TyreForm {...entry} kind={tyreKinds.single} tyre={tyre} last={last} onDepthFocus={keepDepth} />
     </FormBody>
   );
 }

@@ -35,13 +35,16 @@ async function openFirstTyre(kind: 'single' | 'double') {
 
 beforeEach(() => void jest.useFakeTimers());
 
-test('last values that come late fill in only what was not yet entered', async () => {
+test('last values that come late fill in only what nobody is entering', async () => {
   let bringLast: (answer: FakeAnswer) => void = () => undefined;
   network.answer = () => new Promise<FakeAnswer>(resolve => (bringLast = resolve));
   await openFirstTyre('single');
-  fireEvent.changeText(screen.getByLabelText('Tread Depth'), '8');
+  const depth = screen.getByLabelText('Tread Depth');
+  fireEvent(depth, 'focus');
   await act(async () => bringLast({ body: { status: 200, data: { thread_depth: '9', age: '1023' } } }));
   screen.getByText('Your tyre depth is currently at 9');
+  expect(depth.props.value).toBe('');
+  fireEvent.changeText(depth, '8');
   await press('Next');
   screen.getByRole('button', { name: 'Axle 1, left wheel, D: 8, A: 1023' });
 });
