@@ -78,7 +78,7 @@ test('the nuts of a lorry are read, and again half an hour later', async ({ page
   await expect(page.getByRole('button', { name: /^Wait (29|30) minutes$/ })).toBeDisabled();
 
   await page.clock.fastForward('31:00');
-  for (const name of ['Back', 'Vehicle', 'Next Torque']) await press(page, name);
+  await press(page, 'Next Torque');
   await press(page, /^Axle 2, left/);
   await expect(page.getByText('Not allowed in second torque reading')).toBeVisible();
   await press(page, /^Axle 1, left/);

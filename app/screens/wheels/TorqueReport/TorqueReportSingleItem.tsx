@@ -1,33 +1,35 @@
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { ReportRow } from '@/components/lists/ReportListFrame/ReportRow';
+import { useEachMinute } from '@/hooks/useEachMinute';
 import { navigate, screens } from '@/navigation';
 import type { TorqueReportRecord } from '@/records/reports';
 import { colors } from '@/theme';
 
-import { openSecondReading, secondReadingOf } from './secondReading';
+import { nextTorque, openSecondReading, secondReadingText } from './secondReading';
 
 /** Dimmed like other buttons, how long to wait couldn't be read outdoors. */
 const waiting = { bg: colors.lightGrey, color: colors.darkCharcol, style: { opacity: 1 } };
 
 /** A torque report, with the way to its second reading while that is missing. */
 export function TorqueReportSingleItem({ item }: { item: TorqueReportRecord }) {
-  const secondReading = secondReadingOf(item);
+  const text = useEachMinute(() => secondReadingText(item));
+  const isDue = text === nextTorque;
   return (
     <ReportRow
       title={item.trailer_no || item.vehicle?.vehicle_number}
       lines={[[item.created_at], [`Driver Name: ${item.user?.full_name ?? ''}`]]}
       onPress={() => navigate(screens.main.torquereportDetail, { torque_id: item.id })}
       action={
-        secondReading && (
+        text && (
           <ButtonWidget
             w={37}
             fontSize={14}
             borderRadius={2}
-            isDisabled={!secondReading.isDue}
-            {...(!secondReading.isDue && waiting)}
+            isDisabled={!isDue}
+            {...(!isDue && waiting)}
             onPress={() => openSecondReading(item)}
           >
-            {secondReading.text}
+            {text}
           </ButtonWidget>
         )
       }

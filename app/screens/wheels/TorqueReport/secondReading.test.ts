@@ -1,7 +1,7 @@
 import { navigate } from '@/navigation';
 import type { TorqueReportRecord } from '@/records/reports';
 
-import { openSecondReading, secondReadingOf } from './secondReading';
+import { openSecondReading, secondReadingText } from './secondReading';
 
 jest.mock('@/navigation', () => ({ ...jest.requireActual('@/navigation'), navigate: jest.fn() }));
 
@@ -18,13 +18,12 @@ test.each([
   [30.01, 'Next Torque'],
   [-5, 'Wait 35 minutes'],
 ])('%s minutes after the first reading: %s', (minutes, text) => {
-  const secondReading = secondReadingOf({ id: 1, has_child: 'N', updated_at: minutesAgo(minutes) });
-  expect(secondReading).toEqual({ text, isDue: text === 'Next Torque' });
+  expect(secondReadingText({ id: 1, has_child: 'N', updated_at: minutesAgo(minutes) })).toBe(text);
 });
 
 test('a date that can’t be read holds nobody up, and a third reading is never offered', () => {
-  expect(secondReadingOf({ id: 1, has_child: 'N', updated_at: 'yesterday' })?.isDue).toBe(true);
-  expect(secondReadingOf({ id: 1, has_child: 'Y', updated_at: minutesAgo(90) })).toBeUndefined();
+  expect(secondReadingText({ id: 1, has_child: 'N', updated_at: 'yesterday' })).toBe('Next Torque');
+  expect(secondReadingText({ id: 1, has_child: 'Y', updated_at: minutesAgo(90) })).toBeUndefined();
 });
 
 const trailer = 'TorqueWheelPlanDetail';

@@ -12,12 +12,14 @@ export const getMinutesDifference = (date = '') =>
 export const timeDifferenceOnMinutes = (date: string | undefined, minutes: number) =>
   !(getMinutesDifference(date) <= minutes);
 
+export const nextTorque = 'Next Torque';
+
 /** What stands beside a report: a second reading, how long it still has to wait, or nothing once it was made. */
-export function secondReadingOf({ has_child, updated_at }: TorqueReportRecord) {
+export function secondReadingText({ has_child, updated_at }: TorqueReportRecord) {
   if (has_child !== 'N') return undefined;
-  if (timeDifferenceOnMinutes(updated_at, settlingMinutes)) return { text: 'Next Torque', isDue: true };
+  if (timeDifferenceOnMinutes(updated_at, settlingMinutes)) return nextTorque;
   const minutes = Math.floor(settlingMinutes - getMinutesDifference(updated_at));
-  return { text: `Wait ${minutes} minutes`, isDue: false };
+  return `Wait ${minutes} minutes`;
 }
 
 /** Opens the form of the first reading again, for the wheels that were read. */
