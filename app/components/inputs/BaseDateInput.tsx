@@ -50,5 +50,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.outline,
     borderRadius: 5,
+    backgroundColor: colors.white,
   },
 });
