@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { usePopupShow } from '@/components/dialogs/usePopupShow';
 import { TransportManagerChoice } from '@/components/inputs/TransportManagerChoice';
@@ -12,7 +12,7 @@ import { useAnswer } from '@/hooks/useAnswer';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import type { Id } from '@/records/common';
 import type { IssuedLetter, LetterIssueResponse, SignatoryChoice } from '@/records/infringements';
-import { spacing, widthRatio } from '@/theme';
+import { heightRatio, spacing, widthRatio } from '@/theme';
 
 type Props = {
   id: Id;
@@ -38,9 +38,9 @@ export function ManagerLetter({ id, titleOf, load, factsOf, compose }: Props) {
           <>
             <TextBadge>Already Issued</TextBadge>
             {factsOf && (
-              <View style={styles.facts}>
+              <ScrollView style={styles.facts} contentContainerStyle={styles.factsText}>
                 <FactsGrid facts={factsOf(issued)} />
-              </View>
+              </ScrollView>
             )}
             {issued.document_url ? (
               <PdfDocument uri={issued.document_url} style={styles.document} />
@@ -88,6 +88,8 @@ export function ManagerLetter({ id, titleOf, load, factsOf, compose }: Props) {
 }
 
 const styles = StyleSheet.create({
-  facts: { paddingHorizontal: widthRatio(4), paddingVertical: spacing(3) },
+  // A long comment leaves the letter its room.
+  facts: { flexGrow: 0, maxHeight: heightRatio(25) },
+  factsText: { paddingHorizontal: widthRatio(4), paddingVertical: spacing(3) },
   document: { flex: 1 },
 });
