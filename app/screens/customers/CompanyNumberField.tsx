@@ -8,6 +8,8 @@ import { clientService } from '@/services/clientService';
 import { spacing } from '@/theme';
 import { forAlphaNumaric } from '@/utils/texts';
 
+import { numberRules } from './accountFields';
+
 const longest = 8;
 const typingPauseMs = 1000;
 
@@ -46,6 +48,7 @@ export const CompanyNumberField = ({ value, onChange, check, isDisabled }: Props
       // What is pasted may have blanks between.
       maxLength={undefined}
       isDisabled={isDisabled}
+      error={value && numberRules.find(({ isMet }) => !isMet({ company_number: value }))?.message}
       value={value}
       onChangeText={text => onChange(forAlphaNumaric(text).slice(0, longest))}
     />
