@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 
 import { UserRole } from '@/constants/userRoles';
 import { showAlert } from '@/platform/dialogs';
+import type { PdfViewProps } from '@/platform/PdfView';
 import { apiInstance } from '@/services/api/apiInstance';
 import { account } from '@/services/testing/accounts';
 import { fakeNetwork } from '@/services/testing/fakeNetwork';
@@ -11,7 +12,14 @@ import { store } from '@/store/store';
 
 import { TbtDetailScreen } from './';
 
-jest.mock('@/platform/PdfView', () => ({ PdfView: () => null }));
+let mockDocument: PdfViewProps | undefined;
+
+jest.mock('@/platform/PdfView', () => ({
+  PdfView: (props: PdfViewProps) => {
+    mockDocument = props;
+    return null;
+  },
+}));
 jest.mock('@/hooks/useOwnRoute', () => ({ useOwnRoute: () => ({ close: jest.fn() }) }));
 
 const network = fakeNetwork(apiInstance);
@@ -53,8 +61,10 @@ test.each<[string, object, object[], asked: string, offered: boolean, alerts: st
   expect(alerts()).toEqual(told);
 });
 
-test('nobody signs without a signature of their own', async () => {
+test('nobody signs what doesn’t show, nor without a signature of their own', async () => {
   await open({ document_id: 57 }, [{ is_assign: 1 }]);
+  expect(screen.getByRole('switch')).toBeDisabled();
+  await act(async () => mockDocument?.onShown?.());
   await act(async () => void fireEvent.press(screen.getByRole('switch')));
   expect(alerts()).toEqual(['Please add your digital signature first']);
   expect(screen.getByRole('switch')).not.toBeChecked();

@@ -72,6 +72,7 @@ type TalkProps = {
 function Talk({ detail, uri, isOwn }: TalkProps) {
   const user = useAppSelector(activeUser);
   const [isAsking, setIsAsking] = useState(false);
+  const [isShown, setIsShown] = useState(false);
   const { isSaving, save } = useSave();
   const { close } = useOwnRoute();
   const { read_status, updated_at, name, signature } = detail.document_users?.[0] ?? {};
@@ -105,14 +106,15 @@ function Talk({ detail, uri, isOwn }: TalkProps) {
 
   return (
     <>
-      <PdfDocument uri={uri} style={styles.document} />
+      <PdfDocument uri={uri} style={styles.document} onShown={() => setIsShown(true)} />
       <View style={styles.foot}>
         {isOwn && (
           <Toggle
             label="I have read & understood above document"
             size={52}
             isOn={isSigned || isAsking}
-            isDisabled={isSigned}
+            // Nobody signs what could not be read.
+            isDisabled={isSigned || !isShown}
             onChange={begin}
             style={styles.toggle}
           />
