@@ -7,7 +7,7 @@ export type ReportComment = {
   /** May be empty beside a picture. */
   comment: string;
   /** ISO 8601. */
-  created_at: string;
+  created_at?: string | null;
   /** Absent once the sender’s account is gone. */
   user?: { id: Id; full_name?: string } | null;
   images?: { image_url: string }[];

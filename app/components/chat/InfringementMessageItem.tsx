@@ -26,7 +26,7 @@ export function InfringementMessageItem({ item, isMeRightSide }: Props) {
   const { color, alignSelf } = sides[isMeRightSide ? 'mine' : 'theirs'];
   const [openImage, setOpenImage] = useState<string>();
   const [isViewerVisible, setIsViewerVisible] = useState(false);
-  const writtenAt = parseISO(item.created_at);
+  const writtenAt = parseISO(item.created_at ?? '');
   const written = (pattern: string) => (isValid(writtenAt) ? format(writtenAt, pattern) : '');
 
   const show = (address: string) => {

@@ -139,7 +139,7 @@ test('a message that comes back from the server shows once', async () => {
   const saved = messageOf(7, 'The M6 was closed');
   await act(async () => chat.sent[0].accept(saved));
   await chat.hear(saved);
-  await chat.hear({ ...messageOf(8, 'Thank you'), user: null });
+  await chat.hear({ ...messageOf(8, 'Thank you'), user: null, created_at: null });
   expect(screen.getAllByText('The M6 was closed')).toHaveLength(1);
   expect(screen.getByText('Thank you')).toBeTruthy();
 });

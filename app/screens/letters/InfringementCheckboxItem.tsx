@@ -27,10 +27,10 @@ export const InfringementCheckboxItem = ({ item, onSelect }: Props) => (
       <ThemedText fontFamily={fonts.ltHeavy}>({dayOf(item.infringement_date, 'd-MMM-yyyy')})</ThemedText>{' '}
       {inOneLine(item.infringement)}
     </ThemedText>
-    {item.accepted === 0 ? (
-      <RadioGroup options={choices} onSelect={({ value }) => onSelect(value)} />
-    ) : (
+    {item.accepted ? (
       <DecisionBadge accepted={item.accepted} />
+    ) : (
+      <RadioGroup options={choices} onSelect={({ value }) => onSelect(value)} />
     )}
   </View>
 );
