@@ -29,7 +29,7 @@ export function MandatoryCheck({ driverId, onOpen }: Props) {
     if (message === 'All ok') return showPacks(packs);
     // It says so beside the list, in it, or in its place.
     const texts = [message, answered].flat().filter(text => typeof text === 'string');
-    if (!texts.some(text => text.includes(notAllSigned))) return showToast(message);
+    if (!texts.some(text => text.includes(notAllSigned))) return showToast(message || 'No Data Found');
     if (!packs.length || packs.includes(notAllSigned as never)) return showAlert(notAllSigned);
     showAlert('Inductions', notAllSigned, [
       { text: 'View Signed', onPress: () => showPacks(packs) },
@@ -40,7 +40,7 @@ export function MandatoryCheck({ driverId, onOpen }: Props) {
   const check = () =>
     ask({
       send: () => inductionService.getSignatoryMandatoryInductionForDriversV2(driverId),
-      onSaved: ({ data }, isHere) => isHere && data && tell(data),
+      onSaved: ({ data }, isHere) => isHere && tell(data ?? {}),
     });
 
   return (

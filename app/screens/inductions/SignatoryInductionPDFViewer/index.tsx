@@ -1,5 +1,6 @@
 import { TransportManagerChoice } from '@/components/inputs/TransportManagerChoice';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { PdfScreen } from '@/components/media/PdfScreen';
 import { useAnswer } from '@/hooks/useAnswer';
@@ -29,7 +30,11 @@ export function SignatoryInductionPDFViewer({
       </HeaderWithTitleLayout>
     );
   if (Number(detail.answer?.is_tm) === 1)
-    return <PdfScreen title={detail.answer?.title} uri={detail.answer?.pdf_url} />;
+    return (
+      <PdfScreen title={detail.answer?.title} uri={detail.answer?.pdf_url}>
+        {!detail.answer?.pdf_url && <EmptyListComponent />}
+      </PdfScreen>
+    );
   return <NamingOfManager onNamed={detail.retry} />;
 }
 
