@@ -181,8 +181,15 @@ test.describe('on the 29th of February 2024', () => {
     await press(page, 'Select the Stage');
     await choose(page, 'Stage 3: Final Warning');
     await press(page, 'Done');
+
+    backEnd.answerNext('POST /api/driver-infringement-close', { status: 500, delayMs: 1000 });
     await press(page, 'Send to Driver');
-    const [{ body }] = await backEnd.expectReceived('POST /api/driver-infringement-close');
+    await press(page, 'Back');
+    await expect(page.getByText('The letter to Tom Hartley was not sent.')).toBeVisible();
+    await openDecision();
+    await expect(button(page, 'Stage 3: Final Warning')).toBeVisible();
+    await press(page, 'Send to Driver');
+    const [, { body }] = await backEnd.expectReceived('POST /api/driver-infringement-close', 2);
     expect(body).toEqual({ id: 501, decision_comment: '', stage: 5 });
     await openDecision();
     await expect(page.getByText('Already Issued')).toBeVisible();
