@@ -114,7 +114,7 @@ test('a profile that is saved while a page takes over leaves that acting', async
   expect(fieldsOf(post)).toContain('user_id=70');
 });
 
-test('a glove that presses twice unblocks one person, makes no page unseen, and acts as none by chance', async ({
+test('a glove that presses twice does nothing but what it was meant to', async ({
   page,
   standIn,
   backEnd,
@@ -130,6 +130,14 @@ test('a glove that presses twice unblocks one person, makes no page unseen, and 
   await expect(page.getByText('User has been unblocked')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Unblock' })).toHaveCount(1);
   await press(page, 'Back');
+
+  await press(page, 'Edit profile');
+  await press(page, /^Bio/);
+  // The field closes, and brings the switch up.
+  await button(page, 'Save').dblclick({ delay: 200 });
+  await expect(page.getByRole('button', { name: /^Bio/ })).toBeVisible();
+  await expect(page.getByRole('switch', { name: 'Private profile' })).toBeChecked();
+  await press(page, 'Cancel');
 
   await openTab(page, 'Home');
   await openMenu(page, 'Pages', 'Create');

@@ -16,7 +16,7 @@ export function PressCover() {
   return <Cover key={closings} />;
 }
 
-/** The same within a window. */
+/** The same within a window, or a part of the screen that closes again. */
 export function WindowPressCover() {
   useEffect(() => () => closedWindows.set(closedWindows.get() + 1), []);
   return <PressCover />;

@@ -2,6 +2,7 @@ import { useState, type PropsWithChildren, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
+import { WindowPressCover } from '@/platform/PressCover';
 import { thumb, widthRatio } from '@/theme';
 
 import { usePalette } from '../look/palette';
@@ -54,6 +55,8 @@ export function OpeningField({ label, value, invitation, field, cancel, save }: 
             {drawButton(cancel, 'outlined')}
             {save && drawButton(save)}
           </View>
+          {/* What stands below moves up once it closes: the switch for a private profile, say. */}
+          <WindowPressCover />
         </>
       ) : (
         <Touchable
