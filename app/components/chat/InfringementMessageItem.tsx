@@ -51,7 +51,7 @@ export function InfringementMessageItem({ item, isMeRightSide }: Props) {
             ))}
           </View>
         ) : null}
-        <ThemedText fontSize={14} color={color}>
+        <ThemedText selectable fontSize={14} color={color}>
           {item.comment}
         </ThemedText>
         <View style={styles.foot}>

@@ -155,7 +155,12 @@ export const LiveChatMessageItem = memo(function LiveChatMessageItem({
                 </ThemedText>
               </Touchable>
             ))}
-            {item.message ? <ThemedText color={color}>{item.message}</ThemedText> : null}
+            {item.message ? (
+              // A long press corrects an own one.
+              <ThemedText color={color} selectable={!isMine}>
+                {item.message}
+              </ThemedText>
+            ) : null}
             {item.media?.file_url ? (
               <MessageMedia
                 message={item}
