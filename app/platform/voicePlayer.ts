@@ -1,6 +1,18 @@
-import { setAudioModeAsync, useAudioPlayer, useAudioPlayerStatus } from 'expo-audio';
+import { setAudioModeAsync, useAudioPlayer, useAudioPlayerStatus, type AudioPlayer } from 'expo-audio';
 
 import { withFileScheme } from './fileUri';
+
+/** The one that was played last. */
+let latest: AudioPlayer | undefined;
+
+function pauseOther(player: AudioPlayer) {
+  try {
+    if (latest !== player) latest?.pause();
+  } catch {
+    // It went with its screen.
+  }
+  latest = player;
+}
 
 /** Plays a voice note of the device or a server. Positions are seconds; a length of 0 isn't known yet. */
 export function useVoicePlayer(uri: string) {
@@ -13,6 +25,7 @@ export function useVoicePlayer(uri: string) {
     // iPhones that are set to silent would play nothing.
     await setAudioModeAsync({ playsInSilentMode: true });
     if (length && currentTime >= length - 0.1) await player.seekTo(0);
+    pauseOther(player);
     player.play();
   }
   return { isPlaying: playing, position: currentTime, length, toggle };
