@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type TextInput } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
+import { toasting } from '@/components/dialogs/toasting';
 import { CloseFillIcon, SendIcon } from '@/components/icons';
 import { IconWidget } from '@/components/icons/IconWidget';
 import { AutoGrowInputWidget } from '@/components/inputs/AutoGrowInputWidget';
@@ -95,7 +96,11 @@ export function LiveChatInputBar({ color, mode, setMode, send }: Props) {
   async function attachDocument() {
     setIsAttaching(false);
     await windowsAreGone();
-    const [document] = (await requestStoragePermission()) ? await pickDocuments().catch(() => []) : [];
+    if (!(await requestStoragePermission())) return;
+    const [document] = await pickDocuments().catch(() => {
+      toasting.showToast('Failed to pick document');
+      return [];
+    });
     if (document && isHere.current) sendDraft({ kind: 'document', uri: document.uri, name: document.name });
   }
 
