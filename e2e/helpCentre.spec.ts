@@ -96,10 +96,14 @@ test('what the support desk doesn’t have yet stays in the chat until it is sen
   await expect(page.getByText('You are welcome.').last()).toBeVisible();
 
   await network.off();
+  await page.getByText('You are welcome.').last().hover();
+  await page.mouse.wheel(0, -500);
+  await expect(button(page, 'To the newest message')).toBeVisible();
   await field.fill('Help');
   await press(page, 'Send');
   await expect(field).toHaveValue('');
   const unsent = page.getByText('Help', { exact: true }).filter({ visible: true });
+  await expect(unsent).toBeInViewport();
   const failed = button(page, 'Not sent');
   await expect(failed).toBeVisible({ timeout: 20_000 });
   await network.on();

@@ -1,3 +1,6 @@
+import { useCallback, useRef } from 'react';
+import type { FlatList } from 'react-native';
+
 import { sameId, type Id } from '@/records/common';
 
 import { useOnNews } from './useOnNews';
@@ -25,7 +28,17 @@ export function useChatThread<Message, Extra = undefined>(options: Options<Messa
     // A first page that was asked for before may lack it.
     if (messages.isLoading || messages.isRefreshing) messages.refresh();
   });
-  return { messages, addMessage };
+  const thread = useRef<FlatList<Message>>(null);
+  const showNewest = useCallback(() => thread.current?.scrollToOffset({ offset: 0 }), []);
+
+  return {
+    messages,
+    addMessage,
+    /** The `ref` of the `ChatThread`. */
+    thread,
+    /** For what the user has sent: they may be reading further up. */
+    showNewest,
+  };
 }
 
 export type ChatMessages<Message, Extra = undefined> = ReturnType<typeof useChatThread<Message, Extra>>;

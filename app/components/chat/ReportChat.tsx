@@ -31,7 +31,7 @@ type Props = PropsWithChildren<{
 /** The chat that hangs off an infringement or an accident report. Its children stand there where nobody may write. */
 export function ReportChat({ title, chat, save, mayWrite, children, ...input }: Props) {
   const userId = useAppSelector(activeUserId)!;
-  const { messages, addMessage } = chat;
+  const { messages, addMessage, thread, showNewest } = chat;
 
   async function send(draft: ChatDraft) {
     const saved = await save(draft);
@@ -43,6 +43,7 @@ export function ReportChat({ title, chat, save, mayWrite, children, ...input }: 
       user: { id: userId },
       images: draft.photos.map(({ uri }) => ({ image_url: uri })),
     });
+    showNewest();
   }
   const renderMessage = useCallback(
     (message: ReportComment) => (
@@ -66,7 +67,7 @@ export function ReportChat({ title, chat, save, mayWrite, children, ...input }: 
         </Touchable>
       }
     >
-      <ChatThread messages={messages} renderMessage={renderMessage} onRefresh={null}>
+      <ChatThread ref={thread} messages={messages} renderMessage={renderMessage} onRefresh={null}>
         {mayWrite ? <ChatInputBar {...input} send={send} /> : children}
       </ChatThread>
     </HeaderWithTitleLayout>

@@ -57,7 +57,12 @@ export function withUnsent(rows: LiveChatMessage[], unsent: Outgoing[], hasNew: 
 export function useLiveChat({ id: userId }: AccountUser) {
   /** "2025-03-07", while only the messages of one day show. */
   const [day, setDay] = useState<string>();
-  const { messages: history, addMessage } = useChatThread<LiveChatMessage>({
+  const {
+    messages: history,
+    addMessage,
+    thread,
+    showNewest,
+  } = useChatThread<LiveChatMessage>({
     load: async page => asPage(await getPage(page)),
   });
   const lastPages = useRef(new Map<string, number>());
@@ -111,6 +116,7 @@ export function useLiveChat({ id: userId }: AccountUser) {
 
   /** Sends a message, also again. It shows at once, and the others learn of it once it is saved. */
   function send(sent: Outgoing) {
+    if (sent.kind !== 'Edit' && !sent.tries) showNewest();
     void announce(outbox.send(sent), (socket, saved) =>
       saved
         ? Promise.all(
@@ -126,5 +132,5 @@ export function useLiveChat({ id: userId }: AccountUser) {
     if (failed) send(failed);
   }
 
-  return { list: { ...shown, rows }, day, setDay, send, resend };
+  return { list: { ...shown, rows }, thread, day, setDay, send, resend };
 }

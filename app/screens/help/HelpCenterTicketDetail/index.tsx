@@ -41,7 +41,7 @@ export function HelpCenterTicketDetail({ route }: ScreenProps<typeof screens.hel
   } = useAnswer(id, async () => (await helpCenterService.getComplaintDetails(id)).ticket);
   // The support desk may have closed it.
   useOnNews(retry);
-  const { messages, addMessage } = useChatThread<TicketComment>({
+  const { messages, addMessage, thread, showNewest } = useChatThread<TicketComment>({
     load: async page => asPage((await helpCenterService.getTicketComments(id, page)).data),
   });
   const mayWrite = role !== UserRole.Installer && !(ticket && isClosed(ticket));
@@ -70,6 +70,7 @@ export function HelpCenterTicketDetail({ route }: ScreenProps<typeof screens.hel
       user: { id: userId, profile_picture, full_name },
       commentmedia: photos.map(({ uri }, i) => ({ id: i, type: 'image', ticket_image: uri })),
     });
+    showNewest();
   }
   const renderComment = useCallback(
     (comment: TicketComment) => (
@@ -96,7 +97,7 @@ export function HelpCenterTicketDetail({ route }: ScreenProps<typeof screens.hel
       {isInfoOpen && <TicketInfo ticket={ticket} />}
       <TicketDetails ticket={ticket} />
       {hasFailed && <LoadFailure isLine onRefresh={retry} />}
-      <ChatThread messages={messages} renderMessage={renderComment}>
+      <ChatThread ref={thread} messages={messages} renderMessage={renderComment}>
         {ticket?.status === TicketStatus.Cancelled && (
           <TextBadge bg={colors.errorRed} color={colors.errorRed}>
             Ticket has been cancelled
