@@ -21,7 +21,8 @@ export function useLoadAttempts(address: string) {
   return {
     count: attempt.count,
     hasFailed: attempt.hasFailed,
-    fail: () => setAttempt(held => ({ ...held, hasFailed: true })),
+    // What comes late from another try or address says nothing about this one.
+    fail: () => setAttempt(held => (held === attempt ? { ...held, hasFailed: true } : held)),
     retry,
   };
 }

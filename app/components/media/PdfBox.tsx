@@ -31,14 +31,22 @@ export function PdfBox({
   canZoom = true,
   onShown,
 }: Props) {
-  // The large view is made at the first press: it loads the document, too.
+  // The large view is made at the first press: it takes the document from where this one has kept it.
   const [isLarge, setIsLarge] = useState<boolean>();
+  const [isShown, setIsShown] = useState(false);
   return (
     <View style={[styles.box, { width: widthRatio(width), height: heightRatio(height), borderColor }]}>
       <ScrollingPart style={styles.document}>
-        <PdfDocument uri={uri} style={styles.document} onShown={onShown} />
+        <PdfDocument
+          uri={uri}
+          style={styles.document}
+          onShown={() => {
+            setIsShown(true);
+            onShown?.();
+          }}
+        />
       </ScrollingPart>
-      {canZoom && (
+      {canZoom && isShown && (
         <Touchable
           accessibilityLabel="Enlarge"
           hitSlop={hitSlop}

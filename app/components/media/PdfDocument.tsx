@@ -19,7 +19,15 @@ export function PdfDocument({ isFresh, isDark, style, ...pdf }: Props) {
       </View>
     );
   // What was kept of a document that can't be shown is no use either.
-  return <PdfView key={count} {...pdf} isFresh={isFresh || count > 0} style={style} onError={fail} />;
+  return (
+    <PdfView
+      key={`${count} ${pdf.uri}`}
+      {...pdf}
+      isFresh={isFresh || count > 0}
+      style={style}
+      onError={fail}
+    />
+  );
 }
 
 const styles = StyleSheet.create({ failure: { justifyContent: 'center' } });
