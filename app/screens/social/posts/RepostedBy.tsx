@@ -22,7 +22,7 @@ export const RepostedBy = ({ user, style }: { user?: SocialUser | null; style?: 
   user ? (
     <View style={[styles.line, style]}>
       <SocialIcon name="repeat" size={4} color="faded" />
-      <SocialText color="faded" fontSize={13}>
+      <SocialText color="faded" fontSize={13} style={styles.words}>
         Reposted by
       </SocialText>
       <Touchable hitSlop={slop} onPress={() => openProfile(user)} style={styles.name}>
@@ -37,5 +37,6 @@ const slop = { top: 0, bottom: 0, left: 4, right: 10 };
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  words: { flexShrink: 0 },
   name: { flexShrink: 1, justifyContent: 'center', minHeight: thumb },
 });
