@@ -78,3 +78,17 @@ test('where a button loads more, scrolling doesn’t; that no more will come is 
   expect(screen.getByText('No more followers')).toBeTruthy();
   expect(screen.queryByText('Load More')).toBeNull();
 });
+
+test('the end of an empty list, reached while the first page comes, asks for no second', async () => {
+  let answer = (_: Page<Row>) => {};
+  load.mockReset().mockReturnValueOnce(new Promise(resolve => (answer = resolve)));
+  render(<Reports />);
+  const { onEndReached } = screen.UNSAFE_getByType(FlatList).props;
+  await act(async () => {
+    answer(pageOf(1, 'AB12'));
+    await new Promise(resolve => setTimeout(resolve));
+    onEndReached();
+  });
+  expect(screen.getByText('AB12')).toBeTruthy();
+  expect(load).toHaveBeenCalledTimes(1);
+});

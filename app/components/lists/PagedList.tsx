@@ -83,7 +83,8 @@ export function PagedList<Row>({
   }, [isEmpty]);
 
   const loadAtEnd = () => {
-    if (!moreButton) next();
+    // The first page may be there already, though not yet drawn: this is not its end.
+    if (!moreButton && !isLoading) next();
   };
   // A browser's list looks for its end only while it scrolls: it may come to rest there before its last rows are drawn.
   const loadAtLastRow = useStableCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
