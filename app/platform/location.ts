@@ -3,6 +3,7 @@ import {
   getCurrentPositionAsync,
   getForegroundPermissionsAsync,
   getLastKnownPositionAsync,
+  hasServicesEnabledAsync,
   requestForegroundPermissionsAsync,
 } from 'expo-location';
 
@@ -50,3 +51,7 @@ export async function getLatLong(options?: { runsByItself?: boolean }): Promise<
 }
 
 export const getCurrentLocation = () => getLatLong();
+
+/** Whether the phone's settings are why there is no position: the permission is refused, or location switched off. */
+export const isLocationOff = async (): Promise<boolean> =>
+  !(await getForegroundPermissionsAsync()).granted || !(await hasServicesEnabledAsync());

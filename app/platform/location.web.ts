@@ -17,3 +17,6 @@ export const getLatLong = (_options?: { runsByItself?: boolean }): Promise<Posit
   );
 
 export const getCurrentLocation = () => getLatLong();
+
+export const isLocationOff = async () =>
+  (await navigator.permissions.query({ name: 'geolocation' })).state === 'denied';

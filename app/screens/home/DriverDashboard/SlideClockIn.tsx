@@ -10,10 +10,11 @@ import {
 } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
-import { showAlert } from '@/platform/dialogs';
 import { getCurrentLocation, type Position } from '@/platform/location';
 import { rememberAccount } from '@/store/rememberAccount';
 import { colors, fonts, heightRatio, widthRatio } from '@/theme';
+
+import { tellNoPosition } from './tellNoPosition';
 
 const trackWidth = widthRatio(85);
 const knobWidth = widthRatio(12);
@@ -45,7 +46,7 @@ export function SlideClockIn({ onComplete, isBusy }: Props) {
       if (isStillActive()) onComplete(position);
     } catch {
       springBack();
-      if (isStillActive()) showAlert('Error', 'Failed to get location. Please try again.');
+      if (isStillActive()) void tellNoPosition();
     }
     setIsLocating(false);
   }

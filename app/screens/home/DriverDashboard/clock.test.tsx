@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import { showAlert } from '@/platform/dialogs';
-import { getLatLong, type Position } from '@/platform/location';
+import { getLatLong, isLocationOff, type Position } from '@/platform/location';
 import { toasts } from '@/platform/toasts';
 import { apiInstance } from '@/services/api/apiInstance';
 import type { TrackingRow } from '@/services/driverService';
@@ -13,7 +13,10 @@ import { store } from '@/store/store';
 import { useClock } from './useClock';
 import { useTimer } from './useTimer';
 
-jest.mock('@/platform/location', () => ({ getLatLong: jest.fn(async () => ({ lat: 53.8, lng: -1.5 })) }));
+jest.mock('@/platform/location', () => ({
+  getLatLong: jest.fn(async () => ({ lat: 53.8, lng: -1.5 })),
+  isLocationOff: jest.fn(),
+}));
 
 const network = fakeNetwork(apiInstance);
 const now = new Date('2025-07-05T09:00:00');
@@ -132,13 +135,17 @@ test.each([
   expect(network.sent).toEqual([]);
 });
 
-test('nobody clocks out without a position', async () => {
+test.each([
+  ['where it is switched off', true, 'Location permission'],
+  ['on a weak signal', false, 'Failed to get location'],
+])('nobody clocks out without a position, %s', async (_, isOff, reason) => {
+  jest.mocked(isLocationOff).mockResolvedValueOnce(isOff);
   jest.mocked(getLatLong).mockRejectedValueOnce(false);
   answerWith([clockedInAtSix]);
   const clock = await openClock();
   await act(() => clock.current.clockOut());
   expect(clock.current).toMatchObject({ clockedInAt: sixOClock.getTime(), clockOutStep: undefined });
-  expect(showAlert).toHaveBeenCalledWith('Alert', expect.stringContaining('Location permission'));
+  expect(showAlert).toHaveBeenLastCalledWith(expect.any(String), expect.stringContaining(reason));
 });
 
 test.each([

@@ -2,11 +2,12 @@ import { format, subDays } from 'date-fns';
 import { useRef, useState } from 'react';
 
 import { useAnswer } from '@/hooks/useAnswer';
-import { showAlert } from '@/platform/dialogs';
 import { getLatLong, type Position } from '@/platform/location';
 import { driverService, type ClockAnswer, type TrackingRow } from '@/services/driverService';
 import { rememberAccount } from '@/store/rememberAccount';
 import { yearMonthDayAndTimeToTimestamp } from '@/utils/dates';
+
+import { tellNoPosition } from './tellNoPosition';
 
 /** The server's "2025-03-05 06:12:40", in the device's time zone. */
 const startOf = (time: string) =>
@@ -56,7 +57,7 @@ export function useClock(driverId: number, driverName: string) {
     if (signal.aborted || !isStillActive()) return;
     if (!position) {
       setClockOutStep(undefined);
-      showAlert('Alert', 'Location permission is not granted. Please allow it from settings.');
+      void tellNoPosition();
       return;
     }
 
