@@ -46,7 +46,9 @@ test('a manager signs, accepts the terms and then sees the fleet', async ({ page
   await expect(page.getByRole('img', { name: 'Page 1 of 1' })).toBeVisible();
   await expect(goOn).toBeDisabled();
   await page.getByRole('radio', { name: 'I agree with the terms and conditions' }).click();
+  backEnd.answerNext('GET /api/get-user-data', { status: 502, answer: '' });
   await goOn.click();
+  await expect(page.getByText('Please try again later')).toBeVisible();
   const [accepted] = await backEnd.expectReceived('POST /api/v2/save-user-term-condition');
   expect(accepted.body).toEqual({
     term_condition_id: 3,
@@ -57,5 +59,8 @@ test('a manager signs, accepts the terms and then sees the fleet', async ({ page
     latitude: 53.7997,
     longitude: -1.5492,
   });
+
+  // The back end knows by now that they are accepted.
+  await page.reload();
   await expect(page.getByText('Assets')).toBeVisible();
 });

@@ -15,6 +15,8 @@ import { PdfDocument } from '@/components/media/PdfDocument';
 import { refusalText } from '@/services/api';
 import { authService } from '@/services/authService';
 import { generalService } from '@/services/generalService';
+import { useAppSelector } from '@/store/hooks';
+import { activeUser } from '@/store/selectors';
 import { colors, fonts, heightRatio, widthRatio } from '@/theme';
 
 type Props = ScreenProps<typeof screens.termsAndCondition>;
@@ -33,6 +35,7 @@ async function describeDevice() {
 export function TermsAndConditionScreen({ route }: Props) {
   const navigation = useNavigation();
   const { url, id } = route.params;
+  const arePending = useAppSelector(state => Boolean(activeUser(state)?.term_condition));
   const [hasAgreed, setHasAgreed] = useState(false);
   const [isSubmitting, setIsSubmitting] = useState(false);
   const device = useRef<Record<string, unknown>>({});
@@ -43,12 +46,17 @@ export function TermsAndConditionScreen({ route }: Props) {
       .catch(() => undefined);
   }, []);
 
+  // They may also have been accepted before the last restart, or on another phone.
+  useEffect(() => {
+    if (!arePending && navigation.isFocused()) navigate(screens.loader);
+  }, [arePending, navigation]);
+
   async function acceptTerms() {
     setIsSubmitting(true);
     try {
       await generalService.acceptTermsAndConditions(id, device.current);
-      await authService.getActiveUserData();
-      if (navigation.isFocused()) navigate(screens.loader);
+      const answer = await authService.getActiveUserData();
+      if (answer?.status !== 200) throw answer;
     } catch (refusal) {
       toasting.showToast(refusalText(refusal) || 'Please try again later');
     }
