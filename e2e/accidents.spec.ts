@@ -213,7 +213,12 @@ test('two notifications with one id open two reports', async ({ page, backEnd })
   await expect(page.getByRole('heading', { name: 'Aisha Khan' })).toBeHidden();
 });
 
-test('driver and manager write to each other about a report, live', async ({ page, browser, baseURL }) => {
+test('driver and manager write to each other about a report, live', async ({
+  page,
+  browser,
+  baseURL,
+  standIn,
+}) => {
   const office = await browser.newPage({ baseURL });
   for (const [somebody, name] of [
     [page, 'driver'],
@@ -230,6 +235,13 @@ test('driver and manager write to each other about a report, live', async ({ pag
   await expect(office.getByText('It still hurts')).toBeVisible();
   await expect(office.getByLabel('Message')).toHaveValue('Half a wo');
   await expect(page.getByText('It still hurts')).toHaveCount(1);
+
+  // A lost connection brings nothing afterwards.
+  const { accidents, clock } = standIn.world;
+  standIn.sockets.disconnectSockets();
+  const { messages } = accidents.find(({ kind, id }) => kind === 'personal' && id === 41)!;
+  messages.unshift({ id: 900, from: 21, text: 'Call me', images: [], date: clock.now() });
+  await expect(page.getByText('Call me')).toBeVisible();
 
   // What is sent last arrives, though its sender leaves at once.
   await page.getByLabel('Message').fill('I am off to the doctor');

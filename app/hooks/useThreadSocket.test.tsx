@@ -24,13 +24,14 @@ function openThread() {
   };
   jest.mocked(openSocket).mockReturnValue(socket);
   const onMessage = jest.fn();
+  const onReconnect = jest.fn();
   const { result, ...hook } = renderHook(
     (isOpen: boolean) =>
-      useThreadSocket({ id: 41, sends: 'commentAdded', hears: 'newComment', onMessage, isOpen }),
+      useThreadSocket({ id: 41, sends: 'commentAdded', hears: 'newComment', onMessage, onReconnect, isOpen }),
     { wrapper: withStore, initialProps: true },
   );
   const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
-  return { announce: result.current, ...hook, socket, events, acknowledge, onMessage, settle };
+  return { announce: result.current, ...hook, socket, events, acknowledge, onMessage, onReconnect, settle };
 }
 
 beforeEach(() => {
@@ -69,6 +70,17 @@ test('an event that tells of nothing is no message', () => {
   expect(onMessage).not.toHaveBeenCalled();
   events.newComment41({ id: 8 });
   expect(onMessage).toHaveBeenCalledTimes(1);
+});
+
+test('what was missed can be loaded each time the connection is back', () => {
+  const { events, onReconnect, unmount } = openThread();
+  events.connect(undefined);
+  expect(onReconnect).not.toHaveBeenCalled();
+  events.connect(undefined);
+  expect(onReconnect).toHaveBeenCalledTimes(1);
+  unmount();
+  events.connect(undefined);
+  expect(onReconnect).toHaveBeenCalledTimes(1);
 });
 
 test('tells of nothing that was refused, and doesn’t wait for ever', async () => {

@@ -14,6 +14,8 @@ type Options<Payload> = {
   /** Tells of a message that somebody else has sent. */
   hears: string;
   onMessage: (payload: Payload, socket: LiveSocket) => void;
+  /** The connection was lost and is back. What others have sent meanwhile doesn't come any more: load it. */
+  onReconnect?: () => void;
   /** Only where one may write is there a connection. */
   isOpen?: boolean;
   settings?: Omit<SocketSettings, 'query'>;
@@ -37,12 +39,14 @@ export function useThreadSocket<Payload>({
   sends,
   hears,
   onMessage,
+  onReconnect,
   isOpen = true,
   settings,
 }: Options<Payload>) {
   const userID = useAppSelector(activeUserId);
   const thread = useRef<Thread>(undefined);
   const hear = useEffectEvent(onMessage);
+  const catchUp = useEffectEvent(() => onReconnect?.());
   const open = useEffectEvent((query: Record<string, unknown>) =>
     openSocket(`${appConstants.livechat}/`, { reconnectionDelay: 1000, ...settings, query }),
   );
@@ -50,7 +54,12 @@ export function useThreadSocket<Payload>({
   useEffect(() => {
     if (!isOpen || userID === undefined) return;
     let isLeft = false;
+    let hasBeenOpen = false;
     const opened = { socket: open({ userID, report: id }), running: new Set<Promise<unknown>>() };
+    opened.socket.on('connect', () => {
+      if (hasBeenOpen && !isLeft) catchUp();
+      hasBeenOpen = true;
+    });
     // Older apps also tell of messages that were refused, and then of nothing.
     opened.socket.on<Payload | null>(
       `${hears}${id}`,

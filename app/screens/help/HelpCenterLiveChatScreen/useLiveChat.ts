@@ -101,14 +101,18 @@ export function useLiveChat({ id: userId }: AccountUser) {
   });
   useEffect(() => startBackgroundTimer(askWhetherRead, pollEveryMs), [askWhetherRead]);
 
+  function loadNews() {
+    history.refresh();
+    if (day) dayList.refresh();
+  }
   const announce = useThreadSocket<LiveChatMessage & { id: Id }>({
     id: userId,
     hears: 'sendTicketingChatToClient',
+    onReconnect: loadNews,
     onMessage(message, socket) {
       if (!sameId(message.sender_id, userId)) {
         addMessage(message);
-        history.refresh();
-        if (day) dayList.refresh();
+        loadNews();
       }
       void socket.emitWithRetry('messageDelivered', { messageID: message.id, toUserID: userId }, 1);
     },

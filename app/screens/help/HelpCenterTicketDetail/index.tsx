@@ -51,6 +51,7 @@ export function HelpCenterTicketDetail({ route }: ScreenProps<typeof screens.hel
     hears: 'newComment',
     isOpen: mayWrite,
     settings: reconnection,
+    onReconnect: messages.refresh,
     onMessage: comment => sameId(comment.ticket_id, id) && addMessage(comment),
   });
 
