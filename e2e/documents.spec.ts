@@ -116,7 +116,7 @@ test.describe('a trailer, on 10 June 2024', () => {
       pmi_initial_next_date: '2024-04-28',
       next_pmi: '2024-07-21',
     };
-    const row = (id: number) => ({ id, service: 'Brake Test', actual_mot: '2024-03-05', path: [] });
+    const row = (id: number) => ({ id, service: 'Brake Test', actual_mot: `20${id}-03-05`, path: [] });
     for (const current_page of [1, 2, 3])
       backEnd.answerNext(`GET /api/trailer-document-center/1?event=next_break&page=${current_page}`, {
         answer: {
@@ -162,6 +162,14 @@ test.describe('a trailer, on 10 June 2024', () => {
     await page.mouse.wheel(0, 20000);
     await page.waitForTimeout(500);
     expect(backEnd.received('GET /api/trailer-document-center/1?event=next_break&page=4')).toEqual([]);
+
+    // A look at one of them brings the list back as it was, and up to date.
+    const seen = page.getByText('Actual Date: 05-Mar-2024');
+    await seen.scrollIntoViewIfNeeded();
+    await seen.locator('xpath=following::*[@role="button"][. = "View Document"][1]').click();
+    await press(page, 'Back');
+    await backEnd.expectReceived('GET /api/trailer-document-center/1?event=next_break&page=3', 2);
+    await expect(seen).toBeInViewport();
   });
 
   test('keeps a refused brake test in its form, and says why', async ({ page, backEnd }) => {

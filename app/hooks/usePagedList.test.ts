@@ -217,6 +217,21 @@ test('what the device has can be used at once, and no row moves when the answer 
   expect(asked[5].page).toBe(2);
 });
 
+test('a return brings all pages up to date, and goes on after the last', async () => {
+  const { asked, result, ids } = openList();
+  await act(async () => asked[0].answer(pageOf([1, 2])));
+  act(() => result.current.next());
+  await act(async () => asked[1].answer(pageOf([3, 4], 2)));
+
+  act(() => result.current.renew());
+  await act(async () => asked[2].answer(pageOf([9, 1])));
+  expect(ids()).toEqual([1, 2, 3, 4]);
+  await act(async () => asked[3].answer(pageOf([2, 3], 2)));
+  expect(ids()).toEqual([9, 1, 2, 3]);
+  act(() => result.current.next());
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 2, 3]);
+});
+
 test('a message added on the device stays in front of the next page', async () => {
   const { asked, result, ids } = openList();
   await act(async () => asked[0].answer(pageOf([5, 4])));

@@ -47,6 +47,8 @@ type Request<Row, Extra> = {
   query?: string;
   /** With the filters of an earlier one, which it repeats. */
   load?: Load<Row, Extra> | null;
+  /** Every page that is held, in place of the first alone. */
+  isWhole?: boolean;
 };
 
 type State<Row, Extra> = {
@@ -99,11 +101,15 @@ export function usePagedList<Row, Extra = undefined>({
   const loaderOf = useEffectEvent(({ kind, load: repeated = load }: Request<Row, Extra>) =>
     kind === 'next' ? state.loadedBy : repeated,
   );
-  const fetchPage = useEffectEvent(async ({ kind, load: loadedBy }: Request<Row, Extra>) => {
-    const page = kind === 'next' ? state.page + (state.hasMovedUp ? 0 : 1) : 1;
-    const answer = loadedBy ? await loadedBy(page, kind) : {};
-    if (!answer) throw answer;
-    const rows = answer.rows ?? [];
+  const fetchPage = useEffectEvent(async ({ kind, load: loadedBy, isWhole }: Request<Row, Extra>) => {
+    const first = kind === 'next' ? state.page + (state.hasMovedUp ? 0 : 1) : 1;
+    const page = isWhole && state.rows.length ? state.page : first;
+    const loadPage = async (number: number): Promise<Page<Row, Extra> | undefined> =>
+      loadedBy ? loadedBy(number, kind) : {};
+    const pages = await Promise.all(Array.from({ length: page - first + 1 }, (_, i) => loadPage(first + i)));
+    const answer = pages.at(-1);
+    if (!answer || pages.includes(undefined)) throw undefined;
+    const rows = pages.reduce<Row[]>((held, one) => withNewRows(held, one?.rows ?? [], idOf), []);
     const place = { next: withNewRows, load: onDevice && updateInPlace, refresh: undefined }[kind];
     return (held: State<Row, Extra>): State<Row, Extra> => ({
       query,
@@ -147,6 +153,12 @@ export function usePagedList<Row, Extra = undefined>({
   /** Loads the first page under the placeholders of an empty list. */
   const reload = useCallback(() => {
     const request = { kind: 'load' } as const;
+    setState(held => ({ ...held, request, failure: undefined }));
+  }, []);
+
+  /** Brings all pages up to date, for a return to the list: what was in sight stays there. */
+  const renew = useCallback(() => {
+    const request = { kind: 'load', isWhole: true } as const;
     setState(held => ({ ...held, request, failure: undefined }));
   }, []);
 
@@ -215,6 +227,7 @@ export function usePagedList<Row, Extra = undefined>({
     failed: state.failure?.repeat.kind,
     idOf,
     reload,
+    renew,
     refresh,
     next,
     retry,

@@ -28,7 +28,7 @@ export function useRecordList<Row, Extra extends Counts = Counts>({ load, key, i
     load: page => load(page, filter),
     idOf,
   });
-  useOnReturn(records.reload);
+  useOnReturn(records.renew);
 
   function choose(changes: RecordFilter) {
     const next = { ...filter, ...changes };

@@ -57,7 +57,7 @@ function AccidentListing({ kind }: { kind: AccidentKind }) {
   const list = usePagedList<AccidentReportListItem>({
     load: async page => asPage((await kind.getReports(page)).data),
   });
-  useOnReturn(list.refresh);
+  useOnReturn(list.renew);
 
   const keepStatus = useStableCallback((id: number, status: AccidentReportStatus) => {
     list.changeRows(rows => rows.map(row => (row.id === id ? { ...row, status } : row)));

@@ -63,7 +63,7 @@ function SelectForActivityChart({ type }: { type: ChartKind }) {
   const [isCalendarOpen, setIsCalendarOpen] = useState(false);
   const { isSaving: isFetching, save: fetch } = useSave();
   const own = useOwnRoute();
-  useOnReturn(() => type === 'Driver' && list.refresh());
+  useOnReturn(() => type === 'Driver' && list.renew());
 
   const renderChoice = useCallback(
     ({ id, name }: Choice) => (

@@ -25,7 +25,7 @@ export function LaterDocuments<Initial>({ centre, types, item, type, initial }: 
   const rows = usePagedList<FollowUpDocument, Initial>({
     load: item ? page => centre.load(item.id, type?.key, page) : null,
   });
-  useOnReturn(rows.reload);
+  useOnReturn(rows.renew);
 
   const renderRow = useCallback(
     (row: FollowUpDocument) =>
@@ -41,7 +41,6 @@ export function LaterDocuments<Initial>({ centre, types, item, type, initial }: 
       renderRow={renderRow}
       rowGap={heightRatio(1.5)}
       skeleton={<SkeletonListCard itemLength={6} marginTop={1.5} />}
-      isSkeletonAlways={centre.startsAfresh}
       onEndReachedThreshold={0.5}
       style={{ backgroundColor: colors.gray }}
       contentContainerStyle={{ paddingVertical: heightRatio(1.5) }}

@@ -19,7 +19,7 @@ export type Centre<Initial> = {
   cardOrder?: string[];
   /** One page of later documents, and the first ones as `extra`. */
   load: (id: Id, event: string | undefined, page: number) => Promise<Page<FollowUpDocument, Initial>>;
-  /** Rows of before don't stay while others load, and each look at them loads them anew. */
+  /** Each look at the later documents loads them anew. */
   startsAfresh?: boolean;
 
   /** See `overdue`. */

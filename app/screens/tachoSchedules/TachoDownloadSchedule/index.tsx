@@ -29,7 +29,7 @@ export function TachoDownloadSchedule() {
   const list = usePagedList<TachoSchedule>({
     load: async page => asPage((await downloadSchedule.getDownloadScheduleListing(company, page)).data),
   });
-  useOnReturn(list.refresh);
+  useOnReturn(list.renew);
   const card = useCompanyCardNotice();
   const [deleted, setDeleted] = useState<TachoSchedule>();
   const [order, setOrder] = useState<TachoScheduleOrder>();

@@ -41,7 +41,7 @@ function TbtToReadReport({ title, type, renderRow }: Props) {
     load: async page =>
       asPage(await reportServices.getTBTArchivePdfListWithFilters({ ...applied, document_type: type, page })),
   });
-  useOnReturn(list.refresh);
+  useOnReturn(list.renew);
 
   const isFiltered = Object.values(applied).some(Boolean);
 
