@@ -231,7 +231,7 @@ test('the company’s own account adds a driver, who then signs in', async ({ pa
     'client_id=7',
   ]);
   await page.getByText('Driver added successfully').waitFor();
-  await backEnd.expectReceived('GET /api/drivers?page=1', 2);
+  await backEnd.expectReceived('GET /api/drivers?page=1*', 2);
 
   await page.evaluate(() => indexedDB.deleteDatabase('drovik'));
   await page.context().clearCookies();
