@@ -29,3 +29,11 @@ test('a new message takes the place of the last, and has its whole time', () => 
   jest.advanceTimersByTime(1);
   expect(shown()).toEqual([]);
 });
+
+test('what is long stays until it can be read', () => {
+  openPopup({ description: Array.from({ length: 9 }, (_, i) => `YJ2${i} KLM\nReady for a download`) });
+  jest.advanceTimersByTime(12_000);
+  expect(shown()).toHaveLength(1);
+  jest.runAllTimers();
+  expect(shown()).toEqual([]);
+});

@@ -25,6 +25,8 @@ export type Toast = { id: number } & (Word | Popup);
 const toastTime = 3500;
 const bannerTime = 3000;
 const popupTime = 6000;
+/** What has many lines, such as the state of several vehicles, takes longer to read. */
+const timePerLetter = 50;
 
 /** What stands at the top of the window now: one at most, since a new one takes the place of the last. `ToastHost` draws it. */
 export const toasts = createLiveValue<Toast[]>([]);
@@ -55,5 +57,6 @@ export function showToast(text?: string | null, type?: BannerType): void {
 export type PopupOptions = Partial<Omit<Popup, 'status'>> & { status?: PopupStatus | '' };
 
 export function openPopup({ title = 'Alert', description = '', status }: PopupOptions = {}): void {
-  show({ title, description, status: status || 'info' }, popupTime);
+  const popup: Popup = { title, description, status: status || 'info' };
+  show(popup, Math.max(popupTime, wordsOf(popup).length * timePerLetter));
 }

@@ -90,7 +90,12 @@ function Popup({ id, title, description, status }: Extract<Toast, { title: strin
 }
 
 const styles = StyleSheet.create({
-  stack: { alignItems: 'center', gap: spacing(2), pointerEvents: 'box-none' },
+  stack: {
+    alignItems: 'center',
+    maxHeight: heightRatio(100),
+    paddingBottom: spacing(2),
+    pointerEvents: 'box-none',
+  },
   short: {
     maxWidth: widthRatio(90),
     paddingVertical: spacing(3),
@@ -101,7 +106,7 @@ const styles = StyleSheet.create({
   popup: {
     ...shadows[6],
     width: widthRatio(94),
-    maxHeight: heightRatio(80),
+    flexShrink: 1,
     gap: spacing(1),
     padding: spacing(3),
     borderRadius: widthRatio(3),
