@@ -1,24 +1,41 @@
+import type { AxiosProgressEvent } from 'axios';
+
 import { whileItMoves } from './whileItMoves';
+
+function upload() {
+  let tell!: (event: AxiosProgressEvent) => void;
+  const onAbort = jest.fn();
+  void whileItMoves(({ signal, onUploadProgress }) => {
+    tell = onUploadProgress!;
+    signal!.addEventListener!('abort', onAbort);
+    return new Promise(() => {});
+  });
+  return { move: (progress: number) => tell({ progress } as AxiosProgressEvent), onAbort };
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
 
 test.each([
   ['ends an upload that has stood still for 30 seconds, however long it took until then', 0.5, 30_000],
   ['waits for the answer to all of it for twice as long', 1, 60_000],
-])('%s', async (_, share, patience) => {
-  jest.useFakeTimers();
-  let progress = (_event: { progress: number }) => {};
-  const onAbort = jest.fn();
-  void whileItMoves(({ signal, onUploadProgress }) => {
-    progress = onUploadProgress as typeof progress;
-    signal!.addEventListener!('abort', onAbort);
-    return new Promise(() => {});
-  });
+])('%s', (_, share, patience) => {
+  const { move, onAbort } = upload();
   for (let step = 0; step < 20; step++) {
     jest.advanceTimersByTime(29_000);
-    progress({ progress: share });
+    move(share);
   }
   jest.advanceTimersByTime(patience - 1);
   expect(onAbort).not.toHaveBeenCalled();
   jest.advanceTimersByTime(1);
   expect(onAbort).toHaveBeenCalled();
-  jest.useRealTimers();
+});
+
+test('goes on waiting after the phone has lain in a pocket', () => {
+  const { onAbort } = upload();
+  jest.setSystemTime(Date.now() + 600_000);
+  jest.advanceTimersByTime(30_000);
+  expect(onAbort).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(30_000);
+  expect(onAbort).toHaveBeenCalled();
 });

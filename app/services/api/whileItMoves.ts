@@ -3,6 +3,8 @@ import type { AxiosProgressEvent, AxiosRequestConfig } from 'axios';
 const mostStillMs = 30_000;
 /** Phones call a file sent once they have taken it up, and a weak signal then still carries the end of it. */
 const mostUnansweredMs = 60_000;
+/** A timer that is this late has stood still with the whole app, which the phone had put aside. */
+const lateMs = 5000;
 
 /**
  * Runs an upload that may take as long as its size and the signal want, and ends it once nothing has moved for half a
@@ -14,11 +16,14 @@ export async function whileItMoves<Answer>(
 ): Promise<Answer> {
   const controller = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const onUploadProgress = ({ progress }: Partial<AxiosProgressEvent> = {}) => {
+  const endAfter = (ms: number) => {
     clearTimeout(timer);
-    timer = setTimeout(() => controller.abort(), progress === 1 ? mostUnansweredMs : mostStillMs);
+    const due = Date.now() + ms;
+    timer = setTimeout(() => (Date.now() > due + lateMs ? endAfter(ms) : controller.abort()), ms);
   };
-  onUploadProgress();
+  const onUploadProgress = ({ progress }: AxiosProgressEvent) =>
+    endAfter(progress === 1 ? mostUnansweredMs : mostStillMs);
+  endAfter(mostStillMs);
   try {
     return await request({ signal: controller.signal, onUploadProgress, timeout: 0 });
   } finally {
