@@ -49,7 +49,7 @@ export const ScreenHeader = ({
   >
     {leftComponent ?? (isShowBack && <BackBtn onPress={onBackPress} />)}
     <ThemedText
-      accessibilityRole="header"
+      accessibilityRole={title ? 'header' : undefined}
       fontSize={fontSize}
       color={color}
       textAlign="center"

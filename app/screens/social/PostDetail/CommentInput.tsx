@@ -83,7 +83,9 @@ export function CommentInput({ ref, writing, onPosted, opensKeyboard }: Props) {
     setTarget(undefined);
     return save({
       send: () => sendComment(words, target?.comment),
-      onSaved: posted => {
+      onSaved: (posted, isHere) => {
+        // Whoever has come back to look doesn't find it there yet, and would write it again.
+        if (!isHere) return toasting.showToast('Your comment is published', 'success');
         hideKeyboard();
         if (posted) onPosted(posted);
       },

@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 
 import { DarkModeProvider } from '@/hooks/useDarkMode';
 import { showAlert } from '@/platform/dialogs';
+import { toasts } from '@/platform/toasts';
 import type { SocialComment } from '@/records/social';
 import { apiInstanceSocial } from '@/services/api';
 import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
@@ -163,7 +164,16 @@ test('a comment that fails after its screen was left waits there', async () => {
   expect(screen.getByText('Replying to ben_cole')).toBeTruthy();
 });
 
-test('so does an edited one, and the draft behind it', async () => {
+test('a comment that is taken after its screen was left says so', async () => {
+  const { leave } = await open();
+  type('Well done');
+  press('Post');
+  leave();
+  await answer('post_comment', { body: { comment: { ...ann, comment_id: 8, comment: 'Well done' } } });
+  expect(toasts.get()).toContainEqual(expect.objectContaining({ text: 'Your comment is published' }));
+});
+
+test('an edited comment that fails waits, too, and the draft behind it', async () => {
   const { leave } = await open();
   type('Half a thought');
   press('Edit');
