@@ -276,6 +276,8 @@ export type RouteParams = {
     /** The repost through which it was found. */
     repost_id?: Id;
     openKeyboard?: boolean;
+    /** As the list has loaded it, which opens it. */
+    post?: FeedPost;
   };
   [socialScreens.socialJobDetail]: { jobId: Id; jobTitle?: string };
 };

@@ -5,7 +5,7 @@ import { Provider } from 'react-redux';
 import { DarkModeProvider } from '@/hooks/useDarkMode';
 import { showAlert } from '@/platform/dialogs';
 import { toasts } from '@/platform/toasts';
-import type { SocialComment } from '@/records/social';
+import type { FeedPost, SocialComment } from '@/records/social';
 import { apiInstanceSocial } from '@/services/api';
 import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
 import { setSocialAuthResponse } from '@/store/slices/socialSlice';
@@ -36,11 +36,11 @@ const usual: Record<string, object> = {
 /** Answers that the test gives when it likes. */
 let held: Record<string, (answer: FakeAnswer) => void>;
 
-const draw = () =>
+const draw = (post?: FeedPost) =>
   render(
     <Provider store={store}>
       <DarkModeProvider>
-        <PostDetail route={{ params: { postId: 39 } }} />
+        <PostDetail route={{ params: { postId: 39, post } }} />
       </DarkModeProvider>
     </Provider>,
   );
@@ -194,6 +194,14 @@ test.each<[string, FakeAnswer, string]>([
   network.answer = ({ line }) => (line.endsWith('post_detail') ? detail : { body: usual.post_all_comments });
   draw();
   expect(await screen.findByText(words)).toBeTruthy();
+});
+
+test('a post that its list has loaded is there at once, and stays without a connection', async () => {
+  network.answer = () => 'no answer';
+  draw({ id: 39, user: ben, caption: 'Passed!', images: [], askedAt: 0 });
+  expect(screen.getByText('Passed!')).toBeTruthy();
+  expect(await screen.findByText('This could not be loaded')).toBeTruthy();
+  expect(screen.getByText('Passed!')).toBeTruthy();
 });
 
 test.each([

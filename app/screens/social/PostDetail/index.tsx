@@ -18,9 +18,9 @@ import { useComments } from './useComments';
 
 /** One post with everything that was said about it. */
 export function PostDetail({ route }: ScreenProps<typeof socialScreens.postDetail>) {
-  const { postId, repost_id, openKeyboard } = route.params;
+  const { postId, repost_id, openKeyboard, post: known } = route.params;
   const { isDark } = usePalette();
-  const { lastAnswer: post, ...loading } = useAnswer(postId, async () => {
+  const { lastAnswer: post = known, ...loading } = useAnswer(postId, async () => {
     const askedAt = nextMoment();
     const asked = { post_id: postId, logged_in_user: actingId(), repost_id };
     try {

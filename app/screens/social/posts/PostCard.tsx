@@ -42,6 +42,7 @@ export const PostCard = memo(function PostCard({ post: loaded, onSave, commenter
       postId: post.id,
       repost_id: post.repost_id ?? undefined,
       openKeyboard,
+      post: loaded,
     });
   const comment = () => open(true);
   const { user, user_comment } = post;
