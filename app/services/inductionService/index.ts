@@ -42,7 +42,7 @@ export type MandatoryAnswer = { message?: string; mandatory_induction_packs?: Ma
 const ofUser = (userId?: Id) => (userId === undefined ? [] : [userId]);
 
 const load = <Body>(path: string, query?: Query) =>
-  call<Body>({ path, query, accept: 'answer', check: isRecord });
+  call<Body>({ path, query, accept: 'answer', check: isRecord, timeout: longestWait });
 
 /** What drivers read, fill in and sign when they join a company. */
 export const inductionService = {
@@ -82,6 +82,7 @@ export const inductionService = {
       path: urlConstants.getSignatoryInductionDetail,
       query: { driver_id, document_id },
       accept: 'answer',
+      timeout: longestWait,
     }),
 
   getSignatoryMandatoryInductionForDriversV2: (driver_id: Id) =>
@@ -89,6 +90,7 @@ export const inductionService = {
       path: urlConstants.getSigMandatoryDocsV2,
       query: { driver_id },
       accept: 'answer',
+      timeout: longestWait,
     }),
 
   /** The earlier form of it. */

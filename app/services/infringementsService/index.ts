@@ -9,7 +9,17 @@ import type {
 import type { ReportComment } from '@/records/reportComment';
 import type { FormParts } from '@/utils/formParts';
 
-import { call, filled, isAccepted, isRecord, longestWait, pathTo, type DataOf, type Page } from '../api';
+import {
+  call,
+  filled,
+  isAccepted,
+  isRecord,
+  longestWait,
+  pathTo,
+  type DataOf,
+  type Page,
+  type Query,
+} from '../api';
 
 export type InfringementFilters = {
   /** The driver's user id. */
@@ -36,14 +46,14 @@ const queryOf = ({ id, is_signed, is_tm_check, is_sorted, page, ...days }: Infri
     end_date: days.end_date,
   });
 
-const load = <Body>(path: string, ...ids: Id[]) =>
-  call<Body>({ path: pathTo(path, ...ids), accept: 'http', check: isRecord });
+const load = <Body>(path: string, query?: Query) =>
+  call<Body>({ path, query, accept: 'http', check: isRecord, timeout: longestWait });
 
 const save = (path: string, body: object) =>
   call({ path, body, accept: 'http', check: isAccepted, timeout: longestWait });
 
 const issue = (path: string, body: { tacho_report_download_id: Id }) =>
-  call<LetterIssueResponse>({ path, body, accept: 'http', check: isRecord });
+  call<LetterIssueResponse>({ path, body, accept: 'http', check: isRecord, timeout: longestWait });
 
 /** Cases of drivers who broke the rules on driving hours, with their letters and chats. */
 export const infringementsService = {
@@ -51,25 +61,19 @@ export const infringementsService = {
 
   /** The first page without a `page`. */
   getAvailableInfingements: (filters: InfringementFilters) =>
-    call<DataOf<Page<InfringementRecord>>>({
-      path: urlConstants.infringementsListing,
-      query: queryOf(filters),
-      accept: 'http',
-      check: isRecord,
-    }),
+    load<DataOf<Page<InfringementRecord>>>(urlConstants.infringementsListing, queryOf(filters)),
 
-  getInfringementById: (id: Id) => load<InfringementRecord>(urlConstants.infringementById, id),
+  getInfringementById: (id: Id) => load<InfringementRecord>(pathTo(urlConstants.infringementById, id)),
 
   getSingleInfringementDetail: (id: Id) =>
-    load<InfringementRecord>(urlConstants.getSingleInfringementDetail, id),
+    load<InfringementRecord>(pathTo(urlConstants.getSingleInfringementDetail, id)),
 
   closeInfringement: (id: Id, stage: number) => save(urlConstants.closeInfringement, { id, stage }),
 
   /** By the letter's own id, not the case's. */
   getNotificationLetterDetailById: (id: Id) =>
     load<{ notification_letter?: NotificationLetterRecord | null; notification_letter_reject?: Flag }>(
-      urlConstants.infringementNotificationLetterById,
-      id,
+      pathTo(urlConstants.infringementNotificationLetterById, id),
     ),
 
   invitationToHearing: (tacho_report_download_id: Id) =>
@@ -89,11 +93,9 @@ export const infringementsService = {
     call({ path: urlConstants.saveTransportSelection, body, accept: 'http', timeout: longestWait }),
 
   getInfingementChat: (tacho_report_download_id: Id, page = 1) =>
-    call<DataOf<{ comments?: Page<ReportComment> }>>({
-      path: urlConstants.infringementChats,
-      query: { tacho_report_download_id, page },
-      accept: 'http',
-      check: isRecord,
+    load<DataOf<{ comments?: Page<ReportComment> }>>(urlConstants.infringementChats, {
+      tacho_report_download_id,
+      page,
     }),
   sendInfringementChatMessage: (form: FormParts) =>
     call({

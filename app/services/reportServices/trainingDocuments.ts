@@ -47,6 +47,7 @@ export const trainingDocuments = {
       },
       accept: 'body',
       pick: body => body.documents,
+      timeout: longestWait,
     }),
 
   getCompanyUsers: (query: Query) =>
@@ -70,6 +71,7 @@ export const trainingDocuments = {
       path: pathTo(urlConstants.tbtDocumentDetail, document_id, user_id),
       accept: 'answer',
       check: isRecord,
+      timeout: longestWait,
     }),
 
   updateTBTStatus: (document_id: Id) =>

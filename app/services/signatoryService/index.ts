@@ -41,6 +41,7 @@ export const signatoryService = {
       filters: { client_id, status: statusText(status) },
       accept: 'answer',
       check: isRecord,
+      timeout: longestWait,
     }),
 
   /** Rejects with the whole refusing answer: the form reads its HTTP status and its field errors. */
@@ -59,6 +60,7 @@ export const signatoryService = {
     call<ApiEnvelope & { signatory?: SignatoryRecord }>({
       path: pathTo(urlConstants.signatoryDetail, id),
       accept: 'any',
+      timeout: longestWait,
     }),
 
   updateSignatory: (form: FormParts, id: Id) =>
