@@ -2,6 +2,7 @@ import { PdfScreen } from '@/components/media/PdfScreen';
 import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { useAnswer } from '@/hooks/useAnswer';
+import { useOnNews } from '@/hooks/useOnNews';
 import type { Id } from '@/records/common';
 import type { InfringementRecord } from '@/records/infringements';
 import { infringementsService } from '@/services/infringementsService';
@@ -18,6 +19,7 @@ const viewerOf = (addressIn: (record: InfringementRecord) => string | null | und
       hasFailed,
       retry,
     } = useAnswer(id, () => infringementsService.getInfringementById(id!));
+    useOnNews(retry);
     const uri = record && addressIn(record);
     return (
       <PdfScreen title={record?.driver_name} uri={uri} cross="left" isLoader={isLoading}>

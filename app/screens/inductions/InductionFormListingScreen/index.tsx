@@ -30,7 +30,7 @@ async function loadPacks() {
 /** What a driver has to read, fill in and sign on joining a company; what is mandatory stands first. */
 export function InductionFormListingScreen() {
   const packs = usePagedList<InductionPack>({ load: loadPacks });
-  useOnReturn(packs.refresh);
+  useOnReturn(packs.renew);
 
   const isFocused = useIsFocused();
   const isElsewhereAtHome = useAppSelector(activeRole) !== UserRole.Driver;

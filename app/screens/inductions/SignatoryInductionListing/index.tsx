@@ -87,7 +87,6 @@ export function SignatoryInductionListing() {
         list={{ ...list, rows: inOrder(list.rows) }}
         renderRow={renderRow}
         rowGap={heightRatio(1.5)}
-        isSkeletonAlways
         onRefresh={null}
         contentContainerStyle={styles.list}
       />

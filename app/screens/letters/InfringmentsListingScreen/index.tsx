@@ -59,11 +59,12 @@ export function InfringmentsListingScreen() {
     [role],
   );
 
+  useOnReturn(cases.renew);
+
   function refresh() {
     setIsRefreshed(true);
     cases.reload();
   }
-  useOnReturn(refresh);
 
   function apply(changes: Filters) {
     const keys = Object.keys(changes) as (keyof Filters)[];
@@ -126,7 +127,6 @@ export function InfringmentsListingScreen() {
         onEndReachedThreshold={0.5}
         rowGap={heightRatio(1.5)}
         skeleton={<ListingShimmerLoading />}
-        isSkeletonAlways
         contentContainerStyle={styles.rows}
       />
       <FilterSheet
