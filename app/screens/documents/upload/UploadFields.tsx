@@ -40,7 +40,7 @@ export function UploadFields<Asset>({ known, fleet, showMessage, onPicking }: Pr
         data={status.options}
         value={form[status.field]}
         isDisabled={status.isLocked(newest, record)}
-        onSelect={({ value }) => setForm(withStatus(form, status.field, asText(value)))}
+        onSelect={({ value }) => setForm(withStatus(known, form, status.field, asText(value)))}
       />
     ),
     last: <DayField label={`Last ${name}`} value={newest.last} />,

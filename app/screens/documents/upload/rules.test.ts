@@ -86,6 +86,18 @@ test('a trailer’s MOT holds twelve months, however often the trailer is inspec
   expect(expectedDate(known, withActualDate(known, known.form, '15/05/2024'))).toBe('31/05/2025');
 });
 
+test('when a failed MOT is repeated only the user can tell', () => {
+  const known = ofTrailer('MOT', { mot: '2023-06-05', last_mot: '2023-06-05', next_mot: '2024-06-30' });
+  const passed = withStatus(known, withActualDate(known, known.form, '05/06/2024'), 'mot_status', 'pass');
+  expect(expectedDate(known, passed)).toBe('30/06/2025');
+  const failed = withStatus(known, passed, 'mot_status', 'fail');
+  expect(missingFields(known, failed)).toEqual(['Expected MOT', 'Document']);
+
+  const repeated = { ...failed, expected_mot_value: '19/06/2024' };
+  expect(shownExpectedDate(known, withActualDate(known, repeated, '06/06/2024'))).toBe('19/06/2024');
+  expect(expectedDate(known, withStatus(known, repeated, 'mot_status', 'pass'))).toBe('30/06/2025');
+});
+
 test('a later service without a next date on record gets one; with it, that one stays', () => {
   const [open, known] = [undefined, '01-Jul-2024'].map(next_service =>
     ofVehicle('Service', { last_service: '01-Jun-2023', next_service }),
@@ -126,7 +138,7 @@ test('a rejected inspection needs its status alone', () => {
     'Frequency',
     'Documents',
   ]);
-  const rejected = withStatus({ ...known.form, last_mot: '05/06/2024' }, 'pmi_status', 'rejected');
+  const rejected = withStatus(known, { ...known.form, last_mot: '05/06/2024' }, 'pmi_status', 'rejected');
   expect(shownFields(known, rejected)).toEqual(['status', 'last', 'expected']);
   expect(missingFields(known, rejected)).toEqual([]);
   expect(rejected.last_mot).toBe('');

@@ -21,15 +21,19 @@ export function isNotEligible({ type, newest }: Case, skips: boolean): boolean {
 
 export const expectedFieldOf = ({ expectedField = 'expectedInspection' }: UploadType<never>) => expectedField;
 
+/** Only the user knows when a failed MOT is repeated. A date a year ahead would pass for a valid one. */
+const isFailed = ({ mot_status }: UploadForm) => mot_status === 'fail';
+
 /** The expected date anew. Where something is missing for that, the one that is there stays. */
 function withExpectedDate(known: Case, form: UploadForm): UploadForm {
+  if (isFailed(form)) return form;
   const { type, newest } = known;
   const actual = readDay(form.last_mot);
   const frequency = type.frequency ? Number(form[type.frequency.field]) : 0;
   if (!actual || (type.frequency && !frequency)) return form;
   const field = expectedFieldOf(known.type);
   if (type.expectedDate) return { ...form, [field]: type.expectedDate(actual, frequency, form.day_to_day) };
-  const isOnRecord = newest.last && newest.next;
+  const isOnRecord = newest.last && formDay(newest.next);
   return type.holdsYears && !isOnRecord
     ? { ...form, [field]: formDay(addYears(actual, type.holdsYears)) }
     : form;
@@ -66,28 +70,25 @@ export const offersForAll = ({ type, newest }: Case, form: UploadForm) =>
 const withoutHiddenTick = (known: Case, form: UploadForm): UploadForm =>
   offersForAll(known, form) ? form : { ...form, for_all: false };
 
-/** A rejected inspection has no date and no papers yet. */
-export const withStatus = (
+/** A rejected inspection has no date and no papers yet; another result of an MOT has another expected date. */
+export function withStatus(
+  known: Case,
   form: UploadForm,
   field: 'pmi_status' | 'mot_status',
   status: string,
-): UploadForm =>
-  status === 'rejected'
-    ? {
-        ...form,
-        [field]: status,
-        file: [],
-        day_to_day: false,
-        for_all: false,
-        freg_changed: 0,
-        last_mot: '',
-      }
-    : { ...form, [field]: status };
+): UploadForm {
+  if (status === form[field]) return form;
+  const changed = { ...form, [field]: status };
+  if (field === 'mot_status') return withExpectedDate(known, { ...changed, expected_mot_value: '' });
+  return status === 'rejected'
+    ? { ...changed, file: [], day_to_day: false, for_all: false, freg_changed: 0, last_mot: '' }
+    : changed;
+}
 
 /** The expected date as the form shows it: the one on record, where nothing has to be entered in its place. */
 export function shownExpectedDate(known: Case, form: UploadForm): string {
   const held = form[expectedFieldOf(known.type)];
-  return form.mot_status === 'fail' && known.type.expectedField ? held : formDay(known.newest.next) || held;
+  return isFailed(form) ? held : formDay(known.newest.next) || held;
 }
 
 /** What the form asks for as it stands. */
@@ -112,7 +113,7 @@ export function missingFields(known: Case, form: UploadForm): string[] {
   const { name, shortName = name, status, frequency } = type;
   const needed: Partial<Record<FieldName, [name: string, value: unknown]>> = {
     status: status && [status.label, form[status.field]],
-    expected: [`Expected ${name}`, newest.next || form[expectedFieldOf(known.type)]],
+    expected: [`Expected ${name}`, shownExpectedDate(known, form)],
     actual: [`Actual ${shortName}`, form.last_mot],
     frequency: frequency && ['Frequency', newest.frequency || form[frequency.field]],
     dueDate: [`Last ${name}`, newest.last || form.dvs_due_date],
