@@ -111,7 +111,7 @@ describe('a form that starts at once and wants to know where it is', () => {
     find({ lat: 53.8, lng: -1.5 });
     await settle();
     expect(send).toHaveBeenCalledTimes(1);
-    expect(send).toHaveBeenCalledWith(expect.any(Function), { lat: 53.8, lng: -1.5 });
+    expect(send).toHaveBeenCalledWith(expect.any(Function), { lat: 53.8, lng: -1.5 }, expect.any(Function));
     screen.unmount();
 
     render(form);
@@ -136,6 +136,20 @@ describe('a form that starts at once and wants to know where it is', () => {
     expect(send).not.toHaveBeenCalled();
     expect(showAlert).toHaveBeenCalledTimes(1);
     await answer('Continue?');
-    expect(send).toHaveBeenCalledWith(expect.any(Function), undefined);
+    expect(send).toHaveBeenCalledWith(expect.any(Function), undefined, expect.any(Function));
+  });
+
+  it('shows how far a long upload has come', async () => {
+    jest.mocked(getLatLong).mockResolvedValue({ lat: 53.8, lng: -1.5 });
+    let tell!: (percent: number) => void;
+    const upload: ConfirmedSubmit['send'] = (_, __, onProgress) => {
+      tell = onProgress!;
+      return new Promise(() => {});
+    };
+    render(<Form startsAtOnce seeksPosition send={upload} />);
+    press();
+    await settle();
+    act(() => tell(40));
+    expect(screen.getByText(/Please wait.*40%/)).toBeTruthy();
   });
 });

@@ -25,9 +25,14 @@ export type ConfirmedSubmit = {
   /**
    * Builds the report as it is at this moment, and sends it. Resolves once it is sent or safely queued, with what
    * follows then; rejects with the back end's refusal. Resolving with nothing means that there was something to mend
-   * first. `takeBack` is for the queue: it tells whether the form is still there to show a refusal.
+   * first. `takeBack` is for the queue: it tells whether the form is still there to show a refusal. `onProgress` is for
+   * an upload that the user waits for.
    */
-  send: (takeBack: () => boolean, position?: Position) => Promise<(() => void) | undefined>;
+  send: (
+    takeBack: () => boolean,
+    position?: Position,
+    onProgress?: (percent: number) => void,
+  ) => Promise<(() => void) | undefined>;
   /** Begins without its question. */
   startsAtOnce?: boolean;
   /** Finds out first where the device is, for `send`. Where that can't be had, the user decides whether to go on. */
@@ -49,6 +54,7 @@ export function useConfirmedSubmit({
 }: ConfirmedSubmit) {
   const [isVisible, setIsVisible] = useState(false);
   const [currentState, setCurrentState] = useState(ReportSubmitStates.Confirm);
+  const [progress, setProgress] = useState(0);
   const [followUp, setFollowUp] = useState<{ run: () => void }>();
   const isFocused = useIsFocused();
   const isOpen = useRef(false);
@@ -83,10 +89,11 @@ export function useConfirmedSubmit({
     const isStillActive = rememberAccount();
     setIsVisible(true);
     setCurrentState(ReportSubmitStates.Loading);
+    setProgress(0);
     try {
       const position = seeksPosition ? await getLatLong().catch(goOnWithoutPosition) : undefined;
       if (seeksPosition && !(isOpen.current && isStillActive())) throw givenUp;
-      const run = await send(() => isOpen.current, position);
+      const run = await send(() => isOpen.current, position, setProgress);
       if (!run) {
         close();
         return;
@@ -122,6 +129,7 @@ export function useConfirmedSubmit({
       setIsVisibleConfirm={() => void submit()}
       currentState={currentState}
       confirmText={confirmText}
+      progress={progress ? `${progress}%` : undefined}
     />
   );
   return { confirm: () => (startsAtOnce ? void submit() : setIsVisible(true)), modal };

@@ -19,13 +19,14 @@ const save = <Body = ApiEnvelope>(path: string, body: object | FormParts) =>
   call<Body>({ path, body, accept: 'http', check: isAccepted, endsWhenStill: true });
 
 /** Only a report that the back end says something about has arrived. */
-const saveReport = (path: string, body: FormParts) =>
+const saveReport = (path: string) => (body: FormParts, onProgress?: (percent: number) => void) =>
   call({
     path,
     body,
     accept: 'http',
     check: answer => isAccepted(answer) && Boolean(answer.message),
     endsWhenStill: true,
+    onProgress,
   });
 
 /** Accidents in the workshop, which the back end calls personal, and on the road. */
@@ -40,8 +41,8 @@ export const accidentReports = {
   getRoadAccidentReportDetail: (id: Id) =>
     load<AccidentReportDetail>(pathTo(urlConstants.getRoadAccidentReportDetail, id)),
 
-  savePersonalReport: (form: FormParts) => saveReport(urlConstants.savePersonalAccidentReport, form),
-  saveRoadAccidentReport: (form: FormParts) => saveReport(urlConstants.saveRoadAccidentReport, form),
+  savePersonalReport: saveReport(urlConstants.savePersonalAccidentReport),
+  saveRoadAccidentReport: saveReport(urlConstants.saveRoadAccidentReport),
 
   changeAccidentReportStatus: (id: Id, status: AccidentReportStatus) =>
     save(urlConstants.changeAccidentReportStatus, { id, status }),

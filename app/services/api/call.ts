@@ -44,6 +44,8 @@ export type Call<Body, Result> = {
   timeout?: number;
   /** In place of a time limit: for photos and videos on any signal, while the user waits. */
   endsWhenStill?: boolean;
+  /** Learns how many percent of such an upload are through. */
+  onProgress?: (percent: number) => void;
   /** Raises the app's busy flag until the call has settled. */
   busy?: boolean;
   /** Asks first whether the internet can be reached; rejects with `true` when it can't. */
@@ -83,7 +85,7 @@ async function send<Body>(options: Call<Body, unknown>) {
       headers: token ? { Authorization: bearer(token) } : undefined,
     };
     const response: AxiosResponse<Body> | undefined = options.endsWhenStill
-      ? await whileItMoves(watch => apiInstance.request({ ...request, ...watch }))
+      ? await whileItMoves(watch => apiInstance.request({ ...request, ...watch }), options.onProgress)
       : await apiInstance.request(request);
     const accepted = passes(options, response);
     if (accepted && response?.data && isStillActive()) options.keep?.(response.data);

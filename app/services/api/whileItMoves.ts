@@ -9,10 +9,11 @@ const lateMs = 5000;
 /**
  * Runs an upload that may take as long as its size and the signal want, and ends it once nothing has moved for half a
  * minute. For the answer it waits longer: what is given up too early is sent twice. The request takes what it is given
- * into its settings.
+ * into its settings. `onProgress` learns how many percent are through.
  */
 export async function whileItMoves<Answer>(
   request: (watch: Pick<AxiosRequestConfig, 'signal' | 'onUploadProgress' | 'timeout'>) => Promise<Answer>,
+  onProgress?: (percent: number) => void,
 ): Promise<Answer> {
   const controller = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -21,8 +22,10 @@ export async function whileItMoves<Answer>(
     const due = Date.now() + ms;
     timer = setTimeout(() => (Date.now() > due + lateMs ? endAfter(ms) : controller.abort()), ms);
   };
-  const onUploadProgress = ({ progress }: AxiosProgressEvent) =>
+  const onUploadProgress = ({ progress }: AxiosProgressEvent) => {
     endAfter(progress === 1 ? mostUnansweredMs : mostStillMs);
+    if (progress !== undefined) onProgress?.(Math.floor(progress * 100));
+  };
   endAfter(mostStillMs);
   try {
     return await request({ signal: controller.signal, onUploadProgress, timeout: 0 });

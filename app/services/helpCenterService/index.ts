@@ -64,9 +64,15 @@ export const helpCenterService = {
     }),
 
   /** The answer's words for the user. Rejects with the answer, or with the failure where there was none. */
-  async createTicket(form: FormParts): Promise<string | undefined> {
-    const answer = await whileItMoves(watch =>
-      ticketUploadClient.post<DataOf<{ msg?: string } | undefined>>(urlConstants.saveComplaint, form, watch),
+  async createTicket(form: FormParts, onProgress?: (percent: number) => void): Promise<string | undefined> {
+    const answer = await whileItMoves(
+      watch =>
+        ticketUploadClient.post<DataOf<{ msg?: string } | undefined>>(
+          urlConstants.saveComplaint,
+          form,
+          watch,
+        ),
+      onProgress,
     );
     if (!isAccepted(answer.data)) throw answer;
     return answer.data?.data?.msg;

@@ -25,7 +25,7 @@ type Props = {
   start: () => Answers;
   /** What must be answered, and what the user reads until it is, in the order in which that is looked at. */
   rules: readonly (readonly [key: string, message: string])[];
-  save: (form: FormParts) => Promise<unknown>;
+  save: (form: FormParts, onProgress?: (percent: number) => void) => Promise<unknown>;
 };
 
 /** Drawn by itself, a picture is no answer, and goes before them. */
@@ -64,8 +64,8 @@ export function AccidentForm({ title, sections, start, rules, save }: Props) {
     startsAtOnce: true,
     seeksPosition: true,
     closesOnRefusal: true,
-    async send(_, position) {
-      await save(formOf(position));
+    async send(_, position, onProgress) {
+      await save(formOf(position), onProgress);
       return goBack;
     },
   });

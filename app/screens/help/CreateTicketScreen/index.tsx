@@ -75,6 +75,7 @@ export function CreateTicketScreen() {
   const video = videoData ?? start.video;
   const places = useFieldPlaces<keyof TicketForm>();
   const { isSaving, save } = useSave();
+  const [progress, setProgress] = useState<number>();
   const ownRoute = useOwnRoute();
 
   function chooseCustomer(picked: ClientOption) {
@@ -99,10 +100,12 @@ export function CreateTicketScreen() {
         client_id: customer.id,
         ...(kind === 'Driver' ? { driver_id: person.id } : { signatory_id: person.id }),
       };
+    setProgress(undefined);
     void save({
       send: () =>
         helpCenterService.createTicket(
           ticketParts({ ...form, customer: askedFor, photos: photos.photos, video }),
+          setProgress,
         ),
       onSaved(message, isHere) {
         toasting.showToast(message ?? '');
@@ -182,7 +185,7 @@ export function CreateTicketScreen() {
         <VideoField video={video} add={() => uploadImageModel(true)} isBusy={isImageUploading} />
         {ToastComponent}
       </FormBody>
-      <HorizontalLoader isLoading={isSaving} />
+      <HorizontalLoader isLoading={isSaving} progress={progress} />
     </HeaderWithTitleLayout>
   );
 }
