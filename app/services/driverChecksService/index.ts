@@ -115,6 +115,7 @@ export const driverChecksService = {
       body: { vehicle_id, wheel_id, type },
       accept: 'answer',
       probe: true,
+      timeout: longestWait,
     }),
 
   getWhoWasTheDriver: (page = 1, filters: ReportFilters = {}) =>

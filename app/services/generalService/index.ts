@@ -69,6 +69,7 @@ export const generalService = {
       body: form,
       accept: 'body',
       pick: body => body.data?.msg,
+      endsWhenStill: true,
     });
     void authService.getActiveUserData().catch(() => undefined);
     return text;
