@@ -131,7 +131,8 @@ function Wheel<Position extends WheelReading>({ axle, side, position, ...plan }:
 
 const styles = StyleSheet.create({
   plan: { width: widthRatio(90), gap: spacing(3) },
-  axle: { flexDirection: 'row' },
+  // Long labels of the two sides would read as one.
+  axle: { flexDirection: 'row', columnGap: spacing(2) },
   bar: {
     position: 'absolute',
     bottom: widthRatio((tyreHeight - barHeight) / 2),
