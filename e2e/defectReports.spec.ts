@@ -127,6 +127,27 @@ test('an approval on its way leaves alone what the manager opens meanwhile, and 
   ]);
 });
 
+test('a half-written comment outlasts a tapped notification about another report', async ({
+  page,
+  standIn,
+}) => {
+  const other = standIn.world.reports.findLast(({ family }) => family === 'check')!;
+  await signIn(page, 'manager');
+  await openMenu(page, 'Signatory Reports', 'Open Defects');
+  await page.getByText('Time Taken').first().click();
+  for (const name of ['View Defects', 'Close Defect']) await press(page, name);
+  const comment = page.getByLabel('Comments');
+  await comment.fill('Tyre replaced');
+
+  await page.evaluate(
+    data => dispatchEvent(new CustomEvent('push-message', { detail: { how: 'tapped', data } })),
+    { type: 'defect_report_submitted', type_id: String(other.id) },
+  );
+  await expect(comment).toBeHidden();
+  await press(page, 'Back');
+  await expect(comment).toHaveValue('Tyre replaced');
+});
+
 test.describe('in March', () => {
   test.use({ clockStart: '2025-03-05T09:00:00Z' });
 

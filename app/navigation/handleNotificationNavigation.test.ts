@@ -12,7 +12,10 @@ import { store } from '@/store/store';
 import { handleNotificationNavigation, type NotificationPayload } from './handleNotificationNavigation';
 import { navigate } from './navigationRef';
 
-jest.mock('./navigationRef', () => ({ navigate: jest.fn() }));
+jest.mock('./navigationRef', () => ({
+  navigate: jest.fn(),
+  navigationRef: { isReady: () => false },
+}));
 
 const network = fakeNetwork(apiInstance);
 const driver = account(42, { role: UserRole.Driver });

@@ -10,7 +10,7 @@ import { store } from '@/store/store';
 
 import type { RecordRoute, Target } from './routeParams';
 import { screens } from './screens';
-import { open, target } from './targets';
+import { openOver, target } from './targets';
 
 /** The data map of a push message, or the record that a row of the notification centre makes. */
 export type NotificationPayload = {
@@ -156,7 +156,7 @@ export function handleNotificationNavigation(payload: NotificationPayload | null
   const user = activeUser(store.getState());
   const isManager = (payload.user_role || user?.role) === UserRole.Signatory;
   const record = openings[type]?.({ id: payload.type_id ?? undefined, isManager, user });
-  if (record) open(record);
+  if (record) openOver(record);
 
   const { notification_id } = payload;
   if (notification_id && !staysUnread.has(type))

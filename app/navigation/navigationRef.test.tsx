@@ -10,6 +10,7 @@ import { leaveByBackButton } from '@/platform/appWindow';
 
 import { goBack, isFirstScreen, navigate, navigationRef } from './navigationRef';
 import { screens, socialScreens } from './screens';
+import { openOver, target } from './targets';
 
 jest.mock('react-native/Libraries/Utilities/BackHandler', () =>
   jest.requireActual('react-native/Libraries/Utilities/BackHandler.android'),
@@ -35,6 +36,7 @@ beforeEach(() => {
         <Stack.Screen name={screens.loader} component={Nothing} />
         <Stack.Screen name={socialScreens.dashboard} component={Dashboard} />
         <Stack.Screen name={socialScreens.profile} component={Nothing} />
+        <Stack.Screen name={screens.helpCenterTicketDetails} component={Nothing} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
@@ -53,6 +55,22 @@ test('a profile leads to the next, but two quick presses open it once', () => {
     socialScreens.profile,
     socialScreens.profile,
   ]);
+});
+
+test('a notification leaves one record of its kind below, and opens the same one once', () => {
+  const openTickets = () =>
+    navigationRef
+      .getRootState()
+      ?.routes.flatMap(({ name, params }) =>
+        name === screens.helpCenterTicketDetails ? [(params as { id: unknown }).id] : [],
+      );
+  const tap = (id: number | string) => act(() => openOver(target(screens.helpCenterTicketDetails, { id })));
+  tap(1);
+  tap('1');
+  expect(openTickets()).toEqual(['1']);
+  tap(2);
+  tap(3);
+  expect(openTickets()).toEqual(['1', 3]);
 });
 
 test('the back button leads back as far as there is anything, and then out of the app', () => {
