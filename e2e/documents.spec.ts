@@ -431,9 +431,20 @@ test('one driver’s papers never stand under another’s name', async ({ page, 
   await expect(page.getByText('05-Mar-2031')).toHaveCount(0);
 
   await page.getByRole('tab', { name: 'Followup Documents' }).click();
-  await expect(page.getByText('This could not be loaded')).toBeInViewport();
+  const failure = page.getByText('This could not be loaded');
+  await expect(failure).toBeInViewport();
+  const later = { id: 1, service: 'HIAB Card', next_mot: '2032-03-05' };
+  backEnd.answerNext('GET /api/driver-document-center/16', {
+    answer: { status: 200, data: { documents: [later] } },
+  });
   await press(page, 'Refresh');
-  await expect(page.getByText('This could not be loaded')).toBeHidden();
+  await expect(page.getByText('05-Mar-2032')).toBeVisible();
+
+  // Nor those of one type under another.
+  backEnd.answerNext('GET /api/driver-document-center/16?event=tacho_expiry*', { status: 500 });
+  await choose(page, 'Select Event Type', 'Tacho Card');
+  await expect(failure).toBeInViewport();
+  await expect(page.getByText('05-Mar-2032')).toHaveCount(0);
 });
 
 test.describe('a driver, on 12 March 2025', () => {
