@@ -7,7 +7,7 @@ import { CameraIcon, SendIcon } from '@/components/icons';
 import { AppInput } from '@/components/inputs/AppInput';
 import { PhotoStrip } from '@/components/media/PhotoStrip';
 import { usePhotos, type HeldPhoto } from '@/hooks/usePhotos';
-import { useSave } from '@/hooks/useSave';
+import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { useUnsent } from '@/hooks/useUnsent';
 import { colors, widthRatio } from '@/theme';
 
@@ -46,6 +46,7 @@ export function ChatInputBar({ about, send, emptyText, mayPhotosGoAlone = false,
         setText(typed => (typed.startsWith(text) ? typed.slice(text.length).trimStart() : typed));
         photos.remove(...draft.photos);
       },
+      onRefused: sayWhyAfter('Your message was not sent.'),
       keep: () => keepUnsent(draft),
     });
   }

@@ -6,7 +6,8 @@ import { toasting } from '@/components/dialogs/toasting';
 import { RadioGroup } from '@/components/inputs/RadioGroup';
 import { PdfBox } from '@/components/media/PdfBox';
 import { PhotoStrip } from '@/components/media/PhotoStrip';
-import { photoParts, usePhotos } from '@/hooks/usePhotos';
+import { photoParts, usePhotos, type HeldPhoto } from '@/hooks/usePhotos';
+import { useUnsent } from '@/hooks/useUnsent';
 import type { Id } from '@/records/common';
 import type { DriverInfringement } from '@/records/infringements';
 import { generalService } from '@/services/generalService';
@@ -20,7 +21,6 @@ import { useAnswerToLetter } from '../DriverLetter/useAnswerToLetter';
 import { InfringementCheckboxItem } from '../InfringementCheckboxItem';
 
 export type LetterToSign = {
-  id: Id;
   document?: string | null;
   offences: DriverInfringement[];
   /** The document says it all. */
@@ -28,6 +28,7 @@ export type LetterToSign = {
 };
 
 type Props = {
+  id: Id | undefined;
   /** Absent while it is on its way, or could not be loaded. */
   letter?: LetterToSign;
   loading?: { isLoading: boolean; hasFailed: boolean; retry: () => void };
@@ -39,38 +40,42 @@ const mostPhotos = 3;
 const acknowledgement = 'I hereby acknowledge and accept the infringement report. ';
 
 /** The driver says of each offence whether it is true, and signs the letter. */
-export function Acknowledgement({ letter, loading, onClose }: Props) {
+export function Acknowledgement({ id, letter, loading, onClose }: Props) {
   const hasTransportManager = useAppSelector(activeUser)?.driver?.client?.is_tm === 1;
   const [acceptedNow, setAcceptedNow] = useState<number[]>([]);
-  const [comment, setComment] = useState('');
+  const { unsent, keepUnsent } = useUnsent<{ comment: string; photos: HeldPhoto[] }>(`infringements ${id}`);
+  const [comment, setComment] = useState(unsent?.comment ?? '');
   const [isAcknowledged, setIsAcknowledged] = useState(false);
   const [isRead, setIsRead] = useState(false);
-  const photos = usePhotos(mostPhotos);
+  const photos = usePhotos(mostPhotos, unsent?.photos);
   const answer = useAnswerToLetter();
 
   const { document, offences = [], isDocumentAlone = false } = letter ?? {};
 
-  const choose = (id: number, isAccepted: boolean) =>
+  const choose = (offence: number, isAccepted: boolean) =>
     setAcceptedNow(held => {
-      if (isAccepted) return held.includes(id) ? held : [...held, id];
-      return held.filter(other => other !== id);
+      if (isAccepted) return held.includes(offence) ? held : [...held, offence];
+      return held.filter(other => other !== offence);
     });
 
   function sign() {
     if (!hasTransportManager)
       return toasting.showToast('TM does not exist. Please contact the administrator.');
     if (photos.photos.length > 0 && !comment) return toasting.showToast('Please add comment field');
-    const acceptedBefore = offences.filter(({ accepted }) => accepted === 1).map(({ id }) => id);
+    const acceptedBefore = offences.filter(({ accepted }) => accepted === 1).map(offence => offence.id);
     const form: FormParts = [
       ...photoParts(photos.photos, 'comment_images', 'complaintImage'),
-      ...[...acceptedBefore, ...acceptedNow].map((id, i): FormParts[number] => [
+      ...[...acceptedBefore, ...acceptedNow].map((offence, i): FormParts[number] => [
         `infringements[${i}]`,
-        String(id),
+        String(offence),
       ]),
-      ['id', String(letter?.id)],
+      ['id', String(id)],
       ...(comment ? ([['comments', comment]] as FormParts) : []),
     ];
-    void answer.answer(() => generalService.acceptInfringmentsReport(form));
+    void answer.answer(
+      () => generalService.acceptInfringmentsReport(form),
+      () => keepUnsent({ comment, photos: photos.photos }),
+    );
   }
 
   return (

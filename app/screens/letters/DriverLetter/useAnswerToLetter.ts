@@ -44,7 +44,8 @@ export function useAnswerToLetter() {
       },
     });
 
-  const answer = (send: () => Promise<unknown>) =>
+  /** `keep` is that of `useSave`. */
+  const answer = (send: () => Promise<unknown>, keep: () => void) =>
     save({
       send,
       onSaved: () => {
@@ -52,6 +53,7 @@ export function useAnswerToLetter() {
         void loadAccount();
       },
       onRefused: sayWhyAfter('Your answer to the letter was not sent.'),
+      keep,
     });
 
   return { isSending: isSaving, isTaken, answer, goOn: loadAccount };

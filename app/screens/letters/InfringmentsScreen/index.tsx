@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import type { screens, ScreenProps } from '@/navigation';
-import { sameId } from '@/records/common';
+import { sameId, type Id } from '@/records/common';
 import { activeUser } from '@/store/selectors';
 import { store } from '@/store/store';
 
@@ -9,7 +9,7 @@ import { Acknowledgement, type LetterToSign } from '../Acknowledgement';
 import { InfringmentsScreenInApp } from '../InfringmentsScreenInApp';
 
 /** The letter that waits in the account's record. */
-function waitingLetter(): LetterToSign | undefined {
+function waitingLetter(): (LetterToSign & { id: Id }) | undefined {
   const letter = activeUser(store.getState())?.infringements_letter;
   if (!letter) return undefined;
   const { id, document_url, pushed_type, driver_infringements } = letter;
@@ -22,7 +22,7 @@ export function InfringmentsScreen({ route }: ScreenProps<typeof screens.infring
   // Taken once: the home asks for the account at this very moment, and another letter may wait in it then.
   const [letter] = useState(waitingLetter);
   return sameId(letter?.id, route.params?.id) ? (
-    <Acknowledgement letter={letter} />
+    <Acknowledgement id={letter?.id} letter={letter} />
   ) : (
     <InfringmentsScreenInApp route={route} />
   );

@@ -32,6 +32,6 @@ export function InfringmentsScreenInApp({ route }: ScreenProps<typeof screens.in
     if (isSigned) showSigned();
   }, [isSigned]);
 
-  const letter: LetterToSign | undefined = record && !isSigned ? { id: id!, ...letterOf(record) } : undefined;
-  return <Acknowledgement letter={letter} loading={loading} onClose={leave} />;
+  const letter: LetterToSign | undefined = record && !isSigned ? letterOf(record) : undefined;
+  return <Acknowledgement id={id} letter={letter} loading={loading} onClose={leave} />;
 }

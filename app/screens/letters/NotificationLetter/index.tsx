@@ -5,6 +5,7 @@ import { RadioGroup } from '@/components/inputs/RadioGroup';
 import { PdfBox } from '@/components/media/PdfBox';
 import { useAnswer } from '@/hooks/useAnswer';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
+import { useUnsent } from '@/hooks/useUnsent';
 import { goBack, screens, type ScreenProps } from '@/navigation';
 import { sameId, type Id } from '@/records/common';
 import { NotificationLetterStatus as Status } from '@/records/infringements';
@@ -31,7 +32,8 @@ export function NotificationLetter({ route }: ScreenProps<typeof screens.notific
   const { answer: loaded, ...loading } = useAnswer(id, () => loadLetter(id!));
   const [isRead, setIsRead] = useState(false);
   const [choice, setChoice] = useState<number>();
-  const [comment, setComment] = useState('');
+  const { unsent = '', keepUnsent } = useUnsent<string>(`notification letter ${id}`);
+  const [comment, setComment] = useState(unsent);
   const answer = useAnswerToLetter();
   const { replace } = useOwnRoute();
 
@@ -56,7 +58,7 @@ export function NotificationLetter({ route }: ScreenProps<typeof screens.notific
       setComment={setComment}
       commentLimit={longestComment}
       canContinue={isRead && (choice === Status.Accepted || comment.trim() !== '')}
-      onContinue={() => void answer.answer(send)}
+      onContinue={() => void answer.answer(send, () => keepUnsent(comment))}
     >
       <PdfBox
         uri={loaded?.letter.document_url ?? ''}
