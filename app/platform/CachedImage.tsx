@@ -50,8 +50,16 @@ export function CachedImage({
   );
 }
 
-/** Loads pictures before they are shown. What can't be had now is loaded when it is. */
+const prefetched = new Set<string>();
+
+/**
+ * Loads pictures before they are shown. One after the other, and each once: Android unpacks them in full size, and those
+ * in view need the signal. What can't be had now is loaded when it is shown.
+ */
 export async function prefetchPictures(addresses: (string | null | undefined)[]): Promise<void> {
-  const wanted = addresses.filter(address => !!address) as string[];
-  if (wanted.length > 0) await Image.prefetch(wanted, 'memory-disk').catch(() => false);
+  for (const address of addresses) {
+    if (!address || prefetched.has(address)) continue;
+    prefetched.add(address);
+    if (!(await Image.prefetch(address, 'memory-disk').catch(() => false))) prefetched.delete(address);
+  }
 }
