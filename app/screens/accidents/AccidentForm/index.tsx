@@ -16,7 +16,7 @@ import { AnswerSheetProvider, type Answers, type AnswerSheet } from './answers';
 import type { Section } from './fields';
 import { FormField, Place } from './FormField';
 import { HeaderForReport } from './HeaderForReport';
-import { useAccidentMedia } from './MediaBlock';
+import { useAccidentMedia } from './useAccidentMedia';
 
 type Props = {
   title: string;
