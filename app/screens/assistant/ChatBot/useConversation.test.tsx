@@ -62,6 +62,17 @@ test('a connection that can’t be had is sought again until one opens, which ta
   expect(lines).toHaveLength(3);
 });
 
+test('whoever has lost the connection before the answer came can ask again', () => {
+  const result = talk();
+  open();
+  act(() => result.current.ask('Tax due?'));
+  act(() => lines[0].onError());
+  expect(result.current.isWaiting).toBe(true);
+  pass(5000);
+  open();
+  expect(result.current.isWaiting).toBe(false);
+});
+
 test('the end of an answer that nobody waits for leaves the next question alone', () => {
   const result = talk();
   open();

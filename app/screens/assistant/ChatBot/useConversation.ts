@@ -79,6 +79,8 @@ export function useConversation(onAsk: () => void) {
   const greet = useEffectEvent(() => {
     socket.current?.send(JSON.stringify({ type: 'connect', user_id: userId }));
     setFailure(undefined);
+    // What the last connection was asked isn't answered any more.
+    setIsWaiting(false);
     ask();
   });
 
