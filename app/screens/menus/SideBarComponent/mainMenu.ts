@@ -4,7 +4,7 @@ import { ScreenTypes } from '@/constants/screenTypes';
 import { UserRole } from '@/constants/userRoles';
 import { screens } from '@/navigation';
 import { openInductions } from '@/navigation/inductionGate';
-import { isSigner, type AccountUser, type SignatoryProfile } from '@/records/account';
+import { isSigner, type AccountUser, type ClientCompany } from '@/records/account';
 
 import { group, page, present, type SidebarMenuItem, type SidebarMenuSection } from '../menuRecords';
 import * as shared from '../subMenus';
@@ -30,7 +30,7 @@ export function mainMenu(
   return [
     { menu: [shared.home, shared.community] },
     { menu: isFleetStaff ? dailyWork(user, actions) : [] },
-    { heading: 'Transport Manager Panel', menu: isSignatory ? managerPanel(user?.signatory) : [] },
+    { heading: 'Transport Manager Panel', menu: isSignatory ? managerPanel(user?.signatory?.client) : [] },
     { menu: isInstaller ? installerPanel : [] },
     {
       menu: present([
@@ -115,7 +115,7 @@ const ownAffairs = (
     shared.notifications,
   ]);
 
-const managerPanel = ({ client }: Partial<SignatoryProfile> = {}): SidebarMenuItem[] =>
+const managerPanel = (client: ClientCompany | undefined): SidebarMenuItem[] =>
   present([
     group('Signatory Reports', icons.signatoryReports, ...shared.defectReports, shared.whoWasTheDriver),
     group('Instant Signatory Reports', icons.instantSignatory, ...shared.instantDefectReports),
