@@ -21,6 +21,9 @@ export type SignatureGate = ComponentType<{
   onComplete: () => void;
 }>;
 
+/** On a weak signal nobody waits for the app store. */
+const longestCheckMs = 1500;
+
 /** Every way into the app leads through here: it decides what the user must still do, and then opens their home. */
 export function LoaderScreen({ signatureGate: Signature }: { signatureGate?: SignatureGate }) {
   const isFocused = useIsFocused();
@@ -34,8 +37,15 @@ export function LoaderScreen({ signatureGate: Signature }: { signatureGate?: Sig
   const step = useMemo(() => nextStep(account, isSocial), [account, isSocial]);
   const mayDecide = isFocused && mayEnter;
 
-  // An app that must be updated leads nowhere; the frame around the screens says so.
-  useEffect(() => void checkStoreVersion().then(version => setMayEnter(!version?.isNeeded)), []);
+  // An app that must be updated leads nowhere; the frame around the screens says so, also over a home.
+  useEffect(() => {
+    const timer = setTimeout(() => setMayEnter(true), longestCheckMs);
+    void checkStoreVersion().then(version => {
+      clearTimeout(timer);
+      setMayEnter(!version?.isNeeded);
+    });
+    return () => clearTimeout(timer);
+  }, []);
 
   useEffect(() => {
     if (!mayDecide || step === 'signature') return;
