@@ -6,11 +6,13 @@ import { PageModal } from '@/components/dialogs/PageModal';
 import { CollapsableContainer } from '@/components/layout/CollapsableContainer';
 import { GalleryMediaItem } from '@/components/media/GalleryMediaItem';
 import { ImageViewerModal } from '@/components/media/ImageViewerModal';
+import { PdfDocument } from '@/components/media/PdfDocument';
 import { ThemedText } from '@/components/text/ThemedText';
 import { WebPage } from '@/platform/WebPage';
 import { TicketStatus, type SupportTicket } from '@/records/helpCentre';
 import { colors, fonts, heightRatio, spacing, thumb, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
+import { checkFileTypeFromUrl } from '@/utils/fileTypes';
 
 import { getTicketStatus, getTicketStatusColor, isClosed, resolutionText, timeText } from '../tickets';
 
@@ -126,7 +128,12 @@ function Details({ ticket, color }: { ticket: SupportTicket; color: string }) {
         <ImageViewerModal isVisible={isPictureOpen} setIsVisible={setIsPictureOpen} image={picture} />
       )}
       <PageModal title="Attachment" isVisible={file !== undefined} onClose={() => setFile(undefined)}>
-        <WebPage hasVideo label="Attachment" address={file} />
+        {file && checkFileTypeFromUrl(file).ext === 'pdf' ? (
+          // A web page on Android shows none.
+          <PdfDocument uri={file} style={styles.document} />
+        ) : (
+          <WebPage hasVideo label="Attachment" address={file} />
+        )}
       </PageModal>
     </ScrollView>
   );
@@ -140,5 +147,6 @@ const styles = StyleSheet.create({
   bar: { alignItems: 'center', justifyContent: 'center', minHeight: thumb },
   scroll: { maxHeight: heightRatio(50) },
   details: { gap: spacing(1), paddingHorizontal: widthRatio(5), paddingTop: spacing(2) },
+  document: { flex: 1 },
   files: { flexDirection: 'row', flexWrap: 'wrap', gap: widthRatio(3), paddingVertical: spacing(1) },
 });
