@@ -5,7 +5,7 @@ import { downloadSchedule } from '@/services/downloadSchedule';
 export const useScheduleVehicles = (company: string | undefined) =>
   useAnswer(true, async () => {
     const { code, data } = await downloadSchedule.getVehiclesForScheduleByCompany(company);
-    return Number(code) ? data?.map(vehicle => vehicle.registration_number) : undefined;
+    return Number(code) ? data?.flatMap(vehicle => vehicle.registration_number || []) : undefined;
   });
 
 export type ScheduleVehicles = ReturnType<typeof useScheduleVehicles>;

@@ -32,9 +32,9 @@ const kinds = {
     chart: screens.driverActivityChart,
     async load(page: number, company?: string) {
       const answer = await driverService.getPellundDriversForActivityChart(page, company);
-      const rows = answer?.data?.map(({ cardNumber, full_name = cardNumber }) => ({
+      const rows = answer?.data?.map(({ cardNumber, full_name }) => ({
         id: cardNumber,
-        name: full_name,
+        name: full_name || cardNumber,
       }));
       return answer && { ...answer, data: rows };
     },

@@ -75,7 +75,7 @@ export function ChangeDeviceTrackerScreen() {
           fontSize={13}
           isSearch
           labelText={option => getDeviceText(option, { isInstaller })}
-          filterBy={(typed, { IMEI }) => containsText(IMEI, typed)}
+          filterBy={(typed, { IMEI }) => !typed || containsText(IMEI, typed)}
           selected={device && deviceTitle(device, { isInstaller })}
           onSelect={setDevice}
         />
