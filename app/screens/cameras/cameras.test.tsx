@@ -1,13 +1,17 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
+import { Provider } from 'react-redux';
 
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { showAlert } from '@/platform/dialogs';
+import type { FleetMapProps } from '@/platform/FleetMap';
 import { ttxVideo } from '@/platform/TTXVideo';
 import { VideoPlayer } from '@/platform/VideoPlayer';
+import { store } from '@/store/store';
 
 import { FullScreenVideoStream } from './FullScreenVideoStream';
 import { VideoListingForMonitor } from './VideoListingForMonitor';
+import { VideoMapAndStatusForVehicle } from './VideoMapAndStatusForVehicle';
 import { VideoPlayerScreen } from './VideoPlayerScreen';
 import { sourcesOf } from './VideoPlayerScreen/sources';
 
@@ -29,6 +33,15 @@ jest.mock('@/platform/TTXVideo', () => ({
   ttxVideo: { initializeSDK: jest.fn(), startVideo: jest.fn(), stopLiveVideo: jest.fn(async () => {}) },
 }));
 jest.mock('@/platform/dialogs', () => ({ showAlert: jest.fn() }));
+const mockAnimate = jest.fn();
+let mockReady: FleetMapProps['onReady'];
+jest.mock('@/platform/FleetMap', () => ({
+  FleetMap({ ref, onReady }: FleetMapProps) {
+    jest.requireActual('react').useImperativeHandle(ref, () => ({ animateToRegion: mockAnimate }));
+    mockReady = onReady;
+    return null;
+  },
+}));
 jest.mock('@/hooks/useOwnRoute', () => ({ useOwnRoute: jest.fn() }));
 
 const ownRoute = { isFocused: () => true, close: jest.fn(), replace: jest.fn() };
@@ -57,6 +70,11 @@ beforeEach(() => {
   asked.length = 0;
   jest.mocked(showAlert).mockClear();
   ownRoute.close.mockClear();
+});
+
+// Whoever still waits for an answer keeps Jest waiting, too.
+afterEach(async () => {
+  for (const { answer } of asked) await answer({});
 });
 
 const listing = <VideoListingForMonitor route={{ params: { dId: 4100, vNo: 'YJ21 KLM' } }} />;
@@ -94,6 +112,22 @@ test('a login that fails leads back and says so', async () => {
   await answerTo('login')({ message: 'no' }, 500);
   expect(showAlert).toHaveBeenCalledWith('Failed', 'Please try again later!');
   expect(ownRoute.close).toHaveBeenCalledTimes(1);
+});
+
+test('a map that opens after the position came still moves there', async () => {
+  render(
+    <Provider store={store}>
+      <VideoMapAndStatusForVehicle route={{ params: { vNo: 'YJ21 KLM' } }} />
+    </Provider>,
+  );
+  await answerTo('login')({ jsession: 's' });
+  await answerTo('getDeviceStatus')({ status: [{ mlat: '53.9', mlng: -1.2 }] });
+  expect(mockAnimate).not.toHaveBeenCalled();
+  act(() => mockReady?.());
+  expect(mockAnimate).toHaveBeenCalledWith(
+    { latitude: 53.9, longitude: -1.2, latitudeDelta: 1.005, longitudeDelta: 1.005 },
+    2000,
+  );
 });
 
 test('each platform has its order of sources, with everything encoded', () => {
