@@ -59,12 +59,11 @@ export function InfringmentsListingScreen() {
     [role],
   );
 
-  useOnReturn(cases.renew);
-
-  function refresh() {
+  function refresh(load = cases.reload) {
     setIsRefreshed(true);
-    cases.reload();
+    load();
   }
+  useOnReturn(() => refresh(cases.renew));
 
   function apply(changes: Filters) {
     const keys = Object.keys(changes) as (keyof Filters)[];
