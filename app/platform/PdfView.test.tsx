@@ -21,16 +21,16 @@ const pass = (seconds: number) => act(async () => void jest.advanceTimersByTime(
 test('a document whose download has come to rest counts as failed, and ends with its view', async () => {
   jest.useFakeTimers();
   const view = render(<PdfView uri="https://a.example/1.pdf" onError={onError} />);
-  await pass(29);
+  await pass(59);
   await act(async () => mockPdf.onLoadProgress?.(0.4));
-  await pass(29);
+  await pass(59);
   expect(onError).not.toHaveBeenCalled();
   await pass(2);
   expect(onError).toHaveBeenCalledTimes(1);
 
   await act(async () => mockPdf.onLoadProgress?.(0.9));
   await act(async () => mockPdf.onLoadComplete?.(3, '', { width: 1, height: 1 }));
-  await pass(60);
+  await pass(90);
   expect(onError).toHaveBeenCalledTimes(1);
 
   expect(mockDownload.cancel).not.toHaveBeenCalled();

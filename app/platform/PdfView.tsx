@@ -23,7 +23,8 @@ export type PdfViewProps = {
 };
 
 const fitWidth = 0;
-const longestStillMs = 30_000;
+/** The iPhone's own limit: some documents are written while they are asked for. */
+const longestStillMs = 60_000;
 
 /** What the package doesn't tell of itself. */
 type Download = { lastRNBFTask?: { cancel: () => void } | null };

@@ -141,6 +141,12 @@ describe('what an answer gives', () => {
       { rejected: { status: 500, message: 'Server Error' } },
     ],
     [
+      'a form that was filled in, with a status of its own',
+      () => inductionService.getInductionPackForm(900, 11),
+      { body: { e_name: 'TOM', status: 1 } },
+      { resolved: { e_name: 'TOM', status: 1 } },
+    ],
+    [
       'a refused signatory, with the HTTP status',
       () => signatoryService.saveSignatory([['name', '']]),
       { status: 422, body: { errors: { name: ['Required'] } } },

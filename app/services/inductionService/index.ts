@@ -15,6 +15,7 @@ import {
   isRecord,
   longestWait,
   pathTo,
+  refusalText,
   type DataOf,
   type Page,
   type Query,
@@ -59,8 +60,13 @@ export const inductionService = {
     }),
 
   getInductionPackForm: (induction_pack_id: Id, userId?: Id) =>
-    load<InductionValues>(pathTo(urlConstants.viewInductionPackForm, ...ofUser(userId)), {
-      induction_pack_id,
+    call<InductionValues>({
+      path: pathTo(urlConstants.viewInductionPackForm, ...ofUser(userId)),
+      query: { induction_pack_id },
+      accept: 'answer',
+      // The values may have a `status` of their own; only a refusal has words.
+      check: values => Boolean(values) && !refusalText(values),
+      timeout: longestWait,
     }),
 
   getSingleInductionFormDetail: (packId: Id, userId?: Id) =>
