@@ -1,6 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 
 import { UserRole } from '@/constants/userRoles';
+import type { AppWindowState } from '@/platform/appWindow';
 import { toasts } from '@/platform/toasts';
 import { apiInstance } from '@/services/api/apiInstance';
 import { account } from '@/services/testing/accounts';
@@ -14,7 +15,15 @@ import { useDashboardRefresh } from './useDashboardRefresh';
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
-  useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
+  useIsFocused: () => true,
+}));
+
+let mockAppState: (state: AppWindowState) => void;
+jest.mock('@/platform/appWindow', () => ({
+  followAppState: (listener: typeof mockAppState) => {
+    mockAppState = listener;
+    return () => undefined;
+  },
 }));
 
 // Announcements stand there for some seconds.
@@ -84,4 +93,18 @@ test('a home without a connection asks for all of it once that is back', async (
   await comeHome({ isConnected: false });
   await act(async () => void store.dispatch(connectionChange(true)));
   expect(network.sent.map(({ line }) => line.split('?')[0])).toContain('GET /v2/vehicles');
+});
+
+test.each([
+  [1, false],
+  [60, true],
+])('after %d minutes away from the app the fleet is asked for again: %s', async (minutes, isAsked) => {
+  await comeHome({});
+  network.sent = [];
+  await act(async () => {
+    mockAppState('background');
+    jest.setSystemTime(Date.now() + minutes * 60_000);
+    mockAppState('active');
+  });
+  expect(network.sent.some(({ line }) => line.startsWith('GET /v2/vehicles'))).toBe(isAsked);
 });

@@ -1,4 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 
 import { usePopupShow } from '@/components/dialogs/usePopupShow';
@@ -13,6 +12,7 @@ import { activeUserId } from '@/store/selectors';
 import { store } from '@/store/store';
 
 import { useCompanyCardWarnings } from '../useCompanyCardWarnings';
+import { useVisit } from '../useVisit';
 
 type Failure = { at: number; repeat: () => void };
 
@@ -52,7 +52,7 @@ export function useDashboardRefresh(isSheetOpen: boolean) {
     if (message && !left.aborted) openPopup({ title: 'Alert!', description: message, status: 'info' });
   });
 
-  useFocusEffect(
+  useVisit(
     useCallback(() => {
       const leaving = new AbortController();
       void refresh(leaving.signal);

@@ -1,4 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 
 import { appConstants } from '@/constants/appConstants';
@@ -14,6 +13,7 @@ import { activeUser, isConnected } from '@/store/selectors';
 import { store } from '@/store/store';
 
 import { useTachoCardWarning } from '../useTachoCardWarning';
+import { useVisit } from '../useVisit';
 
 /** Without a position, or without an answer, the next run tries again. */
 const postPosition = (userId: Id) => async () => {
@@ -30,7 +30,7 @@ const postPosition = (userId: Id) => async () => {
 export function useDriverVisit() {
   const { warn, modal } = useTachoCardWarning();
 
-  useFocusEffect(
+  useVisit(
     useCallback(() => {
       const state = store.getState();
       const user = activeUser(state);
