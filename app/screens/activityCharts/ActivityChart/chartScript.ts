@@ -71,13 +71,13 @@ const withLabels = [...categories.values()]
   .sort((a, b) => a.value[0] - b.value[0]);
 let room = { scale: 0 };
 
-/** Labels lean over what follows them. Where days stand close, some wait until the window is made narrower. */
+/** Labels lean over what follows at their height. Where days stand close, some wait until the window is narrower. */
 function hasRoomForLabel(bar, scale) {
   if (room.scale !== scale) {
-    let free = -Infinity;
-    const bars = withLabels.filter(({ value: [start] }) => {
-      if (start * scale < free) return false;
-      free = start * scale + 2.5 * labelSize;
+    const free = {};
+    const bars = withLabels.filter(({ value: [start, , level] }) => {
+      if (start * scale < free[level]) return false;
+      free[level] = start * scale + 2.5 * labelSize;
       return true;
     });
     room = { scale, bars: new Set(bars) };
