@@ -55,6 +55,23 @@ test('a post that is refused keeps its words, place and photos until it is out',
   await expect(page.getByText('just now').first()).toBeVisible();
 });
 
+test('a post whose answer was lost on the way goes out once', async ({ page, backEnd }) => {
+  await signInToNetwork(page);
+  await page.getByRole('tab', { name: 'Create' }).click();
+  await page.getByPlaceholder("What's happening?").fill('Fog on the A66');
+  await page.route('**/ai/social_post', async route => {
+    await route.fetch();
+    await route.abort();
+  });
+  await press(page, 'Post');
+  await expect(page.getByText('No response from server')).toBeVisible();
+  await press(page, 'OK');
+  await press(page, 'Post');
+  await expect(page.getByText('Fog on the A66')).toBeVisible();
+  await expect(page.getByText('just now').first()).toBeVisible();
+  expect(backEnd.received('POST /ai/social_post')).toHaveLength(1);
+});
+
 test('an application needs a phone number, and a page can’t apply', async ({ page, backEnd }) => {
   await signInToNetwork(page);
   const advert = page.getByText('Class 1 night driver, Leeds').filter({ visible: true });

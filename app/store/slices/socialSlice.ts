@@ -30,6 +30,8 @@ export type PostDraft = {
   caption: string;
   place?: SocialPlace;
   photos: UploadFile[];
+  /** When it was last sent: it may have arrived, though nobody said so. */
+  sentAt?: number;
 };
 
 export type SocialState = {

@@ -40,6 +40,8 @@ const open = () =>
   );
 const caption = () => screen.getByPlaceholderText("What's happening?");
 
+const postsSent = () => network.sent.filter(({ line }) => line.endsWith('social_post')).length;
+
 let answer: (answer: FakeAnswer) => void;
 async function post() {
   const button = screen.getByRole('button', { name: 'Post' });
@@ -47,7 +49,7 @@ async function post() {
     fireEvent.press(button);
     fireEvent.press(button);
   });
-  await waitFor(() => expect(network.sent).toHaveLength(1));
+  await waitFor(() => expect(postsSent()).toBe(1));
 }
 
 beforeEach(() => {
@@ -55,7 +57,8 @@ beforeEach(() => {
   store.dispatch(setIsSocialApp(true));
   signIn(7);
   network.sent = [];
-  network.answer = () => new Promise(resolve => (answer = resolve));
+  network.answer = ({ line }) =>
+    line.endsWith('user_posts') ? { body: { posts: [] } } : new Promise(resolve => (answer = resolve));
 });
 
 test.each([
@@ -85,7 +88,7 @@ test.each([
     // Whatever it says, it is published.
     await act(async () => answer({ status: 201, text: '' }));
     await waitFor(() => expect(resetTo).toHaveBeenCalledTimes(1));
-    expect(network.sent).toHaveLength(1);
+    expect(postsSent()).toBe(1);
     expect(store.getState().social.postDrafts).toEqual([]);
   },
 );

@@ -42,7 +42,7 @@ export function NewPost() {
   const post = () =>
     save({
       send: () =>
-        publish(() =>
+        publish({ caption, place, photos }, () =>
           socialService.createPost({
             caption,
             user_id: actingId(),

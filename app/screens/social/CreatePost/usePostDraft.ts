@@ -1,11 +1,14 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { sameId } from '@/records/common';
+import { socialService } from '@/services/socialService';
 import { dropPostDraft, keepPostDraft, type PostDraft } from '@/store/slices/socialSlice';
 import { store } from '@/store/store';
+import { readUtcDate } from '@/utils/dates';
 import { createId } from '@/utils/ids';
 
 import { actingId } from '../people/useActing';
+import { toFeedPost } from '../posts/feedPost';
 
 /** A post whose page was left while it is being sent isn't offered again before that has failed. */
 const onTheWay = new Set<string>();
@@ -18,6 +21,30 @@ function openDraft(): PostDraft {
   return held ?? { id: createId(), by, caption: '', photos: [] };
 }
 
+type Written = Pick<PostDraft, 'caption' | 'place' | 'photos'>;
+
+/** Clocks of phones differ from the back end's. */
+const clockMs = 5 * 60_000;
+
+/** Whether a post is out that was sent at a time: on a weak signal the answer gets lost more easily than the post. */
+async function isOut({ caption, photos }: Written, sentAt: number): Promise<boolean> {
+  const user_id = actingId();
+  const { posts } = await socialService.fetchUserPosts({
+    page: 1,
+    type: 0,
+    user_id,
+    logged_in_user: user_id,
+  });
+  return Boolean(
+    posts?.some(
+      post =>
+        (post.caption ?? '').trim() === caption.trim() &&
+        toFeedPost(post, 0).images.length === photos.length &&
+        Number(readUtcDate(post.created_at ?? '')) > sentAt - clockMs,
+    ),
+  );
+}
+
 /**
  * What is written of a post rests on the device until it is published or given up: phones close the app behind its own
  * camera, or in a pocket while photos are on their way.
@@ -25,6 +52,7 @@ function openDraft(): PostDraft {
 export function usePostDraft() {
   const [draft] = useState(openDraft);
   const { id, by } = draft;
+  const sentAt = useRef(draft.sentAt);
 
   useEffect(
     () => () => {
@@ -34,17 +62,29 @@ export function usePostDraft() {
     [id],
   );
 
+  function keep(written: Written) {
+    const isEmpty = !written.caption && !written.place && !written.photos.length;
+    store.dispatch(
+      isEmpty ? dropPostDraft(id) : keepPostDraft({ id, by, sentAt: sentAt.current, ...written }),
+    );
+  }
+
   return {
     /** As it was found. */
     draft,
-    keep(written: Omit<PostDraft, 'id' | 'by'>) {
-      const isEmpty = !written.caption && !written.place && !written.photos.length;
-      store.dispatch(isEmpty ? dropPostDraft(id) : keepPostDraft({ id, by, ...written }));
-    },
-    async publish(send: () => Promise<unknown>) {
+    keep,
+    /** Sends it, unless it has arrived with an earlier try. */
+    async publish(written: Written, send: () => Promise<unknown>) {
       onTheWay.add(id);
       try {
-        await send();
+        const hasArrived = sentAt.current && (await isOut(written, sentAt.current).catch(() => false));
+        // Another profile may act by now: it would go out in that one's name.
+        if (!sameId(actingId(), by)) throw undefined;
+        if (!hasArrived) {
+          sentAt.current = Date.now();
+          keep(written);
+          await send();
+        }
         store.dispatch(dropPostDraft(id));
       } finally {
         onTheWay.delete(id);
