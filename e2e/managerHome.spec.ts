@@ -122,7 +122,7 @@ test('after a restart the home asks for everything once, and tells what the comp
 });
 
 test.describe('the greeting', () => {
-  test.use({ hasGreetings: true });
+  test.use({ hasGreetings: true, clockStart: '2025-03-05T07:00:00Z' });
 
   test('names what must not leave the yard, then the missing torque readings', async ({ page, backEnd }) => {
     backEnd.answerNext('GET /api/V1/company_cards/list', { answer: { data: [] } });
@@ -134,5 +134,12 @@ test.describe('the greeting', () => {
     await expect(page.getByText('Fuel Notes')).toBeVisible();
     await page.getByRole('button', { name: 'Ok', exact: true }).click();
     await expect(page.getByRole('heading', { name: 'Second Torque' })).toBeVisible();
+    await page.getByRole('button', { name: "I'll add later" }).click();
+
+    // The phone has kept the app over night.
+    await page.evaluate(() => window.dispatchEvent(new Event('pagehide')));
+    await page.clock.fastForward('24:00:00');
+    await page.evaluate(() => window.dispatchEvent(new Event('pageshow')));
+    await expect(page.getByText('Fuel Notes')).toBeVisible();
   });
 });

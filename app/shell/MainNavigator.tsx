@@ -6,6 +6,7 @@ import { Guard } from '@/components/routes/Guard';
 import type { Routes } from '@/components/routes/lazyScreen';
 import { screenLayout } from '@/components/routes/screenLayout';
 import { UserRole } from '@/constants/userRoles';
+import { useToday } from '@/hooks/useToday';
 import { WhoActs } from '@/hooks/whoActs';
 import { followActiveAccount } from '@/navigation/followActiveAccount';
 import { screens } from '@/navigation/screens';
@@ -109,14 +110,15 @@ export function MainNavigator() {
   );
 }
 
-/** What a manager is told over the home. */
+/** What a manager is told over the home, once a day: phones keep an app for longer. */
 function ManagersAlerts() {
   const user = useAppSelector(activeUser);
+  const today = useToday();
   const Alerts = usePiece(true, loadSignedInApp)?.NotToGoVehicles;
   const hasAcceptedTerms = user?.term_condition === false || user?.term_condition === 0;
   if (user?.role !== UserRole.Signatory || !hasAcceptedTerms || !Alerts) return null;
   return (
-    <Guard key={user.id}>
+    <Guard key={`${user.id}:${today}`}>
       <HomeNotices>
         <Alerts />
       </HomeNotices>
