@@ -7,6 +7,14 @@ const toast = (page: Page, text: string) => expect(page.getByText(text, { exact:
 test('an installer opens a ticket for somebody of a customer', async ({ page, backEnd }) => {
   await signIn(page, 'installer');
   await openMenu(page, 'Tech Support', 'Tickets');
+  await expect(button(page, 'View Ticket')).toBeVisible();
+  backEnd.answerNext('GET /api/ticketing', { status: 500 });
+  await press(page, 'Select Customer');
+  await press(page, 'Moorgate Timber');
+  await expect(page.getByText('This could not be loaded')).toBeVisible();
+  await expect(button(page, 'View Ticket')).toHaveCount(0);
+  await press(page, 'Clear');
+
   await press(page, 'New Ticket');
   await press(page, 'Submit Ticket');
   await toast(page, 'Please select a customer');

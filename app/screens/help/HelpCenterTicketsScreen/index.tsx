@@ -40,6 +40,7 @@ export function HelpCenterTicketsScreen() {
   const [heard, setHeard] = useState<{ unread: number; since: TicketCounts | undefined }>();
 
   const list = usePagedList<SupportTicket, TicketCounts>({
+    key: [applied, customer?.id],
     load: async page => {
       const answer = await helpCenterService.getTickets(applied, page, customer?.id);
       return asPage(answer.data, page === 1 ? answer : undefined);
