@@ -28,11 +28,22 @@ type Props = {
 /** What stands there before the first question. */
 export function ChatBotAnimation({ isListening, onBack }: Props) {
   const opacity = useFade(true, 2000, 0);
+  const [isThere, setIsThere] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
   return (
     <Animated.View style={[styles.page, { opacity }]}>
       <BgGradient>
         <View style={styles.animation}>
-          <WebPage label="Ruvo" address={appConstants.assistantIntroPage} isScrollable={false} />
+          {/* Until it is there, and for good where it can't be had, a page is white, as is the text over it. */}
+          <View style={isThere && !hasFailed ? styles.page : styles.hidden}>
+            <WebPage
+              label="Ruvo"
+              address={appConstants.assistantIntroPage}
+              isScrollable={false}
+              onLoadEnd={() => setIsThere(true)}
+              onError={() => setHasFailed(true)}
+            />
+          </View>
         </View>
       </BgGradient>
       <View style={styles.back}>
@@ -79,6 +90,7 @@ function ChatBotIntroText() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  hidden: { flex: 1, opacity: 0 },
   animation: { flex: 1, pointerEvents: 'none', backgroundColor: colors.aiBackgroundGreen },
   back: { position: 'absolute', top: spacing(2), left: widthRatio(3) },
   text: {
