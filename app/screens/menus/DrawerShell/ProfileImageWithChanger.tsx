@@ -14,6 +14,7 @@ import { refusalText } from '@/services/api';
 import { generalService } from '@/services/generalService';
 import { useAppSelector } from '@/store/hooks';
 import type { AccountUser } from '@/records/account';
+import { rememberAccount } from '@/store/rememberAccount';
 import { activeUser } from '@/store/selectors';
 import { colors, heightRatio, widthRatio } from '@/theme';
 
@@ -30,7 +31,7 @@ export function ProfileImageWithChanger() {
       <Image source={images.sideBarArt} style={styles.art} />
       {user && (
         <>
-          <Avatar user={user} />
+          <Avatar key={user.id} user={user} />
           <SingleAccountItem isLight user={user} label="Switch account" onPress={openSwitcher} />
         </>
       )}
@@ -43,11 +44,12 @@ function Avatar({ user }: { user: AccountUser }) {
   const [isUploading, setIsUploading] = useState(false);
 
   async function submitProfilePicture(uri: string) {
+    const isStillActive = rememberAccount();
     setIsUploading(true);
     const image = { uri, name: 'profileImage.jpg', type: 'image/jpeg' };
-    await generalService
-      .updateUserProfile([['image', image]], user.id)
-      .catch((refusal: unknown) => toasting.showToast(refusalText(refusal) || 'Please try again later'));
+    await generalService.updateUserProfile([['image', image]], user.id).catch((refusal: unknown) => {
+      if (isStillActive()) toasting.showToast(refusalText(refusal) || 'Please try again later');
+    });
     setIsUploading(false);
   }
 
