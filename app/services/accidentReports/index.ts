@@ -16,7 +16,7 @@ const load = <Data>(path: string, query?: Query) =>
   call<DataOf<Data>>({ path, query, accept: 'answer', check: isAccepted });
 
 const save = <Body = ApiEnvelope>(path: string, body: object | FormParts) =>
-  call<Body>({ path, body, accept: 'http', check: isAccepted, endsWhenStill: true });
+  call<Body>({ path, body, accept: 'http', check: isAccepted });
 
 /** Only a report that the back end says something about has arrived. */
 const saveReport = (path: string) => (body: FormParts, onProgress?: (percent: number) => void) =>
@@ -25,7 +25,6 @@ const saveReport = (path: string) => (body: FormParts, onProgress?: (percent: nu
     body,
     accept: 'http',
     check: answer => isAccepted(answer) && Boolean(answer.message),
-    endsWhenStill: true,
     onProgress,
   });
 

@@ -8,12 +8,9 @@ import { store } from '@/store/store';
 import { checkAppNetwork } from '../checkNetwork/checkAppNetwork';
 import { apiInstance, bearer, type ApiEnvelope } from './apiInstance';
 import { pageText, queryText, type Query } from './query';
-import { whileItMoves } from './whileItMoves';
+import { whileItMoves, type WaitOptions } from './whileItMoves';
 
-/** How long anybody is kept waiting for a small request, in milliseconds. */
-export const longestWait = 30_000;
-
-export type Call<Body, Result> = {
+export type Call<Body, Result> = WaitOptions & {
   /** Default: `post` with a body, else `get`. */
   method?: 'get' | 'post' | 'put';
   /** Of `urlConstants`, with the ids that belong to it. */
@@ -40,12 +37,6 @@ export type Call<Body, Result> = {
 
   /** Of the account that is meant, where another may be active by then. */
   token?: string;
-  /** `longestWait` for what the user waits for. The client's own time is meant for photos on a weak signal. */
-  timeout?: number;
-  /** In place of a time limit: for photos and videos on any signal, while the user waits. */
-  endsWhenStill?: boolean;
-  /** Learns how many percent of such an upload are through. */
-  onProgress?: (percent: number) => void;
   /** Raises the app's busy flag until the call has settled. */
   busy?: boolean;
   /** Asks first whether the internet can be reached; rejects with `true` when it can't. */
@@ -67,7 +58,7 @@ function passes<Body>(
 }
 
 async function send<Body>(options: Call<Body, unknown>) {
-  const { path, query, page, filters, body, token, timeout, busy, probe } = options;
+  const { path, query, page, filters, body, token, timeout, onProgress, busy, probe } = options;
   const method = options.method ?? (body ? 'post' : 'get');
   const url = path + (page === undefined ? '' : pageText(page, filters)) + (query ? queryText(query) : '');
   const isStillActive = rememberAccount();
@@ -77,16 +68,11 @@ async function send<Body>(options: Call<Body, unknown>) {
     if (probe && !(await checkAppNetwork())) throw true;
     // It would go out with the next account's token.
     if (!isStillActive()) throw undefined;
-    const request = {
-      method,
-      url,
-      data: body,
-      timeout,
-      headers: token ? { Authorization: bearer(token) } : undefined,
-    };
-    const response: AxiosResponse<Body> | undefined = options.endsWhenStill
-      ? await whileItMoves(watch => apiInstance.request({ ...request, ...watch }), options.onProgress)
-      : await apiInstance.request(request);
+    const headers = token ? { Authorization: bearer(token) } : undefined;
+    const response: AxiosResponse<Body> | undefined = await whileItMoves(
+      watch => apiInstance.request({ method, url, data: body, headers, ...watch }),
+      { timeout, onProgress },
+    );
     const accepted = passes(options, response);
     if (accepted && response?.data && isStillActive()) options.keep?.(response.data);
     return { response, accepted };

@@ -7,7 +7,7 @@ export {
   type DataOf,
   type Page,
 } from './apiInstance';
-export { call, callForResponse, longestWait } from './call';
+export { call, callForResponse } from './call';
 export { dateRange, filled, pathTo, type Query } from './query';
 export { answerOf, isAccepted, isAcceptedRecord, isRecord, isRefusedBody, refusalText } from './refusals';
-export { whileItMoves } from './whileItMoves';
+export { longestWait, whileItMoves } from './whileItMoves';

@@ -10,20 +10,27 @@ function upload() {
     signal!.addEventListener!('abort', onAbort);
     return new Promise(() => {});
   });
-  return { move: (progress: number) => tell({ progress } as AxiosProgressEvent), onAbort };
+  const move = (progress: number, loaded: number) => tell({ progress, loaded } as AxiosProgressEvent);
+  return { move, onAbort };
 }
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  ['ends an upload that has stood still for 30 seconds, however long it took until then', 0.5, 30_000],
-  ['waits for the answer to all of it for twice as long', 1, 60_000],
-])('%s', (_, share, patience) => {
+  [
+    'ends an upload that has stood still for 30 seconds, however long it took until then',
+    0.5,
+    1_000_000,
+    30_000,
+  ],
+  ['waits for the answer to photos for twice as long', 1, 2_000_000, 60_000],
+  ['keeps nobody that long for the answer to a few words', 1, 200, 30_000],
+])('%s', (_, share, bytes, patience) => {
   const { move, onAbort } = upload();
   for (let step = 0; step < 20; step++) {
     jest.advanceTimersByTime(29_000);
-    move(share);
+    move(share, bytes);
   }
   jest.advanceTimersByTime(patience - 1);
   expect(onAbort).not.toHaveBeenCalled();

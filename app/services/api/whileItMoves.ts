@@ -1,19 +1,28 @@
 import type { AxiosProgressEvent, AxiosRequestConfig } from 'axios';
 
-const mostStillMs = 30_000;
-/** Phones call a file sent once they have taken it up, and a weak signal then still carries the end of it. */
-const mostUnansweredMs = 60_000;
+/** How long anybody is kept waiting while nothing moves. */
+export const longestWait = 30_000;
+/** Phones call a photo sent once they have taken it up, and a weak signal then still carries the end of it. */
+const longestWaitForPhotos = 60_000;
+const photoBytes = 50_000;
 /** A timer that is this late has stood still with the whole app, which the phone had put aside. */
 const lateMs = 5000;
 
+export type WaitOptions = {
+  /** In milliseconds, where half a minute isn't the right end. */
+  timeout?: number;
+  /** Learns how many percent of an upload are through. */
+  onProgress?: (percent: number) => void;
+};
+
 /**
- * Runs an upload that may take as long as its size and the signal want, and ends it once nothing has moved for half a
- * minute. For the answer it waits longer: what is given up too early is sent twice. The request takes what it is given
- * into its settings. `onProgress` learns how many percent are through.
+ * Runs a request that may take as long as its size and the signal want, and ends it once nothing has moved for half a
+ * minute. For the answer to photos it waits longer: what is given up too early is sent twice. The request takes what it
+ * is given into its settings.
  */
 export async function whileItMoves<Answer>(
   request: (watch: Pick<AxiosRequestConfig, 'signal' | 'onUploadProgress' | 'timeout'>) => Promise<Answer>,
-  onProgress?: (percent: number) => void,
+  { timeout = longestWait, onProgress }: WaitOptions = {},
 ): Promise<Answer> {
   const controller = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -22,11 +31,11 @@ export async function whileItMoves<Answer>(
     const due = Date.now() + ms;
     timer = setTimeout(() => (Date.now() > due + lateMs ? endAfter(ms) : controller.abort()), ms);
   };
-  const onUploadProgress = ({ progress }: AxiosProgressEvent) => {
-    endAfter(progress === 1 ? mostUnansweredMs : mostStillMs);
+  const onUploadProgress = ({ progress, loaded }: AxiosProgressEvent) => {
+    endAfter(progress === 1 && loaded > photoBytes ? longestWaitForPhotos : timeout);
     if (progress !== undefined) onProgress?.(Math.floor(progress * 100));
   };
-  endAfter(mostStillMs);
+  endAfter(timeout);
   try {
     return await request({ signal: controller.signal, onUploadProgress, timeout: 0 });
   } finally {

@@ -12,7 +12,7 @@ import {
 } from '@/store/slices/authSlice';
 import { store } from '@/store/store';
 
-import { call, longestWait, pathTo, type ApiEnvelope, type DataOf } from '../api';
+import { call, pathTo, type ApiEnvelope, type DataOf } from '../api';
 
 export type LoginAnswer = Partial<AccountSession> & { status?: number; message?: string };
 type SignatureAnswer<Owner extends string> = DataOf<Record<Owner, { digital_signature_image_url: string }>>;
@@ -26,7 +26,6 @@ export const authService = {
       body: { email, password, device_id: await getDeviceId() },
       accept: 'body',
       refused: 'resolve',
-      timeout: longestWait,
     });
     if (answer?.status !== 200) return answer;
     if (!isWanted()) return undefined;
@@ -47,20 +46,18 @@ export const authService = {
       path: pathTo(urlConstants.updateDriverSign, userId),
       body: { digital_signature_image },
       accept: 'body',
-      endsWhenStill: true,
       busy: true,
       keep: ({ data }) => store.dispatch(updateDriverSignatureImage(data.driver.digital_signature_image_url)),
     }),
 
   updateDriverIdentity: (form: FormParts) =>
-    call({ path: urlConstants.identityWithSelfie, body: form, accept: 'body', endsWhenStill: true }),
+    call({ path: urlConstants.identityWithSelfie, body: form, accept: 'body' }),
 
   updateSignatorySignature: (userId: Id, digital_signature_image: string) =>
     call<SignatureAnswer<'signatory'>>({
       path: pathTo(urlConstants.updateSignatorySign, userId),
       body: { digital_signature_image },
       accept: 'body',
-      endsWhenStill: true,
       busy: true,
       keep: ({ data }) =>
         store.dispatch(updateSignatorySignature(data.signatory.digital_signature_image_url)),
@@ -80,7 +77,6 @@ export const authService = {
       body: { company_code },
       accept: 'body',
       refused: 'resolve',
-      timeout: longestWait,
       busy: true,
     }),
 
@@ -97,7 +93,6 @@ export const authService = {
       body: { email, password, first_name, last_name, company_code, username },
       accept: 'body',
       refused: 'resolve',
-      timeout: longestWait,
     }),
 
   checkUsernameExists: (username: string) =>
@@ -106,7 +101,6 @@ export const authService = {
       body: { username },
       accept: 'body',
       refused: 'resolve',
-      timeout: longestWait,
     }),
 
   /** Refreshes the active account's record in the store. */
@@ -117,7 +111,6 @@ export const authService = {
       refused: 'resolve',
       keep: answer => store.dispatch(updateActiveUserData(answer)),
       // Drivers wait for it on their way to a check.
-      timeout: longestWait,
     }),
 
   /** Signs out the account of the token. It stays on the device until the caller has seen `status` "success". */
@@ -128,7 +121,6 @@ export const authService = {
       token,
       accept: 'body',
       refused: 'resolve',
-      timeout: longestWait,
     }),
 
   acceptAITerms: () =>
@@ -137,7 +129,6 @@ export const authService = {
       path: urlConstants.acceptAITerms,
       accept: 'body',
       refused: 'resolve',
-      timeout: longestWait,
     }),
 
   deleteAccount: (reason: string) =>
@@ -145,6 +136,5 @@ export const authService = {
       path: urlConstants.deleteAccount,
       body: { reason },
       accept: 'body',
-      timeout: longestWait,
     }),
 };

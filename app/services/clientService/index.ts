@@ -3,7 +3,7 @@ import type { Id } from '@/records/common';
 import type { ClientRecord } from '@/records/customer';
 import type { FormParts } from '@/utils/formParts';
 
-import { call, isAccepted, isRecord, longestWait, pathTo, type DataOf, type Page } from '../api';
+import { call, isAccepted, isRecord, pathTo, type DataOf, type Page } from '../api';
 import { statusText } from '../statusText';
 
 type ClientPage = {
@@ -18,7 +18,6 @@ const save = (path: string, form: FormParts) =>
     body: form,
     accept: 'answer',
     check: isAccepted,
-    endsWhenStill: true,
   });
 
 /** The customers of the installers. */
@@ -31,7 +30,6 @@ export const clientService = {
       filters: { company_name, start_date, end_date, status: statusText(status) },
       accept: 'answer',
       check: isRecord,
-      timeout: longestWait,
     }),
 
   saveClient: (form: FormParts) => save(urlConstants.addClient, form),
@@ -40,7 +38,6 @@ export const clientService = {
     call<{ client?: ClientRecord }>({
       path: pathTo(urlConstants.clientDetail, id),
       accept: 'answer',
-      timeout: longestWait,
     }),
 
   updateClient: (form: FormParts, id: Id) => save(pathTo(urlConstants.updateClient, id), form),

@@ -12,7 +12,7 @@ import type {
 } from '@/records/documents';
 import type { FormParts } from '@/utils/formParts';
 
-import { call, isAccepted, longestWait, pathTo, type ApiEnvelope, type DataOf, type Query } from '../api';
+import { call, isAccepted, pathTo, type ApiEnvelope, type DataOf, type Query } from '../api';
 
 /** These paths also answer with a `code`, which then says what others say by their `status`. */
 type Answer = ApiEnvelope & { code?: number | string };
@@ -21,7 +21,7 @@ const isSaved = (body: Answer) =>
   isAccepted(body) && (typeof body.code !== 'number' || isAccepted({ status: body.code }));
 
 const read = <Body>(path: string, query?: Query, check?: (body: Body) => boolean) =>
-  call<Body>({ path, query, check, accept: 'answer', timeout: longestWait });
+  call<Body>({ path, query, check, accept: 'answer' });
 
 /** The first documents, and a page of later ones. Which `event` narrows each of them the centre knows. */
 const listing =
@@ -30,7 +30,7 @@ const listing =
     read<Listing>(pathTo(path, id), { event, page }, ({ status }) => sameId(status, 200));
 
 const upload = (path: string) => (form: FormParts) =>
-  call<Answer>({ path, body: form, accept: 'http', check: isSaved, endsWhenStill: true });
+  call<Answer>({ path, body: form, accept: 'http', check: isSaved });
 
 /** Changes what is stored. The body must say that it was done; drivers' answers say it in a text, too. */
 const change =
@@ -41,7 +41,6 @@ const change =
       body: form,
       accept: 'answer',
       check: body => isSaved(body) && [body.status, body.code].some(isDone),
-      endsWhenStill: true,
     });
 const changeOfDriver = (path: string) => change(path, said => sameId(said as Id, 200));
 

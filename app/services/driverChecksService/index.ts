@@ -8,7 +8,7 @@ import { isVehicleChosen } from '@/store/selectors';
 import { setReportFormsData, setVehiclesData } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
-import { call, isAccepted, longestWait, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
+import { call, isAccepted, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
 import { queuedSave } from '../offline/submit';
 import { callPellund, type PellundAnswer, type TelematicsVehicle, type TrackerDevice } from '../pellund';
 import type { ReportFilters } from '../reportServices';
@@ -72,7 +72,6 @@ export const driverChecksService = {
           store.dispatch(setReportFormsData(body.data?.forms ?? []));
       },
       probe: true,
-      timeout: longestWait,
     }),
 
   getAllFormQuestions: () =>
@@ -80,7 +79,6 @@ export const driverChecksService = {
       path: urlConstants.getAllFormQuestion,
       accept: 'body',
       probe: true,
-      timeout: longestWait,
     }),
 
   saveVehicleFuelReport: (body: Record<string, unknown>) =>
@@ -90,7 +88,6 @@ export const driverChecksService = {
       accept: 'body',
       check: isAccepted,
       busy: true,
-      endsWhenStill: true,
     }),
 
   getSingleVehicleDetailsByVehicleNo: (vehicle_no: string) =>
@@ -115,7 +112,6 @@ export const driverChecksService = {
       body: { vehicle_id, wheel_id, type },
       accept: 'answer',
       probe: true,
-      timeout: longestWait,
     }),
 
   getWhoWasTheDriver: (page = 1, filters: ReportFilters = {}) =>

@@ -1,7 +1,7 @@
 import { showToast } from '@/platform/toasts';
 import { rememberAccount } from '@/store/rememberAccount';
 
-import { answerOf, call, isAccepted, longestWait, refusalText, type ApiEnvelope } from '../api';
+import { answerOf, call, isAccepted, refusalText, type ApiEnvelope } from '../api';
 
 /** A refusal whose `success` is set still starts the driver's clock: the driver is clocked in already. */
 export type ClockAnswer = ApiEnvelope & { success?: boolean };
@@ -23,7 +23,6 @@ export async function clock(
       body,
       accept: 'http',
       check: answer => isAccepted(answer) && answer.success !== false,
-      timeout: longestWait,
     });
     tell(answer.message || texts.done);
     return answer;

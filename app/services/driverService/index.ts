@@ -5,16 +5,7 @@ import type { Id } from '@/records/common';
 import type { AssignedVehicle, DriverRecord } from '@/records/driver';
 import type { DriverDefectReport, DriverReportRow } from '@/records/reports';
 
-import {
-  call,
-  dateRange,
-  isAccepted,
-  longestWait,
-  pathTo,
-  type ApiEnvelope,
-  type DataOf,
-  type Page,
-} from '../api';
+import { call, dateRange, isAccepted, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
 import { callPellund, type PellundAnswer } from '../pellund';
 import type { ReportFilters } from '../reportServices';
 import { clock } from './clock';
@@ -36,7 +27,7 @@ export type DriverAnswer = ApiEnvelope & { data?: { msg?: string; driver?: Drive
 type CardHolderPage = Page<{ cardNumber: string; full_name?: string }>;
 
 const oneReport = (path: string) => (id: Id) =>
-  call<DriverDefectReport>({ path: pathTo(path, id), accept: 'http', timeout: longestWait });
+  call<DriverDefectReport>({ path: pathTo(path, id), accept: 'http' });
 
 /** The whole report as one HTML page. */
 const printedReport = (path: string) => (id: Id) =>
@@ -97,7 +88,6 @@ export const driverService = {
         report_filter: filters.report_filter,
       },
       accept: 'http',
-      timeout: longestWait,
     }),
 
   getDriverInstantsDefectReports: (page = 1, filters: ReportFilters = {}) =>
@@ -110,7 +100,6 @@ export const driverService = {
         driver_id: filters.driver_id,
       },
       accept: 'http',
-      timeout: longestWait,
     }),
 
   getDriversDefectSingleReportsV3: oneReport(urlConstants.v3driverDefectReports),
@@ -137,7 +126,6 @@ export const driverService = {
     call<ApiEnvelope & { data?: TrackingRow[] }>({
       path: `${urlConstants.getDriverTrackList}${driver_id}&from_date=${from_date}&to_date=${to_date}`,
       accept: 'http',
-      timeout: longestWait,
     }),
 
   getPellundDriversForActivityChart: (page = 1, company_name?: string) =>

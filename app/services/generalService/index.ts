@@ -7,7 +7,7 @@ import { setComplaintTypes, type ComplaintType } from '@/store/slices/generalSli
 import { store } from '@/store/store';
 import type { DashboardAlerts } from '@/records/dashboardAlert';
 
-import { call, isAccepted, longestWait, pathTo, type ApiEnvelope, type DataOf } from '../api';
+import { call, isAccepted, pathTo, type ApiEnvelope, type DataOf } from '../api';
 import { authService } from '../authService';
 import { callPellund } from '../pellund';
 
@@ -34,7 +34,6 @@ export const generalService = {
       path: urlConstants.acceptTermsAndConditions,
       body: { term_condition_id, ...extra },
       accept: 'body',
-      timeout: longestWait,
     }),
 
   acceptInfringmentsReport: (form: FormParts) =>
@@ -43,7 +42,6 @@ export const generalService = {
       body: form,
       accept: 'http',
       check: isAccepted,
-      endsWhenStill: true,
     }),
 
   acceptNotificationLetter: (body: Record<string, unknown>) =>
@@ -52,7 +50,6 @@ export const generalService = {
       body,
       accept: 'http',
       check: isAccepted,
-      timeout: longestWait,
     }),
 
   saveFCMToken: async (token: string) =>
@@ -69,7 +66,6 @@ export const generalService = {
       body: form,
       accept: 'body',
       pick: body => body.data?.msg,
-      endsWhenStill: true,
     });
     void authService.getActiveUserData().catch(() => undefined);
     return text;

@@ -30,7 +30,6 @@ const saveMessage = (path: string, probe?: boolean) => (form: FormParts) =>
     check: body => isAccepted(body) && body.data?.id !== undefined,
     pick: body => body.data,
     probe,
-    endsWhenStill: true,
   });
 
 /** Tickets and the live chat with the support desk. */
@@ -60,7 +59,6 @@ export const helpCenterService = {
       accept: 'answer',
       check: isAccepted,
       pick: body => body.messsage,
-      endsWhenStill: true,
     }),
 
   /** The answer's words for the user. Rejects with the answer, or with the failure where there was none. */
@@ -72,7 +70,7 @@ export const helpCenterService = {
           form,
           watch,
         ),
-      onProgress,
+      { onProgress },
     );
     if (!isAccepted(answer.data)) throw answer;
     return answer.data?.data?.msg;

@@ -13,7 +13,6 @@ import {
   dateRange,
   isAccepted,
   isRecord,
-  longestWait,
   pathTo,
   refusalText,
   type DataOf,
@@ -43,7 +42,7 @@ export type MandatoryAnswer = { message?: string; mandatory_induction_packs?: Ma
 const ofUser = (userId?: Id) => (userId === undefined ? [] : [userId]);
 
 const load = <Body>(path: string, query?: Query) =>
-  call<Body>({ path, query, accept: 'answer', check: isRecord, timeout: longestWait });
+  call<Body>({ path, query, accept: 'answer', check: isRecord });
 
 /** What drivers read, fill in and sign when they join a company. */
 export const inductionService = {
@@ -56,7 +55,6 @@ export const inductionService = {
       body: { ...values, induction_pack_id },
       accept: 'answer',
       check: isAccepted,
-      timeout: longestWait,
     }),
 
   getInductionPackForm: (induction_pack_id: Id, userId?: Id) =>
@@ -66,7 +64,6 @@ export const inductionService = {
       accept: 'answer',
       // The values may have a `status` of their own; only a refusal has words.
       check: values => Boolean(values) && !refusalText(values),
-      timeout: longestWait,
     }),
 
   getSingleInductionFormDetail: (packId: Id, userId?: Id) =>
@@ -88,7 +85,6 @@ export const inductionService = {
       path: urlConstants.getSignatoryInductionDetail,
       query: { driver_id, document_id },
       accept: 'answer',
-      timeout: longestWait,
     }),
 
   getSignatoryMandatoryInductionForDriversV2: (driver_id: Id) =>
@@ -96,7 +92,6 @@ export const inductionService = {
       path: urlConstants.getSigMandatoryDocsV2,
       query: { driver_id },
       accept: 'answer',
-      timeout: longestWait,
     }),
 
   /** The earlier form of it. */

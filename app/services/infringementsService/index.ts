@@ -9,17 +9,7 @@ import type {
 import type { ReportComment } from '@/records/reportComment';
 import type { FormParts } from '@/utils/formParts';
 
-import {
-  call,
-  filled,
-  isAccepted,
-  isRecord,
-  longestWait,
-  pathTo,
-  type DataOf,
-  type Page,
-  type Query,
-} from '../api';
+import { call, filled, isAccepted, isRecord, pathTo, type DataOf, type Page, type Query } from '../api';
 
 export type InfringementFilters = {
   /** The driver's user id. */
@@ -47,13 +37,12 @@ const queryOf = ({ id, is_signed, is_tm_check, is_sorted, page, ...days }: Infri
   });
 
 const load = <Body>(path: string, query?: Query) =>
-  call<Body>({ path, query, accept: 'http', check: isRecord, timeout: longestWait });
+  call<Body>({ path, query, accept: 'http', check: isRecord });
 
-const save = (path: string, body: object) =>
-  call({ path, body, accept: 'http', check: isAccepted, timeout: longestWait });
+const save = (path: string, body: object) => call({ path, body, accept: 'http', check: isAccepted });
 
 const issue = (path: string, body: { tacho_report_download_id: Id }) =>
-  call<LetterIssueResponse>({ path, body, accept: 'http', check: isRecord, timeout: longestWait });
+  call<LetterIssueResponse>({ path, body, accept: 'http', check: isRecord });
 
 /** Cases of drivers who broke the rules on driving hours, with their letters and chats. */
 export const infringementsService = {
@@ -90,7 +79,7 @@ export const infringementsService = {
 
   /** A refusal resolves too: its body's `status` is 404, and `msg` says why. */
   saveTransportSelection: (body: { signatory_id?: Id }) =>
-    call({ path: urlConstants.saveTransportSelection, body, accept: 'http', timeout: longestWait }),
+    call({ path: urlConstants.saveTransportSelection, body, accept: 'http' }),
 
   getInfingementChat: (tacho_report_download_id: Id, page = 1) =>
     load<DataOf<{ comments?: Page<ReportComment> }>>(urlConstants.infringementChats, {
@@ -103,6 +92,5 @@ export const infringementsService = {
       body: form,
       accept: 'http',
       check: isAccepted,
-      endsWhenStill: true,
     }),
 };

@@ -5,7 +5,7 @@ import { activeCompany, activeRole, activeUserId } from '@/store/selectors';
 import { store } from '@/store/store';
 import type { SystemNotification, NotificationCategory } from '@/records/notification';
 
-import { call, dateRange, isAccepted, longestWait, pathTo, type DataOf, type Page } from '../api';
+import { call, dateRange, isAccepted, pathTo, type DataOf, type Page } from '../api';
 
 export type SystemNotificationPage = Page<SystemNotification> & { unread_notifications?: number };
 
@@ -22,24 +22,21 @@ export const notificationService = {
         status: status === 0 || status === 1 ? String(status) : undefined,
       },
       accept: 'answer',
-      timeout: longestWait,
     }),
 
   updateNotificationStatus: (id: Id) =>
     call({ path: urlConstants.updateNotificationStatus, query: { id }, accept: 'any' }),
 
-  readAllNotificationStatus: () =>
-    call({ path: urlConstants.markAsReadAllNotifications, accept: 'answer', timeout: longestWait }),
+  readAllNotificationStatus: () => call({ path: urlConstants.markAsReadAllNotifications, accept: 'answer' }),
 
   getNotificationCategories: () =>
-    call<Categories>({ path: urlConstants.getNotificationCategories, accept: 'any', timeout: longestWait }),
+    call<Categories>({ path: urlConstants.getNotificationCategories, accept: 'any' }),
 
   /** The same groups as the user has set them. */
   getNotificationSelectedCategories: () =>
     call<Categories>({
       path: pathTo(urlConstants.getNotificationSelectedCateogories, activeUserId(store.getState()) ?? ''),
       accept: 'any',
-      timeout: longestWait,
     }),
 
   /** `category` lists the chosen ids of each group. */
@@ -49,7 +46,6 @@ export const notificationService = {
       body,
       accept: 'answer',
       check: isAccepted,
-      timeout: longestWait,
     }),
 
   /** Marks the notification of an assigned document as read. */

@@ -21,6 +21,8 @@ export const analyticsReports = {
       path: urlConstants.reportAutomation,
       query: { start_date, end_date },
       accept: 'any',
+      // It is reckoned from everything that happened in that time.
+      timeout: 120_000,
     }),
 
   getGapAnalysisReportListing: (page = 1, year?: Id, month?: Id) =>

@@ -9,7 +9,7 @@ import type {
 import { setInstantSignatoryReportDetails, setSignatoryReportDetails } from '@/store/slices/reportsSlice';
 import { store } from '@/store/store';
 
-import { call, dateRange, filled, longestWait, type DataOf, type Page } from '../api';
+import { call, dateRange, filled, type DataOf, type Page } from '../api';
 import type { ReportFilters } from './reportFilters';
 
 export enum SignatoryReportsTypes {
@@ -45,7 +45,6 @@ const reportList =
         }),
       },
       accept: 'http',
-      timeout: longestWait,
     });
 
 const olderReportList =
@@ -72,11 +71,9 @@ const closeLine =
         ...(image && !image.includes('undefined') && { image }),
       },
       accept: 'body',
-      endsWhenStill: true,
     });
 
-const approve = (path: string) => (report_id: Id) =>
-  call({ path, body: { report_id }, accept: 'body', timeout: longestWait });
+const approve = (path: string) => (report_id: Id) => call({ path, body: { report_id }, accept: 'body' });
 
 /** What a manager does with submitted checks and instant defect reports: read, close line by line, approve. */
 export const defectReview = {
@@ -107,7 +104,6 @@ export const defectReview = {
       pick: body => body.data,
       keep: ({ data }) => store.dispatch(setSignatoryReportDetails({ id: report_id, details: data.details })),
       busy: true,
-      timeout: longestWait,
     }),
 
   getSingleInstantSignatoryReportDetails: (report_id: Id) =>
@@ -118,7 +114,6 @@ export const defectReview = {
       pick: body => body.data,
       keep: ({ data }) =>
         store.dispatch(setInstantSignatoryReportDetails({ id: report_id, details: data.details })),
-      timeout: longestWait,
     }),
 
   closeSingleDriverCheckReport: closeLine({ path: urlConstants.closeDriverCheckReport, busy: true }),

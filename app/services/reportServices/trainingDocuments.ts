@@ -3,16 +3,7 @@ import type { UserRole } from '@/constants/userRoles';
 import type { Id } from '@/records/common';
 import type { TbtDocumentAssignment, TbtDocumentDetail } from '@/records/trainingDocument';
 
-import {
-  call,
-  isAccepted,
-  isRecord,
-  longestWait,
-  pathTo,
-  type ApiEnvelope,
-  type Page,
-  type Query,
-} from '../api';
+import { call, isAccepted, isRecord, pathTo, type ApiEnvelope, type Page, type Query } from '../api';
 
 export type TbtDocumentFilters = {
   start_date?: string | null;
@@ -47,7 +38,6 @@ export const trainingDocuments = {
       },
       accept: 'body',
       pick: body => body.documents,
-      timeout: longestWait,
     }),
 
   getCompanyUsers: (query: Query) =>
@@ -71,7 +61,6 @@ export const trainingDocuments = {
       path: pathTo(urlConstants.tbtDocumentDetail, document_id, user_id),
       accept: 'answer',
       check: isRecord,
-      timeout: longestWait,
     }),
 
   updateTBTStatus: (document_id: Id) =>
@@ -80,7 +69,6 @@ export const trainingDocuments = {
       body: { document_id: String(document_id) },
       accept: 'http',
       check: isAccepted,
-      timeout: longestWait,
     }),
 
   getTBTArchivePdfList: () => call({ path: urlConstants.tbtPdfList, accept: 'body', busy: true }),

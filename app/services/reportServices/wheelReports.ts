@@ -6,7 +6,7 @@ import { setTrailerWheelPlan, setVehicleWheelPlan } from '@/store/slices/reports
 import { store } from '@/store/store';
 import type { TyreReportSummary, TyreReport } from '@/records/tyreReport';
 
-import { call, longestWait, pathTo, type DataOf, type Page } from '../api';
+import { call, pathTo, type DataOf, type Page } from '../api';
 import type { ReportFilters } from './reportFilters';
 
 type TyreReportPage = Page<TyreReportSummary>;
@@ -19,7 +19,6 @@ const tyreReport = (path: string, busy?: boolean) => (reportId: Id) =>
   call<{ data?: TyreReport }, TyreReport | undefined>({
     path: pathTo(path, reportId),
     accept: 'any',
-    timeout: longestWait,
     pick: body => body.data,
     busy,
   });
@@ -29,7 +28,6 @@ const wheelPlans = (type: string, setPlans: typeof setVehicleWheelPlan | typeof 
     path: urlConstants.wheelPlans,
     query: { type },
     accept: 'body',
-    timeout: longestWait,
     pick: body => body.data,
     keep: body => store.dispatch(setPlans(body.data.wheel_plans ?? [])),
     busy: true,
@@ -48,7 +46,6 @@ export const wheelReports = {
         driver_id: filters.driver_id,
       },
       accept: 'answer',
-      timeout: longestWait,
       check: body => Boolean(vehicleTyrePage(body)),
       pick: body => vehicleTyrePage(body) as TyreReportPage,
     }),
@@ -64,7 +61,6 @@ export const wheelReports = {
         driver_id: filters.driver_id,
       },
       accept: 'answer',
-      timeout: longestWait,
     }),
 
   getVehicleTyreReportById: tyreReport(urlConstants.vehicleTyreReportDetail),
@@ -93,7 +89,6 @@ export const wheelReports = {
         driver_id: filters.driver_id,
       },
       accept: 'body',
-      timeout: longestWait,
       pick: body => body.data.reports,
     }),
 
@@ -102,7 +97,6 @@ export const wheelReports = {
       path: urlConstants.getSingleTorqueReport,
       query: { torque_id },
       accept: 'body',
-      timeout: longestWait,
       pick: body => body.data.report,
       busy: true,
     }),

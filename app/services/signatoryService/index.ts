@@ -14,7 +14,6 @@ import {
   call,
   isAccepted,
   isRecord,
-  longestWait,
   pathTo,
   type ApiEnvelope,
   type DataOf,
@@ -41,7 +40,6 @@ export const signatoryService = {
       filters: { client_id, status: statusText(status) },
       accept: 'answer',
       check: isRecord,
-      timeout: longestWait,
     }),
 
   /** Rejects with the whole refusing answer: the form reads its HTTP status and its field errors. */
@@ -51,7 +49,6 @@ export const signatoryService = {
       body: form,
       accept: 'answer',
       check: isAccepted,
-      timeout: longestWait,
     }).catch(failure => {
       throw answerOf(failure) ?? failure;
     }),
@@ -60,7 +57,6 @@ export const signatoryService = {
     call<ApiEnvelope & { signatory?: SignatoryRecord }>({
       path: pathTo(urlConstants.signatoryDetail, id),
       accept: 'any',
-      timeout: longestWait,
     }),
 
   updateSignatory: (form: FormParts, id: Id) =>
@@ -69,7 +65,6 @@ export const signatoryService = {
       body: form,
       accept: 'answer',
       check: isAccepted,
-      timeout: longestWait,
     }),
 
   getClientsDropdown: () =>

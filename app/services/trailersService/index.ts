@@ -4,7 +4,7 @@ import type { Id } from '@/records/common';
 import type { TrailerRecord } from '@/records/trailer';
 import type { WheelPlan } from '@/records/wheels';
 
-import { call, filled, isAccepted, longestWait, pathTo, type DataOf, type Page } from '../api';
+import { call, filled, isAccepted, pathTo, type DataOf, type Page } from '../api';
 
 type TrailerList = {
   trailers: Page<TrailerRecord>;
@@ -68,7 +68,6 @@ export const trailersService = {
       path: urlConstants.trailerDropdown,
       accept: 'http',
       pick: body => body.data,
-      timeout: longestWait,
     }),
 
   /** The plan is the first of the list, which is empty or absent when the trailer has none. */
@@ -77,6 +76,5 @@ export const trailersService = {
       path: urlConstants.trailerWheelPlanByNumber,
       body: { trailer_number },
       accept: 'any',
-      timeout: longestWait,
     }),
 };

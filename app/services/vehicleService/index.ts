@@ -7,7 +7,7 @@ import type { VehicleRecord } from '@/records/vehicle';
 import { forgetVehiclesBut, setDropdownVehicles, setVehiclesDataV3 } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
-import { call, callForResponse, isAccepted, longestWait, pathTo, type DataOf, type Page } from '../api';
+import { call, callForResponse, isAccepted, pathTo, type DataOf, type Page } from '../api';
 import {
   callPellund,
   type CompanyCard,
@@ -45,7 +45,6 @@ export const vehicleService = {
       page,
       filters: { is_wheel_plan: 1, vehicle_number: search.length >= 3 && search },
       accept: 'http',
-      timeout: longestWait,
       keep: body => {
         if (body.current_page !== 1 || search.length >= 3) return;
         store.dispatch(setVehiclesDataV3(body.data));
@@ -72,7 +71,6 @@ export const vehicleService = {
       path: urlConstants.v3CheckSingleVehicle,
       body: { registration_number },
       accept: 'http',
-      timeout: longestWait,
     }),
 
   /** Whether a photo shows what a check question asks for: `response` "No" refuses it. */
