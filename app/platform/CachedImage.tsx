@@ -9,8 +9,6 @@ export type CachedImageProps = {
   /** States the size. */
   style?: StyleProp<ImageStyle>;
   contentFit?: 'cover' | 'contain';
-  /** Can be enlarged: it is drawn from all its points, not only from as many as its place on the screen has. */
-  isSharp?: boolean;
   /** What it shows, for those who can't see it. */
   label?: string;
   /** How much of it is there, from 0 to 1. A browser tells nothing, and a phone only what the server gives a size for. */
@@ -25,7 +23,6 @@ export function CachedImage({
   placeholder,
   style,
   contentFit = 'cover',
-  isSharp = false,
   label = '',
   onProgress,
   onLoad,
@@ -37,7 +34,6 @@ export function CachedImage({
       placeholder={uri ? placeholder : undefined}
       placeholderContentFit={contentFit}
       contentFit={contentFit}
-      allowDownscaling={!isSharp}
       cachePolicy="memory-disk"
       accessible={label !== ''}
       accessibilityLabel={label}

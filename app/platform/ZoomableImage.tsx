@@ -67,13 +67,12 @@ export function ZoomableImage({
           {isCached ? (
             <Animated.View style={[styles.picture, place]}>
               <CachedImage
-                isSharp
                 uri={uri}
                 label={label}
                 contentFit="contain"
                 onLoad={onLoadEnd}
                 onError={onError}
-                style={styles.picture}
+                style={styles.sharp}
               />
             </Animated.View>
           ) : (
@@ -92,7 +91,20 @@ export function ZoomableImage({
   );
 }
 
+/** How much sharper a picture is drawn than its frame is, for those who enlarge it. */
+const sharpness = 2.5;
+const share = (part: number) => `${part * 100}%` as const;
+
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },
+  // Pictures are unpacked as large as they are laid out. In full size those of good cameras would end the app on Android.
+  sharp: {
+    position: 'absolute',
+    width: share(sharpness),
+    height: share(sharpness),
+    left: share((1 - sharpness) / 2),
+    top: share((1 - sharpness) / 2),
+    transform: [{ scale: 1 / sharpness }],
+  },
 });
