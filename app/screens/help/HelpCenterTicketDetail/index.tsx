@@ -51,7 +51,10 @@ export function HelpCenterTicketDetail({ route }: ScreenProps<typeof screens.hel
     hears: 'newComment',
     isOpen: mayWrite,
     settings: reconnection,
-    onReconnect: messages.refresh,
+    onReconnect() {
+      retry();
+      messages.refresh();
+    },
     onMessage: comment => sameId(comment.ticket_id, id) && addMessage(comment),
   });
 
