@@ -26,6 +26,8 @@ export const eventDates = (date: Date) => ({
 
 const isRequired = true;
 const isLongAgo = true;
+/** For what is told in sentences, to be read through before it is sent. */
+const lines = { multiline: true, height: 14 };
 
 /** Asked of both vehicles. */
 const sharedQuestions: [key: string, question: string, keyboardType?: 'number-pad'][] = [
@@ -138,7 +140,7 @@ export const roadSections: readonly Section[] = [
   {
     title: 'Vehicle Damage',
     fields: [
-      text('vehicle_damage_description', 'Vehicle Damage Description?'),
+      text('vehicle_damage_description', 'Vehicle Damage Description?', lines),
       own('sides', DamageSides),
       choice('vehicle_driveable', 'Is the vehicle currently drivable?'),
       text('vehicle_currently_located', 'If no, where is the vehicle currently located?'),
@@ -163,6 +165,7 @@ export const roadSections: readonly Section[] = [
       text(
         'driver_statement_description',
         'Please give a brief statement of the accident (e.g. rear end shunt, scraping / glancing impact), including a description of the road surface i.e. was there an incline, decline or was it a flat surface.',
+        lines,
       ),
     ],
   },
