@@ -13,7 +13,8 @@ import type { Profile } from './useProfile';
 
 const enoughFollowed = 10;
 
-function stepsOf({ user, profile_completion = {} }: Profile) {
+function stepsOf({ user, profile_completion }: Profile) {
+  if (!profile_completion) return [];
   const { followed = 0, profile_picture, bio, post } = profile_completion;
   const follow = {
     isDone: followed >= enoughFollowed,

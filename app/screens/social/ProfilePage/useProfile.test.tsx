@@ -17,14 +17,15 @@ const network = fakeNetwork(apiInstanceSocial);
 const named = (id: number, full_name: string) => ({ id, full_name });
 
 test.each([
-  ['one’s own profile shows what was saved', 7, 'Ann Hill'],
-  ['somebody else’s stays as it was', 9, 'Ben Cole'],
-])('loaded anew without success, %s', async (_, user_id, shown) => {
+  ['one’s own profile is there at once, and shows what was saved', 7, 'Ann Reed', 'Ann Hill'],
+  ['somebody else’s is loaded first, and stays as it was', 9, undefined, 'Ben Cole'],
+])('loaded anew without success, %s', async (_, user_id, atOnce, shown) => {
   store.dispatch(setSocialAuthResponse({ access_token: 'ann', user: named(7, 'Ann Reed') }));
   network.answer = () => ({ body: { user: named(user_id, user_id === 7 ? 'Ann Reed' : 'Ben Cole') } });
   const { result } = renderHook(() => useProfile(user_id), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
+  expect(result.current.profile?.user.full_name).toBe(atOnce);
   await act(async () => undefined);
 
   network.answer = () => 'no answer';

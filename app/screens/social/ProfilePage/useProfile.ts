@@ -18,8 +18,7 @@ export function useProfile(user_id: Id) {
   useOnReturn(reload);
   const acting = useActing();
   const isOwn = sameId(user_id, acting.id);
-  // One's own record may have been saved since.
-  const profile =
-    isOwn && lastAnswer ? { ...lastAnswer, user: { ...lastAnswer.user, ...acting } } : lastAnswer;
+  // One's own record is on the device, and may have been saved since.
+  const profile = isOwn ? { ...lastAnswer, user: { ...lastAnswer?.user, ...acting } } : lastAnswer;
   return { profile, isOwn, hasFailed, reload };
 }
