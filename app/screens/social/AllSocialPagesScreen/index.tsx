@@ -36,7 +36,7 @@ export function AllSocialPagesScreen() {
       return { rows: pages, page, lastPage: pages?.length === pageLength ? page + 1 : page };
     },
   });
-  useOnReturn(list.refresh);
+  useOnReturn(list.renew);
   const { switchingTo, switchTo } = usePageSwitch(ownId);
 
   const renderPage = (page: Page) => {

@@ -37,8 +37,8 @@ export function NotificationActivityScreen() {
       return socialPage(notifications, pagination);
     },
   });
-  const { reload, changeRows, removeRows } = list;
-  useOnReturn(reload);
+  const { reload, renew, changeRows, removeRows } = list;
+  useOnReturn(renew);
 
   function choose(chosen: typeof type) {
     setType(chosen);
