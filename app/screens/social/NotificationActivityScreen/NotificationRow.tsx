@@ -15,6 +15,7 @@ import { SocialText } from '../look/SocialText';
 import { TimeAgo } from '../look/TimeAgo';
 import { Avatar } from '../people/Avatar';
 import { pictureOf } from '../people/pictureOf';
+import { openProfile } from '../posts/RepostedBy';
 
 type Kind = { icon: string; color: string; deed?: string };
 
@@ -34,7 +35,7 @@ function getNotificationMessage({ type, user }: SocialNotification): string {
 /** Shows what it is about: the post, or who did it. */
 function openNotification({ post_id, user }: SocialNotification) {
   if (post_id) navigate(socialScreens.postDetail, { postId: post_id });
-  else if (user?.id) navigate(socialScreens.profile, { user_id: user.id });
+  else if (user?.id) openProfile(user);
 }
 
 type Props = {

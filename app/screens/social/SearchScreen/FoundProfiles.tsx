@@ -1,6 +1,5 @@
 import { PagedList } from '@/components/lists/PagedList';
 import { usePagedList } from '@/hooks/usePagedList';
-import { navigate, socialScreens } from '@/navigation';
 import { isSet, type SocialUser } from '@/records/social';
 import { socialService } from '@/services/socialService';
 
@@ -13,6 +12,7 @@ import { socialPage } from '../look/socialPage';
 import { PersonRow } from '../people/PersonRow';
 import { pictureOf } from '../people/pictureOf';
 import { actingId } from '../people/useActing';
+import { openProfile } from '../posts/RepostedBy';
 
 const drawProfile = (user: SocialUser) => (
   <PersonRow
@@ -20,7 +20,7 @@ const drawProfile = (user: SocialUser) => (
     name={user.full_name}
     line={isSet(user.drovik) ? 'Drovik User' : 'Regular User'}
     right={<SocialIcon name="chevron-forward" size={5} color="faded" />}
-    onPress={() => navigate(socialScreens.profile, { user_id: user.id })}
+    onPress={() => openProfile(user)}
   />
 );
 

@@ -16,6 +16,7 @@ import { SocialText } from '../look/SocialText';
 import { Avatar } from '../people/Avatar';
 import { pictureOf } from '../people/pictureOf';
 import { useActing } from '../people/useActing';
+import { openProfile } from '../posts/RepostedBy';
 import { Disc, MenuRow } from './MenuRow';
 import { signOut } from './signOut';
 
@@ -36,7 +37,7 @@ export function SocialMenuScreen() {
             picture={<Avatar picture={pictureOf(acting)} size={56} />}
             label={acting.full_name}
             line="View Profile"
-            onPress={() => navigate(socialScreens.profile, { user_id: acting.id })}
+            onPress={() => openProfile(acting)}
           />
         </View>
         <View style={[styles.section, { backgroundColor: card }]}>

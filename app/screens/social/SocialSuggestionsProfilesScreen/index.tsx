@@ -2,7 +2,6 @@ import { useCallback, useState } from 'react';
 
 import { PagedList } from '@/components/lists/PagedList';
 import { usePagedList } from '@/hooks/usePagedList';
-import { navigate, socialScreens } from '@/navigation';
 import type { SocialUser } from '@/records/social';
 import { socialService } from '@/services/socialService';
 
@@ -16,6 +15,7 @@ import { FollowButton } from '../people/PersonButton';
 import { PersonRow } from '../people/PersonRow';
 import { pictureOf } from '../people/pictureOf';
 import { actingId } from '../people/useActing';
+import { openProfile } from '../posts/RepostedBy';
 
 /** People whom the acting profile may want to follow. */
 export function SocialSuggestionsProfilesScreen() {
@@ -37,7 +37,7 @@ export function SocialSuggestionsProfilesScreen() {
           picture={pictureOf(user)}
           name={user.full_name}
           line={user.username && `@${user.username}`}
-          onPress={() => navigate(socialScreens.profile, { user_id: id })}
+          onPress={() => openProfile(user)}
           right={
             <FollowButton
               user={user}
