@@ -123,6 +123,8 @@ test('a glove that presses twice does nothing but what it was meant to', async (
     name => profileNamed(standIn.world, name).id,
   );
   standIn.world.social.blocks = others.map(whom => ({ by, whom }));
+  // Photos of the feed that never come keep no other list waiting.
+  await page.route('**/uploads/road/**', () => undefined);
   await signInToNetwork(page);
   await openTab(page, 'Profile');
   await press(page, 'Blocked');

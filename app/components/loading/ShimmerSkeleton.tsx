@@ -1,23 +1,14 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
+
+import { moveEndlessly } from '@/platform/moveEndlessly';
 
 type Props = { width: number; height: number; borderRadius: number };
 
 /** A grey shape that a light sweeps across. */
 export function ShimmerSkeleton({ width, height, borderRadius }: Props) {
   const [translateX] = useState(() => new Animated.Value(-width));
-  useEffect(() => {
-    const sweep = Animated.loop(
-      Animated.timing(translateX, {
-        toValue: width,
-        duration: 1500,
-        easing: Easing.linear,
-        useNativeDriver: Platform.OS !== 'web',
-      }),
-    );
-    sweep.start();
-    return () => sweep.stop();
-  }, [translateX, width]);
+  useEffect(() => moveEndlessly(translateX, width, 1500), [translateX, width]);
 
   return (
     <View aria-hidden style={[styles.shape, { width, height, borderRadius }]}>

@@ -2,6 +2,7 @@ import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { LinkButton } from '@/components/buttons/LinkButton';
+import { TurningIcon } from '@/components/icons/TurningIcon';
 import { HeaderWithTitleWhiteBg } from '@/components/layout/HeaderWithTitleWhiteBg';
 import { ListingShimmerLoading } from '@/components/lists/ListingShimmerLoading';
 import { PagedList } from '@/components/lists/PagedList';
@@ -19,7 +20,6 @@ import { heightRatio, thumb, widthRatio } from '@/theme';
 import { queryOf, type Filters } from './filters';
 import { FilterSheet, type PanelName } from './FilterSheet';
 import { InfringementsListItem } from './InfringementsListItem';
-import { TurningIcon } from './TurningIcon';
 
 const noFilters: Filters = {
   sort: undefined,

@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 
 import { CachedPicture } from '@/components/media/CachedPicture';
+import { moveEndlessly } from '@/platform/moveEndlessly';
 import { colors, fonts } from '@/theme';
 
 type Props = {
@@ -74,16 +75,19 @@ function useTurning(share: number | undefined, isStill: boolean) {
   const [turn] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (isStill) return;
-    const to = (toValue: number, duration: number) =>
-      Animated.timing(turn, { toValue, duration, easing: Easing.linear, useNativeDriver });
-    const turning = share === undefined ? Animated.loop(to(1, 1000)) : to(share, 100);
+    if (share === undefined) return moveEndlessly(turn, 1, 1000);
+    const turning = Animated.timing(turn, {
+      toValue: share,
+      duration: 100,
+      easing: Easing.linear,
+      useNativeDriver: Platform.OS !== 'web',
+    });
     turning.start();
     return () => turning.stop();
   }, [share, isStill, turn]);
   return turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'], extrapolate: 'clamp' });
 }
 
-const useNativeDriver = Platform.OS !== 'web';
 const circle = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
 const line = 3;
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { AppAlertDialog } from '@/components/dialogs/AppAlertDialog';
 import { CompanyCardExpiryModal } from '@/components/dialogs/CompanyCardExpiryModal';
+import { TurningIcon } from '@/components/icons/TurningIcon';
 import { HeaderWithTitleWhiteBg } from '@/components/layout/HeaderWithTitleWhiteBg';
 import { PagedList } from '@/components/lists/PagedList';
 import { TextTag } from '@/components/text/TextTag';
@@ -20,7 +21,6 @@ import { colors, fonts, heightRatio, shadows, spacing, widthRatio } from '@/them
 
 import { tellOfInstantDownload } from '../tellOfInstantDownload';
 import { TachoDownloadScheduleItem } from './TachoDownloadScheduleItem';
-import { TurningIcon } from './TurningIcon';
 import { useCompanyCardNotice } from './useCompanyCardNotice';
 
 /** A company's remote downloads of tachograph data. */

@@ -1,22 +1,18 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing } from 'react-native';
+import { Animated } from 'react-native';
 
 import { RefreshIcon } from '@/components/icons';
+import { moveEndlessly } from '@/platform/moveEndlessly';
 import { colors } from '@/theme';
 
-const turnMs = 1000;
-
-/** The refresh arrow, which turns while the list loads. */
+/** The refresh arrow, which turns once a second while something is refreshed. */
 export function TurningIcon({ isTurning }: { isTurning: boolean }) {
   const [turn] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (!isTurning) return;
-    const turning = Animated.loop(
-      Animated.timing(turn, { toValue: 1, duration: turnMs, easing: Easing.linear, useNativeDriver: true }),
-    );
-    turning.start();
+    const stop = moveEndlessly(turn, 1, 1000);
     return () => {
-      turning.stop();
+      stop();
       turn.setValue(0);
     };
   }, [isTurning, turn]);
