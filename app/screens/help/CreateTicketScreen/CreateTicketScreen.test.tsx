@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import { toasts } from '@/platform/toasts';
 import { generalService } from '@/services/generalService';
 import { helpCenterService } from '@/services/helpCenterService';
 import { account } from '@/services/testing/accounts';
@@ -56,6 +57,7 @@ test('a ticket that fails after its form was left is there again', async () => {
   await act(async () => void fireEvent.press(screen.getByText('Submit Ticket')));
   form.unmount();
   await act(async () => refuse());
+  expect(toasts.get()).toMatchObject([{ text: expect.stringContaining('Your ticket was not sent.') }]);
 
   await open();
   expect(screen.getByLabelText('Ticket Body').props.value).toBe('No signal');

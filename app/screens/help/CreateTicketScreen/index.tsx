@@ -111,7 +111,10 @@ export function CreateTicketScreen() {
         toasting.showToast(message ?? '');
         if (isHere) ownRoute.close();
       },
-      onRefused: failure => toasting.showToast(ticketFailureText(failure)),
+      onRefused(failure, isHere) {
+        const reason = ticketFailureText(failure);
+        toasting.showToast(isHere ? reason : `Your ticket was not sent.\n${reason}`);
+      },
       keep: () => keepUnsent({ form, customer, kind, person, photos: photos.photos, video }),
     });
   }
