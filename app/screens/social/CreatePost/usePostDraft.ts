@@ -8,7 +8,6 @@ import { readUtcDate } from '@/utils/dates';
 import { createId } from '@/utils/ids';
 
 import { actingId } from '../people/useActing';
-import { toFeedPost } from '../posts/feedPost';
 
 /** A post whose page was left while it is being sent isn't offered again before that has failed. */
 const onTheWay = new Set<string>();
@@ -26,6 +25,9 @@ type Written = Pick<PostDraft, 'caption' | 'place' | 'photos'>;
 /** Clocks of phones differ from the back end's. */
 const clockMs = 5 * 60_000;
 
+/** Nobody waits long for that: the post itself may get through. */
+const notKnown = () => new Promise<false>(resolve => setTimeout(resolve, 10_000, false));
+
 /** Whether a post is out that was sent at a time: on a weak signal the answer gets lost more easily than the post. */
 async function isOut({ caption, photos }: Written, sentAt: number): Promise<boolean> {
   const user_id = actingId();
@@ -39,7 +41,7 @@ async function isOut({ caption, photos }: Written, sentAt: number): Promise<bool
     posts?.some(
       post =>
         (post.caption ?? '').trim() === caption.trim() &&
-        toFeedPost(post, 0).images.length === photos.length &&
+        (post.media?.length ?? 0) === photos.length &&
         Number(readUtcDate(post.created_at ?? '')) > sentAt - clockMs,
     ),
   );
@@ -77,7 +79,9 @@ export function usePostDraft() {
     async publish(written: Written, send: () => Promise<unknown>) {
       onTheWay.add(id);
       try {
-        const hasArrived = sentAt.current && (await isOut(written, sentAt.current).catch(() => false));
+        const hasArrived =
+          sentAt.current &&
+          (await Promise.race([isOut(written, sentAt.current).catch(() => false), notKnown()]));
         // Another profile may act by now: it would go out in that one's name.
         if (!sameId(actingId(), by)) throw undefined;
         if (!hasArrived) {
