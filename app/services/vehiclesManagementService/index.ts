@@ -76,13 +76,14 @@ export const vehiclesManagementService = {
 
   /** What is wrong with a vehicle of the live map. */
   getVehicleIssues: (vehicle_id: Id) =>
-    call<{ issues?: string[] }, string[] | undefined>({
+    call<{ issues?: string[] | Record<string, string> | null }, string[]>({
       path: urlConstants.vehicleissues,
       query: { vehicle_id },
       accept: 'answer',
       // A refusal names no issues either.
       check: isAccepted,
-      pick: body => body.issues,
+      // A list that the back end has filtered may come numbered.
+      pick: body => Object.values(body.issues ?? {}),
     }),
 
   addSignatoryVehicle: (

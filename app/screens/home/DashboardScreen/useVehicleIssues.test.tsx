@@ -49,6 +49,12 @@ test('a vehicle without issues is followed at once, one with issues from their l
 
 test.each<[string, FakeAnswer, string, string[]]>([
   ['nothing is wrong any more', { body: { issues: [] } }, 'Vehicle Issues', ['Cancel', 'Live Tracking']],
+  [
+    'one of several is left',
+    { body: { issues: { 2: 'MOT due' } } },
+    'Vehicle Alert (AB12CDE)',
+    ['Cancel', 'Live Tracking'],
+  ],
   ['the server fails', { status: 500, body: { message: 'Server error' } }, 'Error', ['ok']],
   ['the server fails in the body alone', { body: { status: 500 } }, 'Error', ['ok']],
   ['no answer comes', 'no answer', 'Error', ['ok']],

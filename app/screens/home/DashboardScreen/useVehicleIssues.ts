@@ -48,7 +48,7 @@ async function alertOf(
   ];
   try {
     const issues = await vehiclesManagementService.getVehicleIssues(vehicle.id);
-    return issues?.length
+    return issues.length
       ? [`Vehicle Alert (${vehicle.vehicle_number})`, listed(issues), choices, { cancelable: true }]
       : ['Vehicle Issues', 'No issues found for this vehicle.', choices];
   } catch {
