@@ -31,6 +31,8 @@ export function GapAnalysisReportScreen() {
 
   function filterBy(next: Period) {
     setPeriod(next);
+    // Should this fail, no report of another month must stand there.
+    list.changeRows(() => []);
     list.reload();
   }
 
