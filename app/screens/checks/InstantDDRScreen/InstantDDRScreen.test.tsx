@@ -3,10 +3,15 @@ import { Provider } from 'react-redux';
 
 import { showAlert } from '@/platform/dialogs';
 import { apiInstance } from '@/services/api/apiInstance';
+import type { CheckForm } from '@/records/checks';
 import { account } from '@/services/testing/accounts';
 import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
 import { switchAccount } from '@/store/accounts';
-import { setInstantDDROdoData, setVehicleDefectInitialData } from '@/store/slices/vehicleCheckSlice';
+import {
+  setInstantDDROdoData,
+  setReportFormsData,
+  setVehicleDefectInitialData,
+} from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
 import { InstantDDRScreen } from '.';
@@ -31,8 +36,9 @@ async function press(name: string | RegExp) {
 
 const questions = [{ id: 1 }, { id: 2, complete_question_text: 'Horn<br/>Can be reached' }];
 
-async function addDefect() {
+async function addDefect(forms: Partial<CheckForm>[] = []) {
   switchAccount(account(1));
+  store.dispatch(setReportFormsData(forms as CheckForm[]));
   store.dispatch(setInstantDDROdoData({ vehicle_id: 7 }));
   render(
     <Provider store={store}>
@@ -80,6 +86,19 @@ test('what was begun while it was on its way has a draft of its own', async () =
     return { body: { status: 200 } };
   });
   expect(draft()).toEqual({ vehicle_id: 8 });
+});
+
+test('without an answer the questions of the device’s check forms are offered, each once', async () => {
+  network.answer = () => 'no answer';
+  const mirrors = { id: 3, question_text: 'Mirrors' };
+  const front = { id: 4, question_text: 'Front', image: 1 };
+  await addDefect([{ questions: [mirrors, front] }, {}, { questions: [mirrors] }]);
+  await press('Select Question');
+  expect(screen.getAllByRole('button', { name: /^(Mirrors|Front)/ })).toHaveLength(1);
+  await press('Mirrors');
+  fireEvent.changeText(screen.getByPlaceholderText('Comment'), 'Cracked');
+  await press('Save');
+  expect(draft().questions).toMatchObject([{ question: 'Mirrors', answer: 'Cracked' }]);
 });
 
 test('questions that couldn’t be had are asked for again when their list is opened', async () => {

@@ -8,14 +8,13 @@ import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { InputWidget } from '@/components/inputs/InputWidget';
 import { FormBody } from '@/components/layout/FormBody';
 import { StepCard } from '@/components/layout/StepCard';
-import { useChoices } from '@/hooks/useChoices';
 import { useWindowState } from '@/hooks/useWindowState';
-import { driverChecksService } from '@/services/driverChecksService';
-import type { CheckQuestion, InstantDefectItem } from '@/records/checks';
+import type { InstantDefectItem } from '@/records/checks';
 import { colors, widthRatio } from '@/theme';
 
 import { nameOfQuestion, QuestionSelectDropdown } from './QuestionSelectDropdown';
 import { takeDefectPhoto } from './takeDefectPhoto';
+import { useDefectQuestions } from './useDefectQuestions';
 
 type Props = {
   /** The defect to change; a new one without it. */
@@ -30,10 +29,7 @@ export function ModelLayoutForAddQuestion({ defect, onSave, onCancel }: Props) {
     'defect',
     defect ?? { question: '', answer: '' },
   );
-  const questions = useChoices<CheckQuestion>(
-    true,
-    async () => (await driverChecksService.getAllFormQuestions()).questions,
-  );
+  const questions = useDefectQuestions();
   const [isTakingPhoto, setIsTakingPhoto] = useState(false);
   const question = draft.question.trim();
   const answer = draft.answer.trim();

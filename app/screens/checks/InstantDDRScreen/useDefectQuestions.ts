@@ -1,0 +1,23 @@
+import { useState } from 'react';
+
+import { useChoices, type Choices } from '@/hooks/useChoices';
+import type { CheckQuestion } from '@/records/checks';
+import { driverChecksService } from '@/services/driverChecksService';
+import { store } from '@/store/store';
+
+import { isPhotoOnly } from '../engine/questionKinds';
+import { nameOfQuestion } from './QuestionSelectDropdown';
+
+/** Those of the check forms that the device has, each once; the chosen vehicle's come first. */
+function questionsOnDevice(): CheckQuestion[] {
+  const forms = store.getState().vehicleChecks.vehicleForms.flatMap(held => held.forms);
+  const questions = forms.flatMap(form => form.questions ?? []).filter(question => !isPhotoOnly(question));
+  return [...new Map(questions.map(question => [nameOfQuestion(question), question])).values()];
+}
+
+/** What a defect can concern. Without signal, too, or it could not be reported there. */
+export function useDefectQuestions(): Choices<CheckQuestion> {
+  const [onDevice] = useState(questionsOnDevice);
+  const asked = useChoices(true, async () => (await driverChecksService.getAllFormQuestions()).questions);
+  return asked.options.length ? asked : { ...asked, options: onDevice };
+}
