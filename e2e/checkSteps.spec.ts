@@ -219,9 +219,15 @@ test('an instant report made without a connection is sent with its photo after a
   await press(page, 'Save');
   await expect(page.getByPlaceholder('Comment')).toBeHidden();
 
-  // Who goes back to look at a level finds the defect again.
+  // Who goes back to look at a level or the odometer finds the defect again, and is asked before it would be lost.
   await press(page, 'Back');
   await expect(page.getByText('Silent')).toBeHidden();
+  await press(page, 'Back');
+  await expect(page.getByText('Odometer Reading', { exact: true })).toBeVisible();
+  await press(page, 'Back');
+  await expect(page.getByText('Discard Changes?')).toBeVisible();
+  await press(page, 'Cancel');
+  await press(page, 'Next');
   await press(page, 'Next');
   await expect(page.getByText('Silent')).toBeVisible();
 

@@ -49,7 +49,8 @@ export function OdoMeterReadingFormScreen({ route: { params = {} } }: Props) {
   const trailerPhoto = toJpegDataUrl(imageData?.base64 ?? draft.trailer_image);
   const shownPhoto = imageData?.uri ?? addressOfPhoto(trailerPhoto);
 
-  const discard = useDiscardQuestion(draft.questions.length > 0);
+  const defects = useAppSelector(state => state.vehicleChecks.instantDDR.questions);
+  const discard = useDiscardQuestion(Boolean((isInstant ? defects : draft.questions)?.length));
 
   const asksOdometer = form.odometer_reading_required !== 0;
   const asksTrailer = form.is_trailer !== 'N';
