@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 
+import { ScreenInFront } from '@/platform/screenWindows';
 import { showToast } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
 
@@ -9,8 +10,8 @@ type Save<Answer> = {
   send: () => Promise<Answer>;
   /** `isHere`: the form still shows. Only then may it be closed, or lead anywhere. */
   onSaved: (answer: Answer, isHere: boolean) => void;
-  /** Says why; the server's words in a toast unless given. */
-  onRefused?: (refusal: unknown, isHere: boolean) => void;
+  /** Says why; the server's words in a toast unless given. `isInFront`: nothing lies over the form. */
+  onRefused?: (refusal: unknown, isHere: boolean, isInFront: boolean) => void;
   /** Files what was written when it is refused after its form was left: `keepUnsent`, whoever is active by then. */
   keep?: () => void;
 };
@@ -18,9 +19,9 @@ type Save<Answer> = {
 /** The server’s words, else that it may be tried again. */
 export const sayWhy = (refusal: unknown) => showToast(refusalText(refusal) || 'Please try again later');
 
-/** The same for a form that may be left before the answer comes: `failed` says then what it is about. */
-export const sayWhyAfter = (failed: string) => (refusal: unknown, isHere: boolean) =>
-  isHere ? sayWhy(refusal) : showToast([failed, refusalText(refusal)].filter(Boolean).join('\n'));
+/** The same for a form that may be left, or covered, before the answer comes: `failed` says then what it is about. */
+export const sayWhyAfter = (failed: string) => (refusal: unknown, _isHere: boolean, isInFront: boolean) =>
+  isInFront ? sayWhy(refusal) : showToast([failed, refusalText(refusal)].filter(Boolean).join('\n'));
 
 /**
  * Sends a record that isn't queued: its form waits for the answer, and keeps its entries when there is none. Several
@@ -30,7 +31,15 @@ export function useSave() {
   const [isSaving, setIsSaving] = useState(false);
   const isRunning = useRef(false);
   const isHere = useRef(false);
+  const isInFront = useRef(false);
+  const isScreenInFront = useContext(ScreenInFront);
   const rememberAccount = useRememberAccount();
+  useEffect(() => {
+    isInFront.current = isScreenInFront;
+    return () => {
+      isInFront.current = false;
+    };
+  }, [isScreenInFront]);
   useEffect(() => {
     isHere.current = true;
     return () => {
@@ -47,7 +56,7 @@ export function useSave() {
       answer => () => onSaved(answer, isHere.current),
       (refusal: unknown) => {
         if (!isHere.current) keep?.();
-        return () => onRefused(refusal, isHere.current);
+        return () => onRefused(refusal, isHere.current, isInFront.current);
       },
     );
     isRunning.current = false;

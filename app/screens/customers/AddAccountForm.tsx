@@ -24,7 +24,7 @@ type Props<Values extends object> = {
   send: () => Promise<ApiEnvelope>;
   /** Said where the server has no words of its own. */
   savedText?: string;
-  onRefused?: (refusal: unknown, isHere: boolean) => void;
+  onRefused?: ReturnType<typeof sayWhyAfter>;
   children?: ReactNode;
 };
 
