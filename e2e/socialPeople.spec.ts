@@ -166,6 +166,7 @@ test('a glove that presses twice does nothing but what it was meant to', async (
   for (let id = 901; id < 912; id++) social.profiles.push({ ...reed, id, username: `page_${id}` });
   await press(page, 'Back');
   await press(page, 'Pages');
+  await expect(page.getByText('@page_908')).toBeVisible();
   // The next pages come where the button was.
   await button(page, 'Load More Pages').dblclick({ delay: 200 });
   await expect(page.getByText('@page_911')).toBeVisible();

@@ -91,9 +91,10 @@ export function PagedList<Row>({
     if (viewableItems.at(-1)?.index === rows.length - 1) loadAtEnd();
   });
 
-  const [presses, setPresses] = useState(0);
+  /** What was there when a button was pressed that loads. */
+  const [rowsBefore, setRowsBefore] = useState<Row[]>();
   const byPress = (load: () => void) => () => {
-    setPresses(count => count + 1);
+    setRowsBefore(rows);
     load();
   };
 
@@ -152,7 +153,7 @@ export function PagedList<Row>({
         }
       />
       {/* The second press of a glove would fall on a row that the first has brought. */}
-      {presses > 0 && <PressCover key={presses} />}
+      {rowsBefore && <PressCover key={String(rows === rowsBefore)} />}
     </>
   );
 }
