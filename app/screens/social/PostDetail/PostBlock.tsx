@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
+import { PressCover } from '@/platform/PressCover';
 import { thumb } from '@/theme';
 
 import { usePalette } from '../look/palette';
@@ -51,14 +52,18 @@ export function PostBlock({ post, onComment }: Props) {
             </View>
           </Touchable>
           {!isOwn && (
-            <SocialButton
-              w={29}
-              look={isFollowing ? 'outlined' : 'filled'}
-              isLoading={isSaving}
-              onPress={() => void follow(!isFollowing)}
-            >
-              {isFollowing ? 'Following' : 'Follow'}
-            </SocialButton>
+            <View>
+              <SocialButton
+                w={29}
+                look={isFollowing ? 'outlined' : 'filled'}
+                isLoading={isSaving}
+                onPress={() => void follow(!isFollowing)}
+              >
+                {isFollowing ? 'Following' : 'Follow'}
+              </SocialButton>
+              {/* After a quick answer, the second press of a glove would undo the first. */}
+              <PressCover key={String(isFollowing)} />
+            </View>
           )}
           <VectorIconBtn
             name="ellipsis-vertical"
