@@ -28,7 +28,8 @@ export const RecordFields = <Values extends object>({ form, fields }: Props<Valu
           <InputWidget
             onChangeText={text => form.change({ [key]: text } as Partial<Values>)}
             {...input}
-            value={(form.values[key] as string | undefined) ?? ''}
+            // Phones show no number as a text.
+            value={String(form.values[key] ?? '')}
           />
         )}
       </View>

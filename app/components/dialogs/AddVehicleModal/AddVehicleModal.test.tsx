@@ -103,6 +103,28 @@ test('a vehicle never gets the dates of another registration', async () => {
   expect(onComplete).toHaveBeenCalledWith(expect.objectContaining({ data: expect.anything() }));
 });
 
+test('a look-up that failed can be tried again; one that knows nothing has nothing to try', async () => {
+  const failure = 'This registration could not be looked up';
+  await open();
+  const failures: Record<string, FakeAnswer> = { AB12CDA: { status: 503, body: {} }, AB12CDB: 'no answer' };
+  for (const [registration, answer] of Object.entries(failures)) {
+    government.answer = () => answer;
+    await type('Registration Number', registration);
+    await settle(1000);
+    screen.getByText(failure);
+  }
+  government.answer = () => ({ body: enquiry });
+  await press('Refresh');
+  await settle(1000);
+  expect(screen.queryByText(failure)).toBeNull();
+  screen.getByText('31-May-2026');
+
+  government.answer = () => ({ status: 404, body: {} });
+  await type('Registration Number', 'AB12CDF');
+  await settle(1000);
+  expect(screen.queryByText(failure)).toBeNull();
+});
+
 test('the short form keeps what was typed, and a look-up never empties it', async () => {
   history = {};
   await open({ isShort: true, vehicleNo: 'ef56ghj' });

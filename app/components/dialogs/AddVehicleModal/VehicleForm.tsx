@@ -2,6 +2,7 @@ import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { CustomerEntry } from '@/components/inputs/CustomerEntry';
 import { DateTimeInputWidget } from '@/components/inputs/DateTimeInputWidget';
 import { RecordFields, type RecordField } from '@/components/inputs/RecordFields';
+import { RegistrationField } from '@/components/inputs/RegistrationField';
 import { WheelPlanField } from '@/components/inputs/WheelPlanField';
 import { FormBody } from '@/components/layout/FormBody';
 import { HeadingBar } from '@/components/text/HeadingBar';
@@ -156,11 +157,13 @@ export function VehicleForm({ vehicleNo = '', isShort = false, onComplete }: Veh
         fields={[
           {
             key: 'registration_number',
-            label: 'Registration Number',
-            autoCapitalize: 'characters',
-            autoCorrect: false,
-            isLoading: lookUp.isRunning,
-            onChangeText: changeRegistration,
+            element: (
+              <RegistrationField
+                value={values.registration_number}
+                lookUp={lookUp}
+                onChangeText={changeRegistration}
+              />
+            ),
           },
           isShort && wheelPlan,
           ...dateFields.map(({ key, label, ...field }) => ({

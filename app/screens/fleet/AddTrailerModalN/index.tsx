@@ -2,6 +2,7 @@ import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { PageModal } from '@/components/dialogs/PageModal';
 import { CustomerEntry } from '@/components/inputs/CustomerEntry';
 import { RecordFields } from '@/components/inputs/RecordFields';
+import { RegistrationField } from '@/components/inputs/RegistrationField';
 import { WheelPlanField } from '@/components/inputs/WheelPlanField';
 import { FormBody } from '@/components/layout/FormBody';
 import { HeadingBar } from '@/components/text/HeadingBar';
@@ -91,11 +92,13 @@ function TrailerForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
           isInstaller && { key: 'client_id', element: <CustomerEntry form={form} /> },
           {
             key: 'registration_number',
-            label: 'Registration Number',
-            autoCapitalize: 'characters',
-            autoCorrect: false,
-            isLoading: lookUp.isRunning,
-            onChangeText: changeRegistration,
+            element: (
+              <RegistrationField
+                value={values.registration_number}
+                lookUp={lookUp}
+                onChangeText={changeRegistration}
+              />
+            ),
           },
           { key: 'last_mot', label: 'Last MOT', isDisabled: true },
           { key: 'next_mot', label: 'Next MOT', isDisabled: true },
