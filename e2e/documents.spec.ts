@@ -461,7 +461,10 @@ test.describe('a driver, on 12 March 2025', () => {
     });
     backEnd.answerNext('GET /api/drivers-licences/8', {
       answer: {
-        data: [{ driving_license_category_id: 3, category: { name: 'C' }, expiry_date: '2025-03-20' }],
+        data: [
+          { driving_license_category_id: 3, category: { name: 'C' }, expiry_date: '2025-03-20' },
+          { driving_license_category_id: 4, category: { name: 'D1' }, expiry_date: null },
+        ],
       },
     });
     await signIn(page, 'manager');
@@ -494,7 +497,12 @@ test.describe('a driver, on 12 March 2025', () => {
     await choose(page, 'Select Driver', 'Mick Walsh');
     await expect(page.getByText('✓  Valid').first()).toBeVisible();
     await press(page, 'Upload document');
+    // Until when it has held is asked for only where it isn't on record.
+    await choose(page, /^Licence/, 'D1');
+    await pickDay(page, 'Last Expiry', '2025-03-01');
+    await pickDay(page, 'Next Expiry', '2030-03-01');
     await choose(page, /^Licence/, 'C');
+    await expect(page.getByRole('button', { name: 'Last Expiry, 20/03/2025' })).toBeDisabled();
     await pickDay(page, 'Next Expiry', '2030-03-20');
     await press(page, 'Upload');
     await expect(page.getByText('Licence Category Uploaded Successfully!')).toBeVisible();

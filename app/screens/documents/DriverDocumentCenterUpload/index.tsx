@@ -173,8 +173,15 @@ export function DriverDocumentCenterUpload({
               onSelect={({ value }) => choose({ subject: value })}
             />
           )}
-          {licence.last ? <DayField label="Last Expiry" value={licence.last} /> : null}
-          {licence.last && !isWaiting ? (
+          {category && (
+            <DayField
+              label="Last Expiry"
+              value={licence.last}
+              maximumDate={farAway}
+              onPick={licence.setLast}
+            />
+          )}
+          {category && !isWaiting && (
             <DayField
               label="Next Expiry"
               value={licence.next}
@@ -182,7 +189,7 @@ export function DriverDocumentCenterUpload({
               maximumDate={farAway}
               onPick={licence.setNext}
             />
-          ) : null}
+          )}
         </StepCard>
         {categories.hasFailed && <LoadFailure onRefresh={categories.retry} />}
         {record.isLoading && <ActivityIndicator accessibilityLabel="Loading" color={colors.primary} />}

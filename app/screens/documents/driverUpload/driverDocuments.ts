@@ -151,7 +151,7 @@ export function withCheckFrequency(form: DriverForm, frequency: string): DriverF
 }
 
 /** A next date before the last one is void. */
-export function withLastDay(form: DriverForm, last: string): DriverForm {
+export function withLastDay<Form extends Pick<DriverForm, 'last' | 'next'>>(form: Form, last: string): Form {
   const isVoid = form.next && readDay(form.next)! < readDay(last)!;
   return { ...form, last, next: isVoid ? '' : form.next };
 }

@@ -5,6 +5,7 @@ import type { FormParts } from '@/utils/formParts';
 
 import { formDay } from '../days';
 import { useDraft } from '../useDraft';
+import { withLastDay } from './driverDocuments';
 
 /** The renewal of a category of a driver's licence. Each `choice` begins a new one. */
 export function useLicenceRenewal(driverId: Id | undefined, categoryId: Id | undefined, choice: number) {
@@ -14,15 +15,18 @@ export function useLicenceRenewal(driverId: Id | undefined, categoryId: Id | und
   );
   const held = answer ?? [];
   const category = held.find(({ driving_license_category_id: id }) => sameId(id, categoryId));
-  const [next, setNext] = useDraft(choice, () => '');
-  const last = formDay(category?.expiry_date);
+  const stored = formDay(category?.expiry_date);
+  const [form, setForm] = useDraft(choice, () => ({ last: '', next: '' }));
+  const { last, next } = { ...form, last: stored || form.last };
 
   return {
     categories: { ...categories, held },
     category,
     last,
     next,
-    setNext,
+    /** Where none is on record, the user tells until when the category has held. */
+    setLast: stored ? undefined : (day: string) => setForm(withLastDay({ last, next }, day)),
+    setNext: (day: string) => setForm({ last, next: day }),
     parts: (): FormParts => [
       ['type', 'license'],
       ['driver_id', String(driverId)],
