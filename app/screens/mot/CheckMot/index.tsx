@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 
 import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
@@ -36,8 +36,11 @@ export function CheckMot() {
   const trailers = useTrailerChoices();
   const { answer, isLoading, hasFailed, retry } = useAnswer(lookUp?.id, () => findMot(lookUp!.registration));
 
-  const look = (registration: string, chosenFrom?: Kind) =>
+  function look(registration: string, chosenFrom?: Kind) {
+    // It would cover the answer.
+    Keyboard.dismiss();
     setLookUp({ id: (lookUp?.id ?? 0) + 1, registration, chosenFrom });
+  }
 
   const { options, ...state } =
     kind === 'Vehicle'
@@ -88,8 +91,10 @@ export function CheckMot() {
             placeholder="Enter Registration Number"
             autoCapitalize="characters"
             autoCorrect={false}
+            returnKeyType="search"
             value={typed}
             onChangeText={setTyped}
+            onSubmitEditing={() => typed && look(typed)}
           />
           <BaseImageButton
             text="Search"
