@@ -95,3 +95,31 @@ test('what waits for the network goes out once, in turn; what is refused is said
   const order = backEnd.received('POST /api/save-*').map(({ body }) => body);
   expect(order).toEqual([check(1), torque, check(2), torque, torque]);
 });
+
+test('a report whose answer was lost on the way is sent once', async ({
+  page,
+  backEnd,
+  network,
+  standIn,
+}) => {
+  await signIn(page, 'driver');
+  await expect(page.getByText('Slide to Clock in')).toBeVisible();
+  await expect.poll(async () => (await filedOnDevice(page))['root/auth']).toContain('Tom Hartley');
+  await page.goto('/reachable');
+  const { 'root/app': app } = await filedOnDevice(page);
+  const vehicle = standIn.world.vehicles.find(({ id }) => id === 1)!.registration;
+  const waiting = { ...report('A1', 11, '/save-report-v2', 'Lorry Start Checks', check(1)), vehicle };
+  await fileQueue(page, { ...JSON.parse(app), offlineRequests: [waiting] });
+
+  await page.route('**/save-report-v2', async route => {
+    await route.fetch();
+    await route.abort();
+  });
+  await page.goto('/');
+  await backEnd.expectReceived('POST /api/save-report-v2');
+  await network.off();
+  await expect(page.getByText('Network Error')).toBeVisible();
+  await network.on();
+  await expect.poll(async () => (await filedOnDevice(page))['root/app']).toContain('"offlineRequests":[]');
+  expect(backEnd.received('POST /api/save-report-v2')).toHaveLength(1);
+});

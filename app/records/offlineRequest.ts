@@ -18,6 +18,8 @@ export type OfflineRequest = {
   vehicle?: string;
   /** When the button was pressed, in ms. */
   madeAt?: number;
+  /** When it first went out, in ms. Without an answer it may have arrived all the same. */
+  sentAt?: number;
   /** The back end's words against it. Asking again wouldn't change them: it waits for the next connection. */
   refused?: string;
   /** Its driver has read them. */

@@ -3,11 +3,14 @@ import type { AxiosRequestConfig, AxiosResponse } from 'axios';
 import { sameId } from '@/records/common';
 import type { OfflineRequest } from '@/records/offlineRequest';
 import { activeUserId } from '@/store/selectors';
+import { changeOfflineRequest } from '@/store/slices/appSlice';
 import { store } from '@/store/store';
 import { isFormParts } from '@/utils/formParts';
 
 import { apiInstance, type ApiEnvelope } from '../api/apiInstance';
 import { answerOf, isRefusedBody, isSignedOut, refusalText } from '../api/refusals';
+import { checkAppNetwork } from '../checkNetwork/checkAppNetwork';
+import { hasArrived } from './hasArrived';
 import { writeJson } from './writeJson';
 
 /** What became of a post. No answer says nothing against the report: it is sent again. */
@@ -45,8 +48,16 @@ export const post = (record: OfflineRequest): Promise<Answer> =>
   });
 
 async function send(record: OfflineRequest): Promise<Answer> {
+  const isOwn = () => sameId(record.userId, activeUserId(store.getState()));
+  if (record.sentAt && isOwn()) {
+    const isThere = await hasArrived(record).catch(() => undefined);
+    if (isThere) return { meaning: 'accepted', answer: {} };
+    // It can be asked later. Where the back end doesn't tell although it can be reached, twice is better than never.
+    if (isThere === undefined && !(await checkAppNetwork())) return none;
+  }
   const body = isFormParts(record.data) ? record.data : await writeJson(record.data);
-  if (!sameId(record.userId, activeUserId(store.getState()))) return none;
+  if (!isOwn()) return none;
+  store.dispatch(changeOfflineRequest({ id: record.id, sentAt: record.sentAt ?? Date.now() }));
   const request = apiInstance.post<ApiEnvelope>(record.url, body, {
     ...(record.headers as AxiosRequestConfig),
     // It is what it has to be.

@@ -1,0 +1,71 @@
+import type { OfflineRequest } from '@/records/offlineRequest';
+
+import { apiInstance } from '../api/apiInstance';
+import { fakeNetwork } from '../testing/fakeNetwork';
+import { hasArrived } from './hasArrived';
+
+const network = fakeNetwork(apiInstance);
+
+const sentAt = Date.parse('2026-03-02T06:00:00Z');
+const about = { id: 1, method: 'POST', vehicle: 'AB12 CDE', sentAt } as const;
+const check: OfflineRequest = {
+  ...about,
+  url: '/save-report-v2',
+  data: {
+    vehicle_id: 7,
+    form_id: 2,
+    odometer_reading: '120450',
+    trailer_no: '',
+    questions: [
+      { id: 1, action: 'yes', description: '' },
+      { id: 2, action: 'no', description: 'Mirror cracked ' },
+    ],
+  },
+};
+const instant: OfflineRequest = {
+  ...about,
+  url: '/instant-save-report',
+  data: [
+    ['vehicle_id', '7'],
+    ['odometer_reading', '120450'],
+    ['question[0]', 'Mirrors'],
+    ['answer[0]', 'Cracked'],
+    ['image[0]', { uri: 'kept:1', name: 'photo.jpg', type: 'image/jpeg' }],
+  ],
+};
+
+const saved = {
+  created_at: '2026-03-02T06:00:09.000000Z',
+  vehicle: { vehicle_number: 'AB12 CDE' },
+  trailer_no: null,
+  odometer_reading: 120450,
+};
+const savedCheck = {
+  ...saved,
+  questions: [
+    { id: 91, question: 'Mirrors', action: 'no', description: 'Mirror cracked' },
+    { id: 90, question: 'Lights', action: 'yes', description: null },
+  ],
+};
+const savedInstant = { ...saved, questions: [{ id: 92, question: 'Mirrors', answer: 'Cracked' }] };
+const [mirrors, lights] = savedCheck.questions;
+
+test.each<[string, OfflineRequest, object, boolean]>([
+  ['the same check', check, savedCheck, true],
+  ['the same instant report', instant, savedInstant, true],
+  ['an earlier check', check, { ...savedCheck, created_at: '2026-03-02T05:50:00Z' }, false],
+  ['another vehicle', check, { ...savedCheck, vehicle: { vehicle_number: 'XY99 ZZZ' } }, false],
+  ['another trailer', check, { ...savedCheck, trailer_no: 'T4' }, false],
+  ['another odometer reading', check, { ...savedCheck, odometer_reading: 120451 }, false],
+  ['another note', check, { ...savedCheck, questions: [lights, { ...mirrors, description: 'Gone' }] }, false],
+  ['one defect less', check, { ...savedCheck, questions: [lights] }, false],
+  [
+    'another defect',
+    instant,
+    { ...saved, questions: [{ id: 92, question: 'Tyres', answer: 'Cracked' }] },
+    false,
+  ],
+])('a report is known again by what it says: %s', async (_, sent, found, isSame) => {
+  network.answer = ({ line }) => ({ body: line.includes('?page') ? { data: [{ id: 5 }] } : found });
+  expect(await hasArrived(sent)).toBe(isSame);
+});
