@@ -51,6 +51,21 @@ test.describe('the working day', () => {
     expect(clockOut.body).toEqual({ driver_id: '5', lat: 53.7997, lng: -1.5492 });
   });
 
+  test('is over once the office has ended it, also on a phone that keeps the app over night', async ({
+    page,
+    backEnd,
+  }) => {
+    await signIn(page, 'driver');
+    await slide(page, 1);
+    await expect(page.getByRole('timer')).toBeVisible();
+
+    backEnd.answerNext('GET /api/driver-tracking-list', { answer: { data: [] } });
+    await page.evaluate(() => window.dispatchEvent(new Event('pagehide')));
+    await page.clock.fastForward('24:00:00');
+    await page.evaluate(() => window.dispatchEvent(new Event('pageshow')));
+    await expect(page.getByRole('slider')).toBeVisible();
+  });
+
   test('sends the driver’s position every half minute, from the home only', async ({ page, backEnd }) => {
     await signIn(page, 'driver');
     await expect(page.getByRole('slider')).toBeVisible();
