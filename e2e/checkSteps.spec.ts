@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
-import { button, choosePhoto, expect, press, signIn, takesPresses, test } from './journey';
+import { button, choosePhoto, expect, filedOnDevice, press, signIn, takesPresses, test } from './journey';
 
 /** The demo's first lorry: at 120500 km, with a check form that asks for everything. */
 const lorry = 'YJ21 KLM';
@@ -230,6 +230,20 @@ test('an instant report made without a connection is sent with its photo after a
   await press(page, 'Next');
   await press(page, 'Next');
   await expect(page.getByText('Silent')).toBeVisible();
+
+  // A phone may close the app while the next defect is being described.
+  await press(page, 'Add defect');
+  await page.getByPlaceholder('Comment').fill('Torn');
+  await expect.poll(async () => JSON.stringify(await filedOnDevice(page))).toContain('Torn');
+  await page.reload();
+  await expect(page.getByPlaceholder('Comment')).toHaveValue('Torn');
+  await press(page, 'Cancel');
+  // A browser has forgotten the photo with its page.
+  await press(page, 'Edit defect 1');
+  await choosePhoto(page, () => press(page, 'Pick Image'));
+  await expect(page.getByRole('dialog').locator('img').last()).toBeVisible();
+  await press(page, 'Save');
+  await expect(page.getByPlaceholder('Comment')).toBeHidden();
 
   await network.off();
   await press(page, 'Save');

@@ -77,6 +77,9 @@ export type InstantDefectItem = {
   selectedQuestion?: CheckQuestion;
 };
 
+/** A defect that is being described, and its place in the report. */
+export type DescribedDefect = { index: number; defect?: InstantDefectItem };
+
 /** The instant defect report being prepared. The resets leave an empty record. */
 export type InstantDDRDraft = {
   odometer_reading?: number | string;

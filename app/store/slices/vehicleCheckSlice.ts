@@ -1,6 +1,13 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { CheckAnswer, CheckDraft, CheckForm, CheckQuestion, InstantDDRDraft } from '@/records/checks';
+import type {
+  CheckAnswer,
+  CheckDraft,
+  CheckForm,
+  CheckQuestion,
+  DescribedDefect,
+  InstantDDRDraft,
+} from '@/records/checks';
 import { sameId, upsertById, type Id } from '@/records/common';
 import type { VehicleRecord, VehicleWithMapData } from '@/records/vehicle';
 import { setter } from './setter';
@@ -38,6 +45,8 @@ export type VehicleCheckState = {
   linkedFormIds: Id[];
   linkedFormId?: Id;
   instantDDR: InstantDDRDraft;
+  /** Of the instant report, while its window is open. */
+  describedDefect?: DescribedDefect;
   selectedVehicleNumber: string;
 };
 
@@ -139,6 +148,7 @@ const noCheck = {
   reportFormCurrentQuestionIndex: 1,
   lastOdoMeterReading: '',
   instantDDR: {},
+  describedDefect: undefined,
 } satisfies Partial<VehicleCheckState>;
 
 export const vehicleCheckSlice = createSlice({
@@ -163,6 +173,7 @@ export const vehicleCheckSlice = createSlice({
     setActiveReportFormData: field('reportFormActiveData'),
     setReportFormCurrentQuestionsIndex: field('reportFormCurrentQuestionIndex'),
     setPhotographedId: field('photographedId'),
+    setDescribedDefect: field('describedDefect'),
     setLastOdoMeterReading(state, { payload }: PayloadAction<number | string>) {
       state.lastOdoMeterReading = payload;
       const { vehicle_id } = state.vehicleDefectReportFormData;
@@ -290,6 +301,7 @@ export const {
   setActiveReportFormData,
   setReportFormCurrentQuestionsIndex,
   setPhotographedId,
+  setDescribedDefect,
   setLastOdoMeterReading,
   setVehiclesData,
   setVehiclesWithMapData,

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import { takeLostPhoto, type LaunchImageResponse } from '@/platform/camera';
 import { showAlert } from '@/platform/dialogs';
 import { apiInstance } from '@/services/api/apiInstance';
 import type { CheckForm } from '@/records/checks';
@@ -8,6 +9,7 @@ import { account } from '@/services/testing/accounts';
 import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
 import { switchAccount } from '@/store/accounts';
 import {
+  setDescribedDefect,
   setInstantDDROdoData,
   setReportFormsData,
   setVehicleDefectInitialData,
@@ -16,7 +18,7 @@ import { store } from '@/store/store';
 
 import { InstantDDRScreen } from '.';
 
-jest.mock('@/platform/camera', () => ({}));
+jest.mock('@/platform/camera', () => ({ takeLostPhoto: jest.fn(), isPictureThere: async () => true }));
 jest.mock('@/platform/location', () => ({
   allowLocation: async () => true,
   getCurrentLocation: async () => ({ lat: 53.8, lng: -1.5 }),
@@ -24,6 +26,7 @@ jest.mock('@/platform/location', () => ({
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
+  useNavigation: () => ({ addListener: () => () => undefined }),
 }));
 
 const network = fakeNetwork(apiInstance);
@@ -36,15 +39,18 @@ async function press(name: string | RegExp) {
 
 const questions = [{ id: 1 }, { id: 2, complete_question_text: 'Horn<br/>Can be reached' }];
 
-async function addDefect(forms: Partial<CheckForm>[] = []) {
-  switchAccount(account(1));
-  store.dispatch(setReportFormsData(forms as CheckForm[]));
-  store.dispatch(setInstantDDROdoData({ vehicle_id: 7 }));
+const open = () =>
   render(
     <Provider store={store}>
       <InstantDDRScreen />
     </Provider>,
   );
+
+async function addDefect(forms: Partial<CheckForm>[] = []) {
+  switchAccount(account(1));
+  store.dispatch(setReportFormsData(forms as CheckForm[]));
+  store.dispatch(setInstantDDROdoData({ vehicle_id: 7 }));
+  open();
   await press('Add defect');
 }
 
@@ -99,6 +105,19 @@ test('without an answer the questions of the device’s check forms are offered,
   fireEvent.changeText(screen.getByPlaceholderText('Comment'), 'Cracked');
   await press('Save');
   expect(draft().questions).toMatchObject([{ question: 'Mirrors', answer: 'Cracked' }]);
+});
+
+test('a defect over which the phone had closed the app is there again, with the photo behind whose camera it did', async () => {
+  switchAccount(account(1));
+  store.dispatch(setInstantDDROdoData({ vehicle_id: 7, questions: [defect] }));
+  const mirrors = { question: 'Mirrors', answer: 'Cracked' };
+  store.dispatch(setDescribedDefect({ index: 1, defect: mirrors }));
+  jest.mocked(takeLostPhoto).mockResolvedValueOnce({ uri: 'mirror.jpg' } as LaunchImageResponse);
+  open();
+  await act(() => jest.advanceTimersByTimeAsync(500));
+  await press('Save');
+  expect(draft().questions).toEqual([defect, { ...mirrors, image: 'mirror.jpg' }]);
+  expect(store.getState().vehicleChecks.describedDefect).toBeUndefined();
 });
 
 test('questions that couldn’t be had are asked for again when their list is opened', async () => {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { sidebarIcons } from '@/assets/sidebarIcons';
@@ -9,9 +9,11 @@ import { InputWidget } from '@/components/inputs/InputWidget';
 import { FormBody } from '@/components/layout/FormBody';
 import { StepCard } from '@/components/layout/StepCard';
 import { useWindowState } from '@/hooks/useWindowState';
+import { takeLostPhoto } from '@/platform/camera';
 import type { InstantDefectItem } from '@/records/checks';
 import { colors, widthRatio } from '@/theme';
 
+import { photoIfThere } from './photoIfThere';
 import { nameOfQuestion, QuestionSelectDropdown } from './QuestionSelectDropdown';
 import { takeDefectPhoto } from './takeDefectPhoto';
 import { useDefectQuestions } from './useDefectQuestions';
@@ -19,12 +21,15 @@ import { useDefectQuestions } from './useDefectQuestions';
 type Props = {
   /** The defect to change; a new one without it. */
   defect?: InstantDefectItem;
+  /** The phone had closed the app over it, perhaps behind the camera. */
+  isFromLastStart?: boolean;
+  onChange: (defect: InstantDefectItem) => void;
   onSave: (defect: InstantDefectItem) => void;
   onCancel: () => void;
 };
 
 /** One defect: what it concerns, in words, and as a photo. */
-export function ModelLayoutForAddQuestion({ defect, onSave, onCancel }: Props) {
+export function ModelLayoutForAddQuestion({ defect, isFromLastStart, onChange, onSave, onCancel }: Props) {
   const [draft, setDraft] = useWindowState<InstantDefectItem>(
     'defect',
     defect ?? { question: '', answer: '' },
@@ -33,6 +38,18 @@ export function ModelLayoutForAddQuestion({ defect, onSave, onCancel }: Props) {
   const [isTakingPhoto, setIsTakingPhoto] = useState(false);
   const question = draft.question.trim();
   const answer = draft.answer.trim();
+
+  const keep = useEffectEvent(onChange);
+  useEffect(() => {
+    if (question || answer || draft.image) keep(draft);
+  }, [draft, question, answer]);
+
+  const takeFromLastStart = useEffectEvent(async () => {
+    if (!isFromLastStart) return;
+    const image = (await takeLostPhoto())?.uri ?? (await photoIfThere(draft.image));
+    setDraft(held => ({ ...held, image }));
+  });
+  useEffect(() => void takeFromLastStart(), []);
 
   async function pickImage() {
     setIsTakingPhoto(true);

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BaseImageButton } from '@/components/buttons/BaseImageButton';
@@ -8,22 +8,31 @@ import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { showAlert } from '@/platform/dialogs';
 import type { InstantDefectItem } from '@/records/checks';
-import { setInstantDDROdoData } from '@/store/slices/vehicleCheckSlice';
+import { setDescribedDefect, setInstantDDROdoData } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 import { colors, heightRatio, widthRatio } from '@/theme';
 
+import { ChosenVehicle } from '../ChosenVehicle';
+import { useDiscardQuestion } from '../useDiscardQuestion';
 import { DefectRow } from './DefectRow';
 import { ModalWithBackButton } from './ModalWithBackButton';
 import { ModelLayoutForAddQuestion } from './ModelLayoutForAddQuestion';
+import { dropLostTrailerPhoto, photoIfThere } from './photoIfThere';
 import { useInstantReport } from './useInstantReport';
 
 /** Reports defects straight away, without a check. */
 export function InstantDDRScreen() {
   const [defects, setDefects] = useState(() => store.getState().vehicleChecks.instantDDR.questions ?? []);
-  /** Position of the defect that is being edited; behind the last one for a new defect. */
-  const [edited, setEdited] = useState<number>();
+  const [fromLastStart] = useState(() => store.getState().vehicleChecks.describedDefect);
+  /** A new defect stands behind the last one. */
+  const [edited, setEdited] = useState(fromLastStart);
   const { confirm, modal } = useInstantReport();
-  const close = () => setEdited(undefined);
+  const discard = useDiscardQuestion(defects.length > 0);
+
+  function close() {
+    setEdited(undefined);
+    store.dispatch(setDescribedDefect(undefined));
+  }
 
   /** They are in the draft, too: who goes back to correct a level finds them again. */
   function change(questions: InstantDefectItem[]) {
@@ -31,10 +40,19 @@ export function InstantDDRScreen() {
     store.dispatch(setInstantDDROdoData({ questions }));
   }
 
+  const dropLost = useEffectEvent((images: (string | undefined)[]) => {
+    if (defects.some(({ image }, i) => image !== images[i]))
+      change(defects.map((defect, i) => ({ ...defect, image: images[i] })));
+  });
+  const findPhotos = useEffectEvent(() => Promise.all(defects.map(({ image }) => photoIfThere(image))));
+  useEffect(() => {
+    void findPhotos().then(dropLost);
+    void dropLostTrailerPhoto();
+  }, []);
+
   function save(defect: InstantDefectItem) {
-    change(
-      defects[edited!] ? defects.map((held, i) => (i === edited ? defect : held)) : [...defects, defect],
-    );
+    const { index } = edited!;
+    change([...defects.slice(0, index), defect, ...defects.slice(index + 1)]);
     close();
   }
 
@@ -64,7 +82,7 @@ export function InstantDDRScreen() {
               color={colors.white}
               bg={colors.lightGreen}
               accessibilityLabel="Add defect"
-              onPress={() => setEdited(defects.length)}
+              onPress={() => setEdited({ index: defects.length })}
               style={styles.add}
             />
             <BaseImageButton
@@ -77,12 +95,13 @@ export function InstantDDRScreen() {
           </View>
         }
       >
+        <ChosenVehicle />
         {defects.map((defect, index) => (
           <DefectRow
             key={index}
             number={index + 1}
             defect={defect}
-            onEdit={() => setEdited(index)}
+            onEdit={() => setEdited({ index, defect })}
             onDelete={() => askToDelete(index)}
           />
         ))}
@@ -92,12 +111,15 @@ export function InstantDDRScreen() {
       </FormBody>
       <ModalWithBackButton isModalVisible={edited !== undefined} setModalVisible={close}>
         <ModelLayoutForAddQuestion
-          defect={edited === undefined ? undefined : defects[edited]}
+          defect={edited?.defect}
+          isFromLastStart={edited !== undefined && edited === fromLastStart}
+          onChange={defect => edited && store.dispatch(setDescribedDefect({ ...edited, defect }))}
           onSave={save}
           onCancel={close}
         />
       </ModalWithBackButton>
       {modal}
+      {discard.question}
     </HeaderWithTitleLayout>
   );
 }

@@ -1,7 +1,11 @@
 import { navigate, screens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import { driverChecksService } from '@/services/driverChecksService';
-import { setReportFormCompletedStatus, setVehicleDefectInitialData } from '@/store/slices/vehicleCheckSlice';
+import {
+  setInstantDDROdoData,
+  setReportFormCompletedStatus,
+  setVehicleDefectInitialData,
+} from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
 import { useDeclaredReport } from '../useDeclaredReport';
@@ -11,10 +15,26 @@ import { toInstantReport } from './toInstantReport';
 export const useInstantReport = () =>
   useDeclaredReport(async takeBack => {
     const { instantDDR, selectedVehicleNumber: vehicle } = store.getState().vehicleChecks;
-    await driverChecksService.saveInstantDDRReport(toInstantReport(instantDDR), { vehicle, takeBack });
+    const { questions } = instantDDR;
+    let submitted = instantDDR;
+    /** What rests in the queue must not be there to be sent again after a restart. */
+    function hold(defects = questions) {
+      store.dispatch(setInstantDDROdoData({ questions: defects }));
+      submitted = store.getState().vehicleChecks.instantDDR;
+    }
+    const isOwnDraft = () => store.getState().vehicleChecks.instantDDR === submitted;
+    await driverChecksService.saveInstantDDRReport(toInstantReport(instantDDR), {
+      vehicle,
+      whenQueued: () => hold([]),
+      takeBack() {
+        if (!takeBack()) return false;
+        if (isOwnDraft()) hold();
+        return true;
+      },
+    });
 
     // Something else may have been begun while it was sent: that has a draft of its own.
-    if (store.getState().vehicleChecks.instantDDR === instantDDR) {
+    if (isOwnDraft()) {
       store.dispatch(setReportFormCompletedStatus(true));
       store.dispatch(setVehicleDefectInitialData());
     }

@@ -3,7 +3,12 @@ import { account } from '@/services/testing/accounts';
 import type { AccountUser } from '@/records/account';
 import type { DriverInfringement } from '@/records/infringements';
 import { setActiveUserData } from '@/store/slices/authSlice';
-import { setReportFormCompletedStatus } from '@/store/slices/vehicleCheckSlice';
+import {
+  setChosenVehicle,
+  setInstantDDROdoData,
+  setReportFormCompletedStatus,
+  setVehicleDefectInitialData,
+} from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
 import { openWhatWaits } from './openWhatWaits';
@@ -50,4 +55,18 @@ test('an open check goes before every letter', () => {
   openWhatWaits();
   expect(reopenCheck).toHaveBeenCalledTimes(1);
   expect(navigate).not.toHaveBeenCalled();
+});
+
+test('so do the defects of an instant report, for whoever has entered them', () => {
+  store.dispatch(setVehicleDefectInitialData());
+  store.dispatch(setInstantDDROdoData({ questions: [{ question: 'Horn', answer: 'Silent' }] }));
+  const opened = [12, 11].map(userId => {
+    jest.mocked(navigate).mockClear();
+    store.dispatch(setReportFormCompletedStatus(true));
+    store.dispatch(setChosenVehicle({ vehicle: { id: 1, vehicle_number: 'YJ21 KLM' }, userId }));
+    store.dispatch(setActiveUserData(account(11)));
+    openWhatWaits();
+    return jest.mocked(navigate).mock.lastCall?.[0];
+  });
+  expect(opened).toEqual([undefined, 'InstantDDRScreen']);
 });

@@ -1,6 +1,7 @@
 import { endOldCheck, navigate, reopenCheck, screens } from '@/navigation';
+import { sameId } from '@/records/common';
 import { isCheckOpen, takeUpOwnCheck } from '@/store/openCheck';
-import { activeUser } from '@/store/selectors';
+import { activeUser, activeUserId } from '@/store/selectors';
 import { store } from '@/store/store';
 
 /** A phone may have closed the app behind its camera, in the middle of a check: the driver goes on with it. */
@@ -11,10 +12,19 @@ export function openOwnCheck(): boolean {
   return true;
 }
 
-/** What comes before anything else: a check that was left open, or a letter from the company. */
+/** The same for the defects of an instant report. */
+function openOwnDefects(): boolean {
+  const { instantDDR, describedDefect, begunBy } = store.getState().vehicleChecks;
+  if (!instantDDR.questions?.length && !describedDefect) return false;
+  if (!sameId(begunBy, activeUserId(store.getState()))) return false;
+  navigate(screens.instantDDR, {});
+  return true;
+}
+
+/** What comes before anything else: a report that was left open, or a letter from the company. */
 export function openWhatWaits(): void {
   const user = activeUser(store.getState());
-  if (openOwnCheck()) return;
+  if (openOwnCheck() || openOwnDefects()) return;
   if (!user || user.term_condition) return;
 
   const { notification_letter: notification, infringements_letter: infringements } = user;

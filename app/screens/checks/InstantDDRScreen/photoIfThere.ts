@@ -1,0 +1,12 @@
+import { isPictureThere } from '@/platform/camera';
+import { setInstantDDROdoData } from '@/store/slices/vehicleCheckSlice';
+import { store } from '@/store/store';
+
+/** The address of a photo from the last start: the phone may have cleared it away since, and no report goes out then. */
+export const photoIfThere = async (uri?: string) => (uri && (await isPictureThere(uri)) ? uri : undefined);
+
+export async function dropLostTrailerPhoto(): Promise<void> {
+  const { trailer_image } = store.getState().vehicleChecks.instantDDR;
+  if (trailer_image && !(await photoIfThere(trailer_image)))
+    store.dispatch(setInstantDDROdoData({ trailer_image: '' }));
+}
