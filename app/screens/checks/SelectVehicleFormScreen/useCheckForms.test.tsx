@@ -14,10 +14,11 @@ const network = fakeNetwork(apiInstance);
 const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
 
 const form = (id: number) => ({ id, name: `Form ${id}` }) as CheckForm;
-const choose = (id: number, plate: string) => {
-  store.dispatch(setVehicleId(id));
-  store.dispatch(setSelectedVehicleNumber(plate));
-};
+const choose = (id: number, plate: string) =>
+  act(() => {
+    store.dispatch(setVehicleId(id));
+    store.dispatch(setSelectedVehicleNumber(plate));
+  });
 
 test('a van borrows the last lorry’s forms until its own come, and has them from then on', async () => {
   choose(1, 'LORRY');
