@@ -250,9 +250,6 @@ test.describe('inspection sheets, on 10 June 2024', () => {
 
     await page.getByLabel('Service/PMI Provider').fill('Calder Valley Commercials');
     await answerAll(page);
-    await press(page, 'Back');
-    await expect(page.getByText('Discard Changes?')).toBeVisible();
-    await press(page, 'Cancel');
     await pickDay(page, 'Date:', '2024-06-07');
     await expect(page.getByLabel('Time lapse between PMI and PMI check:')).toHaveValue('2 days');
     await press(page, 'Add Row, Needing immediate attention');

@@ -9,7 +9,6 @@ import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { StepCard } from '@/components/layout/StepCard';
 import { useFieldPlaces } from '@/hooks/useFieldPlaces';
-import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import type { PmiDefectRow, PmiSheet } from '@/records/documents';
 import { useAppSelector } from '@/store/hooks';
@@ -62,17 +61,13 @@ export function CheckForm({ kind, screenProps, companyName, isEdit = false }: Pr
 
   const [first] = useState(() => firstValues(screenProps, companyName));
   const [values, setValues] = useState(first);
-  const [firstTables] = useState((): DefectTables => {
+  const [tables, setTables] = useState<DefectTables>(() => {
     const rows = kind.isTrailer ? [] : [blankRow];
     return { immediate: rows, lessUrgent: rows, ...filledTables(screenProps) };
   });
-  const [tables, setTables] = useState(firstTables);
   const isTestStored = isEdit && Boolean(first.bt_done);
   const [hasBrakeTest, setHasBrakeTest] = useState(isTestStored);
   const [errors, setErrors] = useState<Errors>({});
-  const isBegun = values !== first || tables !== firstTables || hasBrakeTest !== isTestStored;
-  // What is on its way goes on without its form.
-  const leaveQuestion = useLeaveQuestion(isBegun && !isSending);
 
   const change = useCallback((name: string, value: string) => {
     setValues(held => ({ ...held, [name]: value }));
@@ -215,7 +210,6 @@ export function CheckForm({ kind, screenProps, companyName, isEdit = false }: Pr
         </StepCard>
       </FormBody>
       {messageModal}
-      {leaveQuestion}
     </HeaderWithTitleLayout>
   );
 }
