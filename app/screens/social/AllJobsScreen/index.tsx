@@ -61,7 +61,7 @@ function Jobs({ type, empty }: View) {
   const list = usePagedList<SocialJob>({
     load: async () => ({ rows: (await socialService.getJobListing({ user_id: actingId(), type })).jobs }),
   });
-  useOnReturn(list.refresh);
+  useOnReturn(list.renew);
   return (
     <PagedList
       list={list}
