@@ -18,6 +18,7 @@ import { EditDriverNewScreen } from './EditDriverNewScreen';
 import { EditTrailerNewScreen } from './EditTrailerNewScreen';
 import { VehicleDetailNew } from './VehicleDetailNew';
 import { VehiclesListScreenNew } from './VehiclesListScreenNew';
+import { WhoWasTheDriverScreen } from './WhoWasTheDriverScreen';
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
@@ -144,4 +145,16 @@ test('an installer sees the vehicles of one customer', async () => {
     'GET /v3/vehicles?page=1&status=all',
     'GET /v3/vehicles?page=1&client_id=8&status=all',
   ]);
+});
+
+test('drivers can be sought by their vehicle also where the home had no map', async () => {
+  network.answer = ({ line }) => ({
+    body: line.includes('vehicles')
+      ? { data: [{ id: 41, vehicle_number: 'AB12CDE' }] }
+      : { status: 200, data: { data: [], current_page: 1, last_page: 1 } },
+  });
+  show(<WhoWasTheDriverScreen />);
+  await screen.findByText('No Data Found');
+  await press('Select a vehicle');
+  await screen.findByText('AB12CDE');
 });

@@ -15,7 +15,9 @@ import { ReportRow } from '@/components/lists/ReportListFrame/ReportRow';
 import { LastOdometerReading } from '@/components/text/LastOdometerReading';
 import { ThemedText } from '@/components/text/ThemedText';
 import { asPage, usePagedList } from '@/hooks/usePagedList';
+import { useVehicleChoices } from '@/hooks/useVehicleChoices';
 import type { Id } from '@/records/common';
+import type { VehicleRecord } from '@/records/vehicle';
 import { driverChecksService, type WhoWasTheDriverRow } from '@/services/driverChecksService';
 import { useAppSelector } from '@/store/hooks';
 import { colors, heightRatio, shadows, widthRatio } from '@/theme';
@@ -31,7 +33,10 @@ const renderRow = ({ full_name, vehicle_number }: WhoWasTheDriverRow) => (
 
 /** Who drove which vehicle, on any days: the answer to a letter about a fine. */
 export function WhoWasTheDriverScreen() {
-  const vehicles = useAppSelector(state => state.vehicleChecks.vehiclesWithMapData);
+  const onMap = useAppSelector(state => state.vehicleChecks.vehiclesWithMapData);
+  // The home may not have been able to load its map.
+  const { options, ...choices } = useVehicleChoices(onMap.length === 0);
+  const vehicles: Pick<VehicleRecord, 'id' | 'vehicle_number'>[] = onMap.length ? onMap : options;
   const [{ range, vehicleId }, setFilters] = useState<Filters>({});
   const [vehiclePrompt, setVehiclePrompt] = useState('Select a vehicle');
   const [isCalendarOpen, setIsCalendarOpen] = useState(false);
@@ -83,6 +88,7 @@ export function WhoWasTheDriverScreen() {
         </View>
         <View style={styles.row}>
           <ValueSelectDropdown
+            {...choices}
             placeHolder={vehiclePrompt}
             width={vehicleId ? 62 : 84}
             data={vehicles.map(({ id, vehicle_number }) => ({
