@@ -9,7 +9,7 @@ import { HeadingBar } from '@/components/text/HeadingBar';
 import { UserRole } from '@/constants/userRoles';
 import { useLookUp } from '@/hooks/useLookUp';
 import { required, useRecordForm } from '@/hooks/useRecordForm';
-import { useSave } from '@/hooks/useSave';
+import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { useWheelPlans } from '@/hooks/useWheelPlans';
 import { showAlert } from '@/platform/dialogs';
 import { showToast } from '@/platform/toasts';
@@ -138,6 +138,7 @@ export function VehicleForm({ vehicleNo = '', isShort = false, onComplete }: Veh
         showToast(answer.data?.msg);
         onComplete(answer);
       },
+      onRefused: sayWhyAfter(`${values.registration_number} was not saved.`),
     });
   }
 

@@ -12,7 +12,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { UserRole } from '@/constants/userRoles';
 import { useLookUp } from '@/hooks/useLookUp';
 import { required, useRecordForm } from '@/hooks/useRecordForm';
-import { useSave } from '@/hooks/useSave';
+import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { showToast } from '@/platform/toasts';
 import type { AccountUser } from '@/records/account';
 import type { Id } from '@/records/common';
@@ -91,6 +91,7 @@ function DriverForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
         showToast(answer.data?.msg);
         onComplete();
       },
+      onRefused: sayWhyAfter(`The account of ${values.name} was not saved.`),
     });
   }
 

@@ -9,7 +9,7 @@ import { HeadingBar } from '@/components/text/HeadingBar';
 import { UserRole } from '@/constants/userRoles';
 import { useLookUp } from '@/hooks/useLookUp';
 import { required, useRecordForm } from '@/hooks/useRecordForm';
-import { sayWhy, useSave } from '@/hooks/useSave';
+import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { useWheelPlans } from '@/hooks/useWheelPlans';
 import { useWindowState } from '@/hooks/useWindowState';
 import { showAlert } from '@/platform/dialogs';
@@ -35,11 +35,8 @@ export const AddTrailerModalN = ({ isVisible, setIsVisible, onComplete }: AddRec
 );
 
 /** A body that says 400 tells what stands in the way; everything else can be mended in the form. */
-function sayWhyNot(refusal: unknown) {
-  const body = (answerOf(refusal)?.data ?? refusal) as ApiEnvelope | undefined;
-  if (body?.status === 400) showAlert(refusalText(refusal));
-  else sayWhy(refusal);
-}
+const standsInTheWay = (refusal: unknown) =>
+  ((answerOf(refusal)?.data ?? refusal) as ApiEnvelope | undefined)?.status === 400;
 
 function TrailerForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
   const user = useAppSelector(activeUser);
@@ -79,7 +76,10 @@ function TrailerForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
         showToast(answer.data?.msg);
         onComplete();
       },
-      onRefused: sayWhyNot,
+      onRefused(refusal, isHere, isInFront) {
+        if (isInFront && standsInTheWay(refusal)) showAlert(refusalText(refusal));
+        else sayWhyAfter(`${values.registration_number} was not saved.`)(refusal, isHere, isInFront);
+      },
     });
   }
 

@@ -11,7 +11,7 @@ import { LoadFailure } from '@/components/lists/LoadFailure';
 import { ReportRow } from '@/components/lists/ReportListFrame/ReportRow';
 import { SkeletonListCard } from '@/components/lists/SkeletonListCard';
 import { useAnswer } from '@/hooks/useAnswer';
-import { useSave } from '@/hooks/useSave';
+import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { goBack, type screens, type ScreenProps } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import { showToast } from '@/platform/toasts';
@@ -53,6 +53,7 @@ export function AssignVehicleScreen({ route }: ScreenProps<typeof screens.driver
         showAlert('Successfully assigned vehicles');
         if (isHere && navigation.isFocused()) goBack();
       },
+      onRefused: sayWhyAfter('The vehicles were not assigned.'),
     });
 
   return (
