@@ -81,6 +81,8 @@ test('a vehicle never gets the dates of another registration', async () => {
   await type('Registration Number', 'ab12cdf');
   expect(screen.getAllByText('--/--/----')).toHaveLength(3);
   expect(field('Make').props.value).toBe('');
+  // Saved now, it would lack what is still looked up.
+  expect(screen.queryByText('Save Vehicle')).toBeNull();
   await settle(1000);
   // Where the government knows nothing, nobody else is asked.
   expect(backEnd.sent.filter(({ line }) => line.startsWith('GET /vehicle-gov-details'))).toHaveLength(1);
@@ -137,6 +139,7 @@ test('the short form keeps what was typed, and a look-up never empties it', asyn
 
   await type('Registration Number', 'EF56GHK');
   expect([field('Make'), field('Model')].map(({ props }) => props.value)).toEqual(['', 'Own model']);
+  await settle(1000);
   await press('Submit');
   expect(sentVehicles()).toEqual([]);
 });

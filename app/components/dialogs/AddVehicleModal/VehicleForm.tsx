@@ -150,7 +150,14 @@ export function VehicleForm({ vehicleNo = '', isShort = false, onComplete }: Veh
   return (
     <FormBody
       places={form.places}
-      foot={<BaseImageButton text={text.save} width={90} isLoading={isSaving} onPress={submit} />}
+      foot={
+        <BaseImageButton
+          text={text.save}
+          width={90}
+          isLoading={isSaving || lookUp.isPending}
+          onPress={submit}
+        />
+      }
     >
       <HeadingBar title="Please insert vehicle details" />
       <RecordFields

@@ -84,7 +84,16 @@ function TrailerForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
   }
 
   return (
-    <FormBody foot={<BaseImageButton text="Save Trailer" width={90} isLoading={isSaving} onPress={submit} />}>
+    <FormBody
+      foot={
+        <BaseImageButton
+          text="Save Trailer"
+          width={90}
+          isLoading={isSaving || lookUp.isPending}
+          onPress={submit}
+        />
+      }
+    >
       <HeadingBar title="Please insert trailer details" />
       <RecordFields
         form={form}
