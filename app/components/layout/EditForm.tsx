@@ -24,7 +24,7 @@ type Props<Values extends StatusValues> = PropsWithChildren<{
   fieldsOf: (form: RecordForm<Values>) => (RecordField<Values> | false)[];
   /** What the back end calls a record that is out of use. */
   inactive: 'inactive' | 'disabled';
-  /** true, or the text that says why the record can't be saved as active. */
+  /** true, or the text that says why the record can't be saved as active; without one the form says it. */
   editable?: boolean | string;
   statusTitle?: string;
   /** A picture that goes with the entries isn't ready yet. */
@@ -77,7 +77,7 @@ export function EditForm<Values extends StatusValues>({
       foot={
         isHeld ? (
           <ButtonWidget isDisabled w={90} bg={colors.red2} fontSize={16} style={styles.reason}>
-            {editable}
+            {editable || `This ${noun} can't be saved as active`}
           </ButtonWidget>
         ) : (
           <BaseImageButton
