@@ -92,6 +92,7 @@ test('a trailer is filled in from its number, and no other number keeps its date
 
   await press(page, 'Save Trailer');
   await page.getByText('Select wheel plan').waitFor();
+  await expect(button(page, /^Wheel Plan/)).toBeInViewport({ ratio: 1 });
   await field('Model').fill('Curtain');
   await field('Ownership Type').fill('Leased');
   await press(page, /^Wheel Plan/);

@@ -49,7 +49,7 @@ function TrailerForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
     required('wheel_plan', 'Select wheel plan'),
     ...(isInstaller ? [required<TrailerValues>('client_id', 'Please select customer')] : []),
   ]);
-  const { values, change, fill, broken } = form;
+  const { values, change, fill, broken, places } = form;
   const { isSaving, save } = useSave();
   const lookUp = useLookUp({
     text: typed,
@@ -68,7 +68,10 @@ function TrailerForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
   }
 
   function submit() {
-    if (broken.length) return showToast(broken.map(({ message }) => message).join('\n\n'));
+    if (broken.length) {
+      places.scrollToField(broken[0].field);
+      return showToast(broken.map(({ message }) => message).join('\n\n'));
+    }
     if (!plan) return showAlert('No any wheel plan available');
     void save({
       send: () => trailersService.addSignatoryTrailer(trailerParts(user, values, lookUp.answer)),
@@ -85,6 +88,7 @@ function TrailerForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
 
   return (
     <FormBody
+      places={places}
       foot={
         <BaseImageButton
           text="Save Trailer"
