@@ -50,6 +50,22 @@ const savedCheck = {
 const savedInstant = { ...saved, questions: [{ id: 92, question: 'Mirrors', answer: 'Cracked' }] };
 const [mirrors, lights] = savedCheck.questions;
 
+const readings = [{ wheel_plan_setup_id: 71, torque_reading: '600' }];
+const torque: OfflineRequest = {
+  ...about,
+  url: '/save-torque',
+  data: { vehicle_id: '7', parent_id: null, odometer_reading: '120450', vehicle_torque_data: readings },
+};
+const secondTorque: OfflineRequest = { ...torque, data: { ...torque.data, parent_id: 5 } };
+const savedTorque = {
+  id: 5,
+  vehicle: saved.vehicle,
+  updated_at: '2026-03-02T06:00:09Z',
+  odometer_reading: 120450,
+  reading_detail: [{ id: 900, wheel_plan_setup_id: 71, torque_reading: 600 }],
+};
+const yesterday = { ...savedTorque, updated_at: '2026-03-01T06:00:00Z' };
+
 test.each<[string, OfflineRequest, object, boolean]>([
   ['the same check', check, savedCheck, true],
   ['the same instant report', instant, savedInstant, true],
@@ -65,7 +81,16 @@ test.each<[string, OfflineRequest, object, boolean]>([
     { ...saved, questions: [{ id: 92, question: 'Tyres', answer: 'Cracked' }] },
     false,
   ],
+  ['the same torques', torque, savedTorque, true],
+  ['the same torques of another vehicle', torque, { ...savedTorque, vehicle: null }, false],
+  ['the same torques of another day', torque, yesterday, false],
+  ['a first reading without its second', secondTorque, savedTorque, false],
+  ['the same second reading', secondTorque, { ...yesterday, child: savedTorque }, true],
 ])('a report is known again by what it says: %s', async (_, sent, found, isSame) => {
-  network.answer = ({ line }) => ({ body: line.includes('?page') ? { data: [{ id: 5 }] } : found });
+  network.answer = ({ line }) => {
+    if (line.startsWith('GET /torque'))
+      return { body: { status: 200, data: { reports: { data: [found] } } } };
+    return { body: line.includes('?page') ? { data: [{ id: 5 }] } : found };
+  };
   expect(await hasArrived(sent)).toBe(isSame);
 });

@@ -1,12 +1,13 @@
 import { urlConstants } from '@/constants/urlConstants';
 import type { CheckAnswer } from '@/records/checks';
-import type { Id } from '@/records/common';
+import { sameId, type Id } from '@/records/common';
 import type { OfflineRequest } from '@/records/offlineRequest';
-import type { DriverDefectReport } from '@/records/reports';
+import type { DriverDefectReport, SavedTorqueReadings } from '@/records/reports';
 import { readUtcDate } from '@/utils/dates';
 import { isFormParts } from '@/utils/formParts';
 
 import { driverService } from '../driverService';
+import { wheelReports } from '../reportServices/wheelReports';
 
 /** Clocks of phones differ from the back end's. */
 const clockMs = 5 * 60_000;
@@ -14,8 +15,19 @@ const clockMs = 5 * 60_000;
 const mostLookedAt = 3;
 
 type Sent = Record<string, unknown>;
-type SavedLine = NonNullable<DriverDefectReport['questions']>[number];
+/** Looks for a report among those that its driver can read. */
+type Search = (
+  sent: Sent,
+  isSince: (date: string | undefined) => boolean,
+  vehicle: string | undefined,
+) => Promise<boolean>;
 
+const text = (value: unknown) => String(value ?? '').trim();
+
+/** What the lines say, in whatever order they come. */
+const allOf = (lines: unknown[][]) => JSON.stringify(lines.map(line => line.map(text).join('\n')).sort());
+
+type SavedLine = NonNullable<DriverDefectReport['questions']>[number];
 type Family = {
   list: typeof driverService.getDriversDefectReportsV3;
   read: typeof driverService.getDriversDefectSingleReportsV3;
@@ -23,16 +35,67 @@ type Family = {
   savedLine: (line: SavedLine) => unknown[];
 };
 
-/** Where drivers find again what was sent to a path, and what its lines say here and there. */
-const families: Record<string, Family | undefined> = {
-  [urlConstants.saveVehicleDefectReport]: {
+const amongDefectReports =
+  ({ list, read, sentLines, savedLine }: Family): Search =>
+  async (sent, isSince, vehicle) => {
+    const { vehicle_id, form_id, trailer_no, odometer_reading } = sent;
+    const { data: rows } = await list(1, { vehicle_id: vehicle_id as Id, check_id: form_id as Id });
+    for (const { id } of rows.slice(0, mostLookedAt)) {
+      const saved = await read(id);
+      if (
+        isSince(saved.created_at) &&
+        text(saved.vehicle?.vehicle_number) === text(vehicle) &&
+        text(saved.trailer_no) === text(trailer_no) &&
+        (!odometer_reading || Number(saved.odometer_reading) === Number(odometer_reading)) &&
+        allOf((saved.questions ?? []).map(savedLine)) === allOf(sentLines(sent))
+      )
+        return true;
+    }
+    return false;
+  };
+
+const torques = (readings: unknown) =>
+  allOf(
+    ((readings ?? []) as NonNullable<SavedTorqueReadings>).map(reading => [
+      reading.wheel_plan_setup_id,
+      Number(reading.torque_reading),
+    ]),
+  );
+
+const amongTorqueReports: Search = async (sent, isSince, vehicle) => {
+  const { vehicle_id, trailer_no, parent_id, odometer_reading } = sent;
+  const isTrailer = Boolean(trailer_no);
+  const { data: rows } = await wheelReports.getAllTorqueReports(
+    1,
+    null,
+    null,
+    isTrailer ? 'trailer' : 'vehicle',
+    isTrailer ? { trailer_no: text(trailer_no) } : { vehicle_id: vehicle_id as Id },
+  );
+  const own = rows.filter(row => text(row.trailer_no || row.vehicle?.vehicle_number) === text(vehicle));
+  // A second reading stands in the report of the first.
+  const found = parent_id
+    ? own.filter(({ id }) => sameId(id, parent_id as Id)).map(({ child }) => child)
+    : own.filter(({ child, updated_at }) => !child && isSince(updated_at));
+  const readings = torques(isTrailer ? sent.trailer_torque_data : sent.vehicle_torque_data);
+  return found.some(
+    saved =>
+      saved &&
+      (isTrailer || Number(saved.odometer_reading) === Number(odometer_reading)) &&
+      torques(saved.reading_detail) === readings,
+  );
+};
+
+/** By the path that a report is sent to. */
+const searches: Record<string, Search | undefined> = {
+  [urlConstants.saveVehicleDefectReport]: amongDefectReports({
     list: driverService.getDriversDefectReportsV3,
     read: driverService.getDriversDefectSingleReportsV3,
     sentLines: ({ questions }) =>
       ((questions ?? []) as CheckAnswer[]).map(({ action, description }) => [action, description]),
     savedLine: ({ action, description }) => [action, description],
-  },
-  [urlConstants.instantDDRReportSave]: {
+  }),
+  [urlConstants.instantDDRReportSave]: amongDefectReports({
     list: driverService.getDriverInstantsDefectReports,
     read: driverService.getInstantDefectSingleReportsV3,
     sentLines: sent =>
@@ -40,35 +103,17 @@ const families: Record<string, Family | undefined> = {
         .filter(name => name.startsWith('question['))
         .map(name => [sent[name], sent[name.replace('question', 'answer')]]),
     savedLine: ({ question, answer }) => [question, answer],
-  },
+  }),
+  [urlConstants.saveTorqueReports]: amongTorqueReports,
 };
-
-const text = (value: unknown) => String(value ?? '').trim();
-
-/** What the lines say, in whatever order they come. */
-const allOf = (lines: unknown[][]) => JSON.stringify(lines.map(line => line.map(text).join('\n')).sort());
 
 /**
  * Whether the back end has a report that was sent before, though nobody said so: phones are put into pockets, and lorries
  * leave the signal, while the answer is on its way. Only one that says the same in every line counts as this one.
  */
 export async function hasArrived({ url, data, vehicle, sentAt }: OfflineRequest): Promise<boolean> {
-  const family = families[url];
-  if (!family || sentAt === undefined) return false;
-  const sent: Sent = isFormParts(data) ? Object.fromEntries(data) : data;
-  const { vehicle_id, form_id, trailer_no, odometer_reading } = sent;
-
-  const { data: rows } = await family.list(1, { vehicle_id: vehicle_id as Id, check_id: form_id as Id });
-  for (const { id } of rows.slice(0, mostLookedAt)) {
-    const saved = await family.read(id);
-    if (
-      Number(readUtcDate(saved.created_at ?? '')) > sentAt - clockMs &&
-      text(saved.vehicle?.vehicle_number) === text(vehicle) &&
-      text(saved.trailer_no) === text(trailer_no) &&
-      (!odometer_reading || Number(saved.odometer_reading) === Number(odometer_reading)) &&
-      allOf((saved.questions ?? []).map(family.savedLine)) === allOf(family.sentLines(sent))
-    )
-      return true;
-  }
-  return false;
+  const search = searches[url];
+  if (!search || sentAt === undefined) return false;
+  const isSince = (date = '') => Number(readUtcDate(date)) > sentAt - clockMs;
+  return search(isFormParts(data) ? Object.fromEntries(data) : data, isSince, vehicle);
 }
