@@ -76,17 +76,27 @@ test('a glove that presses everything twice skips no step and opens nothing else
 test.describe('on a small phone', () => {
   test.use({ viewport: { width: 360, height: 640 } });
 
-  test('the photo of the trailer comes into view once it is taken', async ({ page }) => {
+  test('photos of the trailer and of a defect come into view once they are taken', async ({ page }) => {
     await openVehicles(page);
     await press(page, lorry);
     await page.getByText('Vehicle Start Checks').click();
     await page.getByText('Yes', { exact: true }).click();
-    await choosePhoto(page, async () => {
-      await press(page, 'Upload Image');
-      await press(page, 'Gallery');
-      await expect(page.getByRole('dialog')).toHaveCount(0);
-    });
+    const takePhoto = () =>
+      choosePhoto(page, async () => {
+        await press(page, 'Upload Image');
+        await press(page, 'Gallery');
+        await expect(page.getByRole('dialog')).toHaveCount(0);
+      });
+    await takePhoto();
     await expect(page.locator('img[src^="blob:"]')).toBeInViewport({ ratio: 0.9 });
+
+    await page.getByLabel('Odometer Reading').fill('121000');
+    await page.getByPlaceholder('Trailer Number').fill('TR55');
+    await press(page, 'Start Report Form');
+    await press(page, 'Next step');
+    await page.getByRole('radio', { name: 'Not Okay' }).first().click();
+    await takePhoto();
+    await expect(button(page, 'View photo')).toBeInViewport({ ratio: 0.9 });
   });
 });
 

@@ -28,7 +28,7 @@ export function QuestionList() {
   const questions = useAppSelector(questionsOf);
   const list = useRef<ScrollView>(null);
   const cards = useCardPlaces(list);
-  const photos = useQuestionPhotos(question => cards.keepInView(questions.indexOf(question)));
+  const photos = useQuestionPhotos(question => cards.keepInView(questions.indexOf(question), true));
   const [shownPhoto, setShownPhoto] = useState<string>();
 
   // A linked form takes the place of the one before.

@@ -18,7 +18,7 @@ export function useCardPlaces(list: RefObject<ScrollView | null>) {
   const heights = useRef<number[]>([]);
   const scrolled = useRef(0);
   const viewHeight = useRef(0);
-  const growing = useRef<number>(undefined);
+  const growing = useRef<{ index: number; byPhoto: boolean }>(undefined);
   const [marked, setMarked] = useState<{ index: number }>();
 
   useEffect(() => {
@@ -30,13 +30,14 @@ export function useCardPlaces(list: RefObject<ScrollView | null>) {
   const topOf = (index: number) =>
     heights.current.slice(0, index + 1).reduce((top, height) => top + height + cardGap, listPadding);
 
-  const keepInView = useCallback((index: number) => {
-    growing.current = index;
+  const keepInView = useCallback((index: number, byPhoto = false) => {
+    growing.current = { index, byPhoto };
   }, []);
 
-  function scrollToEndOf(index: number) {
-    const end = topOf(index) + heights.current[index + 1] + cardGap;
-    const y = Math.min(end - viewHeight.current, topOf(index) - roomAbove);
+  function scrollToEndOf({ index, byPhoto }: { index: number; byPhoto: boolean }) {
+    const toEnd = topOf(index) + heights.current[index + 1] + cardGap - viewHeight.current;
+    // A photo says that it was taken by being seen: it comes before the head of a high card.
+    const y = byPhoto ? toEnd : Math.min(toEnd, topOf(index) - roomAbove);
     if (y > scrolled.current) list.current?.scrollTo({ y, animated: true });
   }
 
@@ -45,9 +46,10 @@ export function useCardPlaces(list: RefObject<ScrollView | null>) {
     /** The vehicle's header has the index -1. */
     measure(index: number, height: number) {
       heights.current[index + 1] = height;
-      if (growing.current !== index) return;
+      const grown = growing.current;
+      if (grown?.index !== index) return;
       growing.current = undefined;
-      scrollToEndOf(index);
+      scrollToEndOf(grown);
     },
     /** What a card will have more in a moment comes into view with it. */
     keepInView,
