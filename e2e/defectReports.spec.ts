@@ -29,7 +29,11 @@ test('a manager closes the defects of a check and declares the vehicle roadworth
   await press(page, 'OK');
   await expect(page.getByLabel('Comments')).toHaveValue('Tyre replaced');
 
+  backEnd.answerNext('GET /api/v3/report-details', { status: 502, answer: '<html>Bad gateway</html>' });
   await press(page, 'Close Defect');
+  await expect(page.getByText('The defect is closed, but could not be loaded again.')).toBeVisible();
+  await press(page, 'Close');
+  await press(page, 'View Defects');
   await expect(page.getByRole('button', { name: 'Approve' })).toBeEnabled();
   const [, closed] = await backEnd.expectReceived('POST /api/update-report-detail-comments', 2);
   expect(closed.body).toEqual({

@@ -6,6 +6,7 @@ import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { CloseCross } from '@/components/buttons/CloseCross';
 import { InputAreaWidget } from '@/components/inputs/InputAreaWidget';
 import { BackdropModalLayout } from '@/components/dialogs/BackdropModalLayout';
+import { toasting } from '@/components/dialogs/toasting';
 import { ScrollingPage } from '@/components/layout/ScrollingPage';
 import { ImageViewCard } from '@/components/media/ImageViewCard';
 import { useImageUpload } from '@/hooks/useImageUpload';
@@ -42,7 +43,7 @@ export function EditDefectResolveModal({ family, reportId, item, isModal, setIsM
     try {
       await closeDefect(item.id, comment, toJpegDataUrl(photo?.base64, ''));
       // The lines tell that it is closed. Without them it can be closed once more.
-      await load(reportId).catch(() => undefined);
+      await load(reportId).catch(() => toasting.showToast(closedUnseen));
       setIsModal(false);
     } catch (refusal) {
       tellRefusal(refusal);
@@ -89,6 +90,9 @@ export function EditDefectResolveModal({ family, reportId, item, isModal, setIsM
     </BackdropModalLayout>
   );
 }
+
+const closedUnseen =
+  'The defect is closed, but could not be loaded again. Please open “View Defects” once more.';
 
 const styles = StyleSheet.create({
   scroller: { alignSelf: 'stretch' },
