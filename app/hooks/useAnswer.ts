@@ -44,14 +44,15 @@ export function useAnswer<Answer>(key: Key, load: () => Promise<Answer>) {
     };
   }, [attempt]);
 
-  const { answer, failedAt } = outcome?.attempt === attempt ? outcome : {};
+  const isSettled = outcome?.attempt === attempt && attempt.key === key;
+  const { answer, failedAt } = isSettled ? outcome : {};
   const retry = useCallback(() => setAttempt(({ key }) => ({ key })), []);
   useRetryOnceConnected(failedAt, retry);
 
   return {
     answer,
     lastAnswer: lastAnswerFor(key, outcome),
-    isLoading: Boolean(key) && outcome?.attempt !== attempt,
+    isLoading: Boolean(key) && !isSettled,
     hasFailed: failedAt !== undefined,
     retry,
   };

@@ -97,6 +97,22 @@ test('a night shift runs on after midnight', async () => {
   expect(renderHook(() => useTimer(clockedInAt!)).result.current).toBe('03:00:00');
 });
 
+test('the next day it is asked about anew, and goes on until that is answered', async () => {
+  answerWith([clockedInAtSix]);
+  const { result: clock, rerender } = renderHook(() => useClock(5, 'Tom Hartley'));
+  await act(async () => undefined);
+
+  network.answer = () => 'no answer';
+  jest.setSystemTime(new Date('2025-07-06T00:10:00'));
+  rerender({});
+  await act(() => jest.advanceTimersByTimeAsync(1));
+  expect(clock.current).toMatchObject({ clockedInAt: sixOClock.getTime(), retry: expect.any(Function) });
+
+  answerWith([]);
+  await act(async () => clock.current.retry!());
+  expect(clock.current).toMatchObject({ clockedInAt: undefined, retry: undefined });
+});
+
 test('who is clocked in already sees since when', async () => {
   answerWith([], { status: 400, body: { success: true } });
   const clock = await openClock();

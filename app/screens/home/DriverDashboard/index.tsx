@@ -4,7 +4,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { BusyVeil } from '@/components/loading/BusyVeil';
-import { useToday } from '@/hooks/useToday';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
@@ -38,8 +37,6 @@ function useWhatWaits() {
 /** Where a driver's day begins. */
 export function DriverDashboard() {
   const user = useAppSelector(activeUser);
-  // The office may have ended yesterday's hours: nobody is paid for a clock that runs on this phone alone.
-  const clockDay = useToday();
   const [isAsking, setIsAsking] = useState(false);
   const cardWarning = useDriverVisit();
   useWhatWaits();
@@ -54,7 +51,7 @@ export function DriverDashboard() {
         {user?.driver && user.user_client?.driver_tracking ? (
           <>
             <Heading text="Clock hours" />
-            <ClockHours key={clockDay} driverId={user.driver.id} driverName={user.full_name ?? ''} />
+            <ClockHours driverId={user.driver.id} driverName={user.full_name ?? ''} />
           </>
         ) : null}
         <Heading text="Features" />

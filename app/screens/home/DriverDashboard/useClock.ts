@@ -2,6 +2,7 @@ import { format, subDays } from 'date-fns';
 import { useRef, useState } from 'react';
 
 import { useAnswer } from '@/hooks/useAnswer';
+import { useToday } from '@/hooks/useToday';
 import { getLatLong, type Position } from '@/platform/location';
 import { driverService, type ClockAnswer, type TrackingRow } from '@/services/driverService';
 import { rememberAccount } from '@/store/rememberAccount';
@@ -25,9 +26,15 @@ async function readStart(driverId: number): Promise<{ since?: number }> {
 
 /** A driver's working day: what the server knows of it, and how it begins and ends. */
 export function useClock(driverId: number, driverName: string) {
-  const { answer, isLoading: isReading, hasFailed, retry } = useAnswer(driverId, () => readStart(driverId));
-  /** What has happened here since counts more than that answer, also when it comes late. */
-  const [change, setChange] = useState<{ since?: number }>();
+  // The office may have ended yesterday's hours: nobody is paid for a clock that runs on this phone alone.
+  const today = useToday();
+  const { answer, isLoading, hasFailed, retry } = useAnswer(`${driverId} ${today}`, () =>
+    readStart(driverId),
+  );
+  /** What has happened here counts more than an answer that comes late. */
+  const [known, setKnown] = useState<{ since?: number; day?: string }>({});
+  const isKnown = known.day === today;
+  if (answer && !isKnown) setKnown({ ...answer, day: today });
   const [isClockingIn, setIsClockingIn] = useState(false);
   const [clockOutStep, setClockOutStep] = useState<'asking' | 'locating' | 'sending'>();
   const clockOutOrder = useRef<AbortController>(undefined);
@@ -40,11 +47,11 @@ export function useClock(driverId: number, driverName: string) {
     setIsClockingIn(true);
     try {
       await driverService.driverCheckIn(String(driverId), driverName, lat, lng);
-      setChange({ since: Date.now() });
+      setKnown({ since: Date.now(), day: today });
     } catch (refusal) {
       const isClockedIn = (refusal as ClockAnswer | undefined)?.success === true;
       const since = (await readAgain())?.since ?? (isClockedIn ? Date.now() : undefined);
-      if (since) setChange({ since });
+      if (since) setKnown({ since, day: today });
     }
     setIsClockingIn(false);
   }
@@ -69,7 +76,7 @@ export function useClock(driverId: number, driverName: string) {
         return day !== undefined && day.since === undefined;
       },
     );
-    if (hasEnded) setChange({});
+    if (hasEnded) setKnown({ day: today });
     // Otherwise the question stays open for another try.
     setClockOutStep(hasEnded ? undefined : 'asking');
   }
@@ -80,10 +87,11 @@ export function useClock(driverId: number, driverName: string) {
   }
 
   return {
-    clockedInAt: (change ?? answer)?.since,
-    isReading: isReading && !change,
+    /** A night shift goes on where its second day can't be asked about yet. */
+    clockedInAt: known.since,
+    isReading: isLoading && !isKnown,
     /** Given when it isn't known whether the day has begun. */
-    retry: hasFailed && !change ? retry : undefined,
+    retry: hasFailed && !isKnown ? retry : undefined,
     isClockingIn,
     clockIn,
     clockOutStep,
