@@ -120,6 +120,9 @@ test('a vehicle is found by typing, by its number plate, and without a connectio
       await press(page, 'Photograph the number plate');
       await press(page, 'Gallery');
     });
+  backEnd.answerNext('POST /v1/plate-reader/', { status: 503, answer: '' });
+  await photographPlate();
+  await expect(page.getByText('The photo could not be checked.')).toBeVisible();
   backEnd.answerNext('POST /v1/plate-reader/', { answer: { results: [{ plate: foreign, score: 0.8 }] } });
   await photographPlate();
   await expect(page.getByText('Vehicle not found')).toBeVisible();

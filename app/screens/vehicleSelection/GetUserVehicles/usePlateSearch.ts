@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { toasting } from '@/components/dialogs/toasting';
 import { UserRole } from '@/constants/userRoles';
 import { showAlert } from '@/platform/dialogs';
 import { readNumberPlate } from '@/services/plateRecognition';
@@ -39,14 +40,19 @@ export function usePlateSearch(open: (vehicle: VehicleRecord) => void, add: (pla
     else offerToAdd(registration);
   }
 
-  /** Without an answer the driver may try again, or search by hand. */
+  function tellFailure() {
+    if (navigation.isFocused())
+      toasting.showToast('The photo could not be checked. Please search by typing.');
+  }
+
   async function recognizePlate(photo: string) {
     setIsRecognizing(true);
     const answer = await readNumberPlate(photo).catch(() => undefined);
     setIsRecognizing(false);
-    const plate = answer && getHighestScorePlate(answer);
-    if (plate) await checkSingleVehicle(plate).catch(() => undefined);
-    else if (!answer || !navigation.isFocused()) return;
+    if (!answer) return tellFailure();
+    const plate = getHighestScorePlate(answer);
+    if (plate) await checkSingleVehicle(plate).catch(tellFailure);
+    else if (!navigation.isFocused()) return;
     else if (isManager()) offerToAdd();
     else showAlert('Alert', 'Vehicle not found');
   }
