@@ -1,15 +1,15 @@
 import type { AxiosProgressEvent } from 'axios';
 
-import { whileItMoves } from './whileItMoves';
+import { whileItMoves, type WaitOptions } from './whileItMoves';
 
-function upload() {
+function upload(options?: WaitOptions) {
   let tell!: (event: AxiosProgressEvent) => void;
   const onAbort = jest.fn();
   void whileItMoves(({ signal, onUploadProgress }) => {
     tell = onUploadProgress!;
     signal!.addEventListener!('abort', onAbort);
     return new Promise(() => {});
-  });
+  }, options);
   const move = (progress: number, loaded: number) => tell({ progress, loaded } as AxiosProgressEvent);
   return { move, onAbort };
 }
@@ -44,5 +44,15 @@ test('goes on waiting after the phone has lain in a pocket', () => {
   jest.advanceTimersByTime(30_000);
   expect(onAbort).not.toHaveBeenCalled();
   jest.advanceTimersByTime(30_000);
+  expect(onAbort).toHaveBeenCalled();
+});
+
+test('waits for an answer as long as its caller wants, but not again after a pocket', () => {
+  const { move, onAbort } = upload({ timeout: 320_000 });
+  move(1, 2_000_000);
+  jest.advanceTimersByTime(319_000);
+  expect(onAbort).not.toHaveBeenCalled();
+  jest.setSystemTime(Date.now() + 600_000);
+  jest.advanceTimersByTime(31_000);
   expect(onAbort).toHaveBeenCalled();
 });

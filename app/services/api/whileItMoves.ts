@@ -7,6 +7,8 @@ const longestWaitForPhotos = 60_000;
 const photoBytes = 50_000;
 /** A timer that is this late has stood still with the whole app, which the phone had put aside. */
 const lateMs = 5000;
+/** Android ends a request by the clock, however well it moves. */
+const never = 24 * 60 * 60_000;
 
 export type WaitOptions = {
   /** In milliseconds, where half a minute isn't the right end. */
@@ -29,15 +31,19 @@ export async function whileItMoves<Answer>(
   const endAfter = (ms: number) => {
     clearTimeout(timer);
     const due = Date.now() + ms;
-    timer = setTimeout(() => (Date.now() > due + lateMs ? endAfter(ms) : controller.abort()), ms);
+    timer = setTimeout(() => {
+      // What came meanwhile is there at once.
+      if (Date.now() > due + lateMs) endAfter(Math.min(ms, longestWait));
+      else controller.abort();
+    }, ms);
   };
   const onUploadProgress = ({ progress, loaded }: AxiosProgressEvent) => {
-    endAfter(progress === 1 && loaded > photoBytes ? longestWaitForPhotos : timeout);
+    endAfter(progress === 1 && loaded > photoBytes ? Math.max(timeout, longestWaitForPhotos) : timeout);
     if (progress !== undefined) onProgress?.(Math.floor(progress * 100));
   };
   endAfter(timeout);
   try {
-    return await request({ signal: controller.signal, onUploadProgress, timeout: 0 });
+    return await request({ signal: controller.signal, onUploadProgress, timeout: never });
   } finally {
     clearTimeout(timer);
   }

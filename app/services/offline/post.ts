@@ -9,6 +9,7 @@ import { isFormParts } from '@/utils/formParts';
 
 import { apiInstance, type ApiEnvelope } from '../api/apiInstance';
 import { answerOf, isRefusedBody, isSignedOut, refusalText } from '../api/refusals';
+import { whileItMoves } from '../api/whileItMoves';
 import { checkAppNetwork } from '../checkNetwork/checkAppNetwork';
 import { hasArrived } from './hasArrived';
 import { writeJson } from './writeJson';
@@ -20,6 +21,9 @@ export type Answer =
   | { meaning: 'none' };
 
 const none: Answer = { meaning: 'none' };
+
+/** Nobody waits for it, and the back end may take minutes over sixty photos. */
+const mostStillMs = 320_000;
 
 const tooLarge = 413;
 /** They concern the moment, or the token, and not what was sent. */
@@ -58,10 +62,15 @@ async function send(record: OfflineRequest): Promise<Answer> {
   const body = isFormParts(record.data) ? record.data : await writeJson(record.data);
   if (!isOwn()) return none;
   store.dispatch(changeOfflineRequest({ id: record.id, sentAt: record.sentAt ?? Date.now() }));
-  const request = apiInstance.post<ApiEnvelope>(record.url, body, {
-    ...(record.headers as AxiosRequestConfig),
-    // It is what it has to be.
-    transformRequest: [],
-  });
+  const request = whileItMoves(
+    watch =>
+      apiInstance.post<ApiEnvelope>(record.url, body, {
+        ...(record.headers as AxiosRequestConfig),
+        ...watch,
+        // It is what it has to be.
+        transformRequest: [],
+      }),
+    { timeout: mostStillMs },
+  );
   return meaningOf(await request.catch(answerOf));
 }
