@@ -96,7 +96,7 @@ test('what waits for the network goes out once, in turn; what is refused is said
   expect(order).toEqual([check(1), torque, check(2), torque, torque]);
 });
 
-test('a report whose answer was lost on the way is sent once', async ({
+test('reports whose answers were lost on the way are sent once', async ({
   page,
   backEnd,
   network,
@@ -107,19 +107,41 @@ test('a report whose answer was lost on the way is sent once', async ({
   await expect.poll(async () => (await filedOnDevice(page))['root/auth']).toContain('Tom Hartley');
   await page.goto('/reachable');
   const { 'root/app': app } = await filedOnDevice(page);
+  const questions = [{ action: 'n/a' }, { action: 'no', description: 'Cut in sidewall' }];
+  const defect = [
+    ['vehicle_id', '1'],
+    ['question[0]', 'Horn'],
+    ['answer[0]', 'Silent'],
+  ];
+  const readings = {
+    ...torque,
+    odometer_reading: '121000',
+    vehicle_torque_data: [{ wheel_plan_setup_id: 201, torque_reading: 580.5 }],
+  };
+  const waiting = [
+    report('A1', 11, '/save-report-v2', 'Lorry Start Checks', { ...check(1), questions }),
+    report('B2', 11, '/instant-save-report', 'Instant Defect Report', defect),
+    report('C3', 11, '/save-torque', 'Torque Report', readings),
+  ];
   const vehicle = standIn.world.vehicles.find(({ id }) => id === 1)!.registration;
-  const waiting = { ...report('A1', 11, '/save-report-v2', 'Lorry Start Checks', check(1)), vehicle };
-  await fileQueue(page, { ...JSON.parse(app), offlineRequests: [waiting] });
+  await fileQueue(page, {
+    ...JSON.parse(app),
+    offlineRequests: waiting.map(held => ({ ...held, vehicle })),
+  });
 
-  await page.route('**/save-report-v2', async route => {
+  await page.route('**/api/*save-*', async route => {
     await route.fetch();
     await route.abort();
   });
   await page.goto('/');
-  await backEnd.expectReceived('POST /api/save-report-v2');
-  await network.off();
-  await expect(page.getByText('Network Error')).toBeVisible();
-  await network.on();
-  await expect.poll(async () => (await filedOnDevice(page))['root/app']).toContain('"offlineRequests":[]');
-  expect(backEnd.received('POST /api/save-report-v2')).toHaveLength(1);
+  await expect(async () => {
+    await network.off();
+    await expect(page.getByText('Network Error')).toBeVisible();
+    await network.on();
+    await expect(page.getByText('Network Error')).toBeHidden();
+    expect((await filedOnDevice(page))['root/app']).toContain('"offlineRequests":[]');
+  }).toPass();
+  expect(backEnd.received('POST /api/*save-*').map(({ path }) => path)).toEqual(
+    waiting.map(({ url }) => `/api${url}`),
+  );
 });
