@@ -1,9 +1,9 @@
-import { Animated } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
 
 import { CardSection } from '@/components/layout/CardSection';
 import { OdometerSection } from '@/components/inputs/OdometerSection';
 import { StepCard } from '@/components/layout/StepCard';
-import { useSlide } from '@/hooks/useSlide';
 
 import { TwoButtonsWithIcon } from './TwoButtonsWithIcon';
 
@@ -19,6 +19,24 @@ type Props = {
   isOdoMeterReadingActive: boolean;
 };
 
+/** How much lower the questions lie without a trailer. */
+const lowered = 100;
+
+/** Room that gives way to the keyboard: moved down in any other way, the last question could not be scrolled to. */
+function RoomAbove({ isOpen }: { isOpen: boolean }) {
+  const [maxHeight] = useState(() => new Animated.Value(isOpen ? lowered : 0));
+  useEffect(() => {
+    const slide = Animated.timing(maxHeight, {
+      toValue: isOpen ? lowered : 0,
+      duration: 200,
+      useNativeDriver: false,
+    });
+    slide.start();
+    return () => slide.stop();
+  }, [maxHeight, isOpen]);
+  return <Animated.View style={[styles.room, { maxHeight }]} />;
+}
+
 /** The questions of the step. Without a trailer they lie lower, nearer to the thumb. */
 export function OdoMeterReading({
   value,
@@ -29,11 +47,9 @@ export function OdoMeterReading({
   isTrailerActive,
   isOdoMeterReadingActive,
 }: Props) {
-  const rise = useSlide(isTrue, undefined, 200);
-  const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [100, 0] });
-
   return (
-    <Animated.View style={{ transform: [{ translateY }] }}>
+    <>
+      <RoomAbove isOpen={!isTrue} />
       <StepCard>
         {isOdoMeterReadingActive && (
           <OdometerSection
@@ -50,6 +66,8 @@ export function OdoMeterReading({
           </CardSection>
         )}
       </StepCard>
-    </Animated.View>
+    </>
   );
 }
+
+const styles = StyleSheet.create({ room: { flexGrow: 1 } });
