@@ -14,6 +14,7 @@ import { useWindowState } from '@/hooks/useWindowState';
 import type { LaunchImageResponse } from '@/platform/camera';
 import type { Id } from '@/records/common';
 import type { DefectReportDetail } from '@/records/reports';
+import { rememberAccount } from '@/store/rememberAccount';
 import { colors, spacing, widthRatio } from '@/theme';
 import { toJpegDataUrl } from '@/utils/jpegDataUrls';
 
@@ -39,14 +40,16 @@ export function EditDefectResolveModal({ family, reportId, item, isModal, setIsM
   const { ToastComponent, uploadImageModel, isImageUploading } = useImageUpload(setPhoto);
 
   async function onCloseDefectPress() {
+    const isStillActive = rememberAccount();
     setIsBusy(true);
     try {
       await closeDefect(item.id, comment, toJpegDataUrl(photo?.base64, ''));
+      if (!isStillActive()) return;
       // The lines tell that it is closed. Without them it can be closed once more.
       await load(reportId).catch(() => toasting.showToast(closedUnseen));
       setIsModal(false);
     } catch (refusal) {
-      tellRefusal(refusal);
+      if (isStillActive()) tellRefusal('The defect was not closed', refusal);
     }
     setIsBusy(false);
   }

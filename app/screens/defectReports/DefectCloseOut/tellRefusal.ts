@@ -1,6 +1,6 @@
 import { showAlert } from '@/platform/dialogs';
 import { refusalText } from '@/services/api';
 
-/** The back end's own words; ours where it gave no answer. */
-export const tellRefusal = (refusal: unknown) =>
-  showAlert('Error', refusalText(refusal) || 'This could not be saved. Please try again.');
+/** The back end's own words; ours where it gave no answer. `failed` names it to whoever has gone on meanwhile. */
+export const tellRefusal = (failed: string, refusal: unknown) =>
+  showAlert(failed, refusalText(refusal) || 'This could not be saved. Please try again.');

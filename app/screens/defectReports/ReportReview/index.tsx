@@ -68,7 +68,7 @@ export function ReportReview({ family, route }: Props) {
         setIsModal(false);
         navigate(screens.loader);
       },
-      onRefused: tellRefusal,
+      onRefused: refusal => tellRefusal('The report was not approved', refusal),
     });
 
   function leaveForOpenList() {
