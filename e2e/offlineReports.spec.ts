@@ -9,7 +9,7 @@ const report = (id: string, userId: number, url: string, formName: string, data:
   ({ id, userId, method: 'POST', url, formName, data, vehicle: `${id} REG` }) as OfflineRequest;
 
 const reports = [
-  report('A1', 11, '/save-report-v2', 'Lorry Start Checks', check(1)),
+  report('A1', 11, '/save-report-v2', 'Vehicle Start Checks', check(1)),
   report('B2', 11, '/save-torque', 'Torque Report', torque),
   report('C3', 12, '/save-torque', 'Of a colleague', torque),
   report('D4', 11, '/save-report-v2', 'Trailer Checks', check(2)),
@@ -119,7 +119,7 @@ test('reports whose answers were lost on the way are sent once', async ({
     vehicle_torque_data: [{ wheel_plan_setup_id: 201, torque_reading: 580.5 }],
   };
   const waiting = [
-    report('A1', 11, '/save-report-v2', 'Lorry Start Checks', { ...check(1), questions }),
+    report('A1', 11, '/save-report-v2', 'Vehicle Start Checks', { ...check(1), questions }),
     report('B2', 11, '/instant-save-report', 'Instant Defect Report', defect),
     report('C3', 11, '/save-torque', 'Torque Report', readings),
   ];

@@ -11,6 +11,7 @@ const about = { id: 1, method: 'POST', vehicle: 'AB12 CDE', sentAt } as const;
 const check: OfflineRequest = {
   ...about,
   url: '/save-report-v2',
+  formName: 'Start Checks',
   data: {
     vehicle_id: 7,
     form_id: 2,
@@ -42,12 +43,19 @@ const saved = {
 };
 const savedCheck = {
   ...saved,
+  form_name: 'Start Checks',
   questions: [
     { id: 91, question: 'Mirrors', action: 'no', description: 'Mirror cracked' },
     { id: 90, question: 'Lights', action: 'yes', description: null },
   ],
 };
-const savedInstant = { ...saved, questions: [{ id: 92, question: 'Mirrors', answer: 'Cracked' }] };
+const defect = {
+  id: 92,
+  question: 'Mirrors',
+  answer: 'Cracked',
+  defect_question_picture: 'https://a.test/1',
+};
+const savedInstant = { ...saved, questions: [defect] };
 const [mirrors, lights] = savedCheck.questions;
 
 const readings = [{ wheel_plan_setup_id: 71, torque_reading: '600' }];
@@ -75,12 +83,9 @@ test.each<[string, OfflineRequest, object, boolean]>([
   ['another odometer reading', check, { ...savedCheck, odometer_reading: 120451 }, false],
   ['another note', check, { ...savedCheck, questions: [lights, { ...mirrors, description: 'Gone' }] }, false],
   ['one defect less', check, { ...savedCheck, questions: [lights] }, false],
-  [
-    'another defect',
-    instant,
-    { ...saved, questions: [{ id: 92, question: 'Tyres', answer: 'Cracked' }] },
-    false,
-  ],
+  ['another form', check, { ...savedCheck, form_name: 'End Checks' }, false],
+  ['another defect', instant, { ...saved, questions: [{ ...defect, question: 'Tyres' }] }, false],
+  ['no photo', instant, { ...saved, questions: [{ ...defect, defect_question_picture: null }] }, false],
   ['the same torques', torque, savedTorque, true],
   ['the same torques of another vehicle', torque, { ...savedTorque, vehicle: null }, false],
   ['the same torques of another day', torque, yesterday, false],

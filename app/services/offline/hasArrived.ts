@@ -19,12 +19,12 @@ type Sent = Record<string, unknown>;
 type Search = (
   sent: Sent,
   isSince: (date: string | undefined) => boolean,
-  vehicle: string | undefined,
+  about: Pick<OfflineRequest, 'vehicle' | 'formName'>,
 ) => Promise<boolean>;
 
 const text = (value: unknown) => String(value ?? '').trim();
 
-/** What the lines say, in whatever order they come. */
+/** What the lines say, and whether they have a photo, in whatever order they come. */
 const allOf = (lines: unknown[][]) => JSON.stringify(lines.map(line => line.map(text).join('\n')).sort());
 
 type SavedLine = NonNullable<DriverDefectReport['questions']>[number];
@@ -37,7 +37,7 @@ type Family = {
 
 const amongDefectReports =
   ({ list, read, sentLines, savedLine }: Family): Search =>
-  async (sent, isSince, vehicle) => {
+  async (sent, isSince, { vehicle, formName }) => {
     const { vehicle_id, form_id, trailer_no, odometer_reading } = sent;
     const { data: rows } = await list(1, { vehicle_id: vehicle_id as Id, check_id: form_id as Id });
     for (const { id } of rows.slice(0, mostLookedAt)) {
@@ -45,6 +45,7 @@ const amongDefectReports =
       if (
         isSince(saved.created_at) &&
         text(saved.vehicle?.vehicle_number) === text(vehicle) &&
+        (!form_id || text(saved.form_name) === text(formName)) &&
         text(saved.trailer_no) === text(trailer_no) &&
         (!odometer_reading || Number(saved.odometer_reading) === Number(odometer_reading)) &&
         allOf((saved.questions ?? []).map(savedLine)) === allOf(sentLines(sent))
@@ -62,7 +63,7 @@ const torques = (readings: unknown) =>
     ]),
   );
 
-const amongTorqueReports: Search = async (sent, isSince, vehicle) => {
+const amongTorqueReports: Search = async (sent, isSince, { vehicle }) => {
   const { vehicle_id, trailer_no, parent_id, odometer_reading } = sent;
   const isTrailer = Boolean(trailer_no);
   const { data: rows } = await wheelReports.getAllTorqueReports(
@@ -92,8 +93,12 @@ const searches: Record<string, Search | undefined> = {
     list: driverService.getDriversDefectReportsV3,
     read: driverService.getDriversDefectSingleReportsV3,
     sentLines: ({ questions }) =>
-      ((questions ?? []) as CheckAnswer[]).map(({ action, description }) => [action, description]),
-    savedLine: ({ action, description }) => [action, description],
+      ((questions ?? []) as CheckAnswer[]).map(({ action, description, picture }) => [
+        action,
+        description,
+        Boolean(picture),
+      ]),
+    savedLine: ({ action, description, defect_picture }) => [action, description, Boolean(defect_picture)],
   }),
   [urlConstants.instantDDRReportSave]: amongDefectReports({
     list: driverService.getDriverInstantsDefectReports,
@@ -101,8 +106,16 @@ const searches: Record<string, Search | undefined> = {
     sentLines: sent =>
       Object.keys(sent)
         .filter(name => name.startsWith('question['))
-        .map(name => [sent[name], sent[name.replace('question', 'answer')]]),
-    savedLine: ({ question, answer }) => [question, answer],
+        .map(name => [
+          sent[name],
+          sent[name.replace('question', 'answer')],
+          Boolean(sent[name.replace('question', 'image')]),
+        ]),
+    savedLine: ({ question, answer, defect_question_picture }) => [
+      question,
+      answer,
+      Boolean(defect_question_picture),
+    ],
   }),
   [urlConstants.saveTorqueReports]: amongTorqueReports,
 };
@@ -111,9 +124,10 @@ const searches: Record<string, Search | undefined> = {
  * Whether the back end has a report that was sent before, though nobody said so: phones are put into pockets, and lorries
  * leave the signal, while the answer is on its way. Only one that says the same in every line counts as this one.
  */
-export async function hasArrived({ url, data, vehicle, sentAt }: OfflineRequest): Promise<boolean> {
+export async function hasArrived(record: OfflineRequest): Promise<boolean> {
+  const { url, data, sentAt } = record;
   const search = searches[url];
   if (!search || sentAt === undefined) return false;
   const isSince = (date = '') => Number(readUtcDate(date)) > sentAt - clockMs;
-  return search(isFormParts(data) ? Object.fromEntries(data) : data, isSince, vehicle);
+  return search(isFormParts(data) ? Object.fromEntries(data) : data, isSince, record);
 }
