@@ -1,5 +1,5 @@
-import { useRef } from 'react';
-import { FlatList, StyleSheet, View, type ScrollView } from 'react-native';
+import { useEffect, useMemo, useRef } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { useAppSelector } from '@/store/hooks';
@@ -15,28 +15,25 @@ const Space = () => <View style={styles.space} />;
 
 type Props = { data: ChatbotMessage[]; isErrorSocket: boolean };
 
-/** The transcript. It follows what is said. */
+/** The transcript. It follows what is said: turned over, it begins with the newest and needn't draw its way there. */
 export function ChatBotMessageList({ data, isErrorSocket }: Props) {
   const list = useRef<FlatList<ChatbotMessage>>(null);
   const fullName = useAppSelector(state => activeUser(state)?.full_name);
-  // The list itself would stop where it expects its end; the view that scrolls knows it.
-  function scrollToEnd() {
-    const view = list.current?.getScrollResponder() as unknown as ScrollView | undefined;
-    view?.scrollToEnd({ animated: true });
-  }
+  const newestFirst = useMemo(() => [...data].reverse(), [data]);
+  useEffect(() => list.current?.scrollToOffset({ offset: 0 }), [data]);
 
   return (
     <FlatList
       ref={list}
-      data={data}
+      inverted
+      data={newestFirst}
       renderItem={renderEntry}
       windowSize={5}
       // As a gap of the content it isn't measured with the rows, and the list draws all of them.
       ItemSeparatorComponent={Space}
-      keyExtractor={({ message }, index) => `${message}${index}`}
+      keyExtractor={(_, index) => String(data.length - index)}
       showsVerticalScrollIndicator={false}
-      onContentSizeChange={scrollToEnd}
-      ListHeaderComponent={
+      ListFooterComponent={
         isErrorSocket ? null : (
           <ThemedText
             color={colors.aiheadingOnDark}
@@ -54,10 +51,13 @@ export function ChatBotMessageList({ data, isErrorSocket }: Props) {
 }
 
 const styles = StyleSheet.create({
+  // Upside down.
   rows: {
-    paddingTop: spacing(3),
+    flexGrow: 1,
+    justifyContent: 'flex-end',
+    paddingTop: spacing(8),
     paddingHorizontal: widthRatio(4),
-    paddingBottom: spacing(8),
+    paddingBottom: spacing(3),
   },
   heading: { marginBottom: spacing(2) },
   space: { height: spacing(2) },
