@@ -19,6 +19,7 @@ export type PushMessage = { data?: PushData };
 
 type Unsubscribe = () => void;
 
+/** Android is told of it in `app.config.ts` and `firebase.json`. */
 const channel = 'general';
 
 /** The service that shows notifications hears of the push messages too; those are for the messaging service alone. */
@@ -36,11 +37,21 @@ Notifications.setNotificationHandler({
 const asMessage = (message: { data?: object } | null): PushMessage | undefined =>
   message ? { data: message.data as PushData } : undefined;
 
-/** The answer changes nothing: without the permission the app works, and stays silent. */
-export const requestNotificationPermission = () =>
-  isAllowed(Notifications.getPermissionsAsync, () =>
+/**
+ * The answer changes nothing: without the permission the app works, and stays silent. Android also needs the channel, before
+ * the first message: it would show that in one of its own, which is deleted with all that it shows when the app starts.
+ */
+export async function requestNotificationPermission(): Promise<void> {
+  if (Platform.OS === 'android')
+    await Notifications.setNotificationChannelAsync(channel, {
+      name: 'General',
+      importance: Notifications.AndroidImportance.HIGH,
+      vibrationPattern: [0, 250, 250, 250],
+    });
+  await isAllowed(Notifications.getPermissionsAsync, () =>
     Notifications.requestPermissionsAsync({ ios: { allowAlert: true, allowSound: true, allowBadge: false } }),
   );
+}
 
 /** The device's push token; fails when the device can't be registered. */
 export async function getPushToken(): Promise<string | undefined> {
@@ -59,12 +70,6 @@ export async function deleteNotificationChannels(ids: string[]): Promise<void> {
 /** Shows a push message that arrived while the app is in front. */
 export async function displayNotification({ data }: PushMessage): Promise<void> {
   await requestNotificationPermission();
-  if (Platform.OS === 'android')
-    await Notifications.setNotificationChannelAsync(channel, {
-      name: 'General',
-      importance: Notifications.AndroidImportance.HIGH,
-      vibrationPattern: [0, 250, 250, 250],
-    });
   await Notifications.scheduleNotificationAsync({
     content: { title: data?.title, body: data?.body, data, sound: 'default' },
     trigger: Platform.OS === 'android' ? { channelId: channel } : null,
