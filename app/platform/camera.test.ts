@@ -38,6 +38,17 @@ test.each([
   expect(showAlert).toHaveBeenCalledTimes(isAccepted ? 0 : 1);
 });
 
+test('a recording is held to its minute, which Android cameras do not keep', async () => {
+  const record = async (video: object) => {
+    jest.mocked(launchCameraAsync).mockResolvedValueOnce(picked(video) as never);
+    return (await openCamera(false, true))?.uri;
+  };
+  expect(await record({ duration: 60040, fileSize: mostBytes + 1 })).toBe('/cache/1.mp4');
+  expect(showAlert).not.toHaveBeenCalled();
+  expect(await record({ duration: 61000 })).toBeUndefined();
+  expect(showAlert).toHaveBeenCalledTimes(1);
+});
+
 test('a photo comes with its content, as the JPEG that it has become', async () => {
   const photo = { uri: 'file:///cache/1.HEIC', fileName: 'IMG_7.HEIC', mimeType: 'image/heic' };
   jest.mocked(launchCameraAsync).mockResolvedValue(picked(photo) as never);

@@ -15,6 +15,7 @@ import { PermissionsAndroid, Platform } from 'react-native';
 import type { UploadFile } from '@/utils/formParts';
 
 import { allowCamera } from './allowCamera';
+import { allowWriting } from './allowWriting';
 import {
   acceptVideo,
   photoQuality,
@@ -83,7 +84,7 @@ const describe = ({ uri, fileName, mimeType, fileSize, duration }: ImagePickerAs
 
 /** None when the user cancels or doesn't allow it. */
 async function fromCamera(options: ImagePickerOptions): Promise<ImagePickerAsset[]> {
-  if (!(await allowCamera(photoReason))) {
+  if (!(await allowCamera(photoReason)) || !(await allowWriting())) {
     showAlert('Camera permission denied or not available');
     return [];
   }
@@ -111,7 +112,8 @@ export const openCamera = (front = false, video = false): Promise<LaunchImageRes
     if (!asset) return undefined;
     if (!video) return toPhoto(describe(asset), photoQuality.camera);
     await keepInLibrary(asset.uri).catch(() => undefined);
-    return toVideo(describe(asset));
+    // Android's camera isn't told how long it may be.
+    return acceptVideo(toVideo(describe(asset)), Infinity);
   });
 
 /** Picks a photo or a video from the device's library. Nothing comes back without a pick. */

@@ -112,10 +112,13 @@ export const toVideo = ({ uri, name, type, size, seconds }: PickedVideo): Launch
     duration: seconds === undefined ? undefined : Math.round(seconds),
   });
 
-/** Refuses a picked video that is too long or too large. What isn't known about it is not held against it. */
-export function acceptVideo(video: LaunchImageResponse): LaunchImageResponse | undefined {
+/** Refuses a video that is too long or too large. What isn't known about it is not held against it. */
+export function acceptVideo(
+  video: LaunchImageResponse,
+  mostBytes = videoLimits.bytes,
+): LaunchImageResponse | undefined {
   const [{ duration = 0, fileSize = 0 }] = video.assets;
-  if (duration <= videoLimits.seconds && fileSize <= videoLimits.bytes) return video;
+  if (duration <= videoLimits.seconds && fileSize <= mostBytes) return video;
   showAlert(
     'Alert',
     'Please select a video less than or equal to 1 minute and less than or equal to 60MB in size.',

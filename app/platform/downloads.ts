@@ -1,12 +1,13 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { requestPermissionsAsync } from 'expo-media-library';
 import { printToFileAsync } from 'expo-print';
-import { PermissionsAndroid, Platform } from 'react-native';
+import { Platform } from 'react-native';
 import ReactNativeBlobUtil from 'react-native-blob-util';
 
 import { appConstants } from '@/constants/appConstants';
 import { exportNameOf, fileNameOf, safeFileName } from '@/utils/fileNames';
 
+import { allowWriting } from './allowWriting';
 import { showAlert } from './dialogs';
 import { withFileScheme } from './fileUri';
 import { withoutScripts } from './withoutScripts';
@@ -18,7 +19,8 @@ const previewOnIos = (file: File) => ReactNativeBlobUtil.ios.openDocument(pathOf
 
 /** The system's download manager goes on without the app, and shows the file in its notification. */
 async function downloadOnAndroid(address: string) {
-  await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.WRITE_EXTERNAL_STORAGE);
+  // The download manager would end the app.
+  if (!(await allowWriting())) throw new Error('Download failed');
   // It reads the name as part of an address, so that "%20" becomes a blank again.
   const title = fileNameOf(address.replace(/%20/g, ' ')).replace(/%/g, '-');
   const isShared = Number(Platform.Version) < 29;
@@ -72,8 +74,7 @@ async function copyToDownloads(file: File, mimeType: string): Promise<boolean> {
     await MediaCollection.copyToMediaStore(entry, 'Download', pathOf(file));
     return true;
   }
-  const answer = await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.WRITE_EXTERNAL_STORAGE);
-  if (answer !== PermissionsAndroid.RESULTS.GRANTED) return false;
+  if (!(await allowWriting())) return false;
   const path = `${fs.dirs.LegacyDownloadDir}/${file.name}`;
   await fs.unlink(path).catch(() => undefined);
   await fs.cp(pathOf(file), path);
