@@ -20,6 +20,8 @@ export type OfflineRequest = {
   madeAt?: number;
   /** When it first went out, in ms. Without an answer it may have arrived all the same. */
   sentAt?: number;
+  /** One that looks the same went out while it waited. Which of them has arrived can't be told: it is sent in any case. */
+  hasTwin?: boolean;
   /** The back end's words against it. Asking again wouldn't change them: it waits for the next connection. */
   refused?: string;
   /** Its driver has read them. */

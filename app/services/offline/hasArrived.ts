@@ -120,14 +120,26 @@ const searches: Record<string, Search | undefined> = {
   [urlConstants.saveTorqueReports]: amongTorqueReports,
 };
 
+const contentOf = ({ data }: OfflineRequest): Sent => (isFormParts(data) ? Object.fromEntries(data) : data);
+
+const marks = ['vehicle_id', 'trailer_no', 'form_id', 'odometer_reading'];
+const markOf = (record: OfflineRequest) => {
+  const sent = contentOf(record);
+  return [record.url, ...marks.map(name => text(sent[name]))].join('\n');
+};
+
+/** Whether the one may be found where the other is sought: a trailer without defects is the same each morning. */
+export const isTwin = (one: OfflineRequest, other: OfflineRequest) =>
+  one.id !== other.id && markOf(one) === markOf(other);
+
 /**
  * Whether the back end has a report that was sent before, though nobody said so: phones are put into pockets, and lorries
  * leave the signal, while the answer is on its way. Only one that says the same in every line counts as this one.
  */
 export async function hasArrived(record: OfflineRequest): Promise<boolean> {
-  const { url, data, sentAt } = record;
+  const { url, sentAt } = record;
   const search = searches[url];
   if (!search || sentAt === undefined) return false;
   const isSince = (date = '') => Number(readUtcDate(date)) > sentAt - clockMs;
-  return search(isFormParts(data) ? Object.fromEntries(data) : data, isSince, record);
+  return search(contentOf(record), isSince, record);
 }

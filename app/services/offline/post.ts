@@ -2,7 +2,7 @@ import type { AxiosRequestConfig, AxiosResponse } from 'axios';
 
 import { sameId } from '@/records/common';
 import type { OfflineRequest } from '@/records/offlineRequest';
-import { activeUserId } from '@/store/selectors';
+import { activeUserId, ownReports } from '@/store/selectors';
 import { changeOfflineRequest } from '@/store/slices/appSlice';
 import { store } from '@/store/store';
 import { isFormParts } from '@/utils/formParts';
@@ -11,7 +11,7 @@ import { apiInstance, type ApiEnvelope } from '../api/apiInstance';
 import { answerOf, isRefusedBody, isSignedOut, refusalText } from '../api/refusals';
 import { whileItMoves } from '../api/whileItMoves';
 import { checkAppNetwork } from '../checkNetwork/checkAppNetwork';
-import { hasArrived } from './hasArrived';
+import { hasArrived, isTwin } from './hasArrived';
 import { writeJson } from './writeJson';
 
 /** What became of a post. No answer says nothing against the report: it is sent again. */
@@ -53,7 +53,7 @@ export const post = (record: OfflineRequest): Promise<Answer> =>
 
 async function send(record: OfflineRequest): Promise<Answer> {
   const isOwn = () => sameId(record.userId, activeUserId(store.getState()));
-  if (record.sentAt && isOwn()) {
+  if (record.sentAt && !record.hasTwin && isOwn()) {
     const isThere = await hasArrived(record).catch(() => undefined);
     if (isThere) return { meaning: 'accepted', answer: {} };
     // It can be asked later. Where the back end doesn't tell although it can be reached, twice is better than never.
@@ -62,6 +62,8 @@ async function send(record: OfflineRequest): Promise<Answer> {
   const body = isFormParts(record.data) ? record.data : await writeJson(record.data);
   if (!isOwn()) return none;
   store.dispatch(changeOfflineRequest({ id: record.id, sentAt: record.sentAt ?? Date.now() }));
+  for (const other of ownReports(store.getState()))
+    if (isTwin(record, other)) store.dispatch(changeOfflineRequest({ id: other.id, hasTwin: true }));
   const request = whileItMoves(
     watch =>
       apiInstance.post<ApiEnvelope>(record.url, body, {
