@@ -35,6 +35,7 @@ export function followAppState(listener: (state: AppWindowState) => void): () =>
  */
 export const appLeft = () =>
   new Promise<undefined>(resolve => {
+    if (AppState.currentState === 'background') return resolve(undefined);
     const subscription = AppState.addEventListener('change', state => {
       if (state !== 'background') return;
       subscription.remove();
