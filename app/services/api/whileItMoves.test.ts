@@ -2,16 +2,18 @@ import type { AxiosProgressEvent } from 'axios';
 
 import { whileItMoves, type WaitOptions } from './whileItMoves';
 
-function upload(options?: WaitOptions) {
+function send(options?: WaitOptions) {
   let tell!: (event: AxiosProgressEvent) => void;
+  let receive!: () => void;
   const onAbort = jest.fn();
-  void whileItMoves(({ signal, onUploadProgress }) => {
+  void whileItMoves(({ signal, onUploadProgress, onDownloadProgress }) => {
     tell = onUploadProgress!;
+    receive = onDownloadProgress as () => void;
     signal!.addEventListener!('abort', onAbort);
     return new Promise(() => {});
   }, options);
   const move = (progress: number, loaded: number) => tell({ progress, loaded } as AxiosProgressEvent);
-  return { move, onAbort };
+  return { move, receive, onAbort };
 }
 
 beforeEach(() => jest.useFakeTimers());
@@ -27,7 +29,7 @@ test.each([
   ['waits for the answer to photos for twice as long', 1, 2_000_000, 60_000],
   ['keeps nobody that long for the answer to a few words', 1, 200, 30_000],
 ])('%s', (_, share, bytes, patience) => {
-  const { move, onAbort } = upload();
+  const { move, onAbort } = send();
   for (let step = 0; step < 20; step++) {
     jest.advanceTimersByTime(29_000);
     move(share, bytes);
@@ -38,8 +40,19 @@ test.each([
   expect(onAbort).toHaveBeenCalled();
 });
 
+test('takes in a long answer for as long as something of it comes', () => {
+  const { receive, onAbort } = send();
+  for (let step = 0; step < 20; step++) {
+    jest.advanceTimersByTime(29_000);
+    receive();
+  }
+  expect(onAbort).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(30_000);
+  expect(onAbort).toHaveBeenCalled();
+});
+
 test('goes on waiting after the phone has lain in a pocket', () => {
-  const { onAbort } = upload();
+  const { onAbort } = send();
   jest.setSystemTime(Date.now() + 600_000);
   jest.advanceTimersByTime(30_000);
   expect(onAbort).not.toHaveBeenCalled();
@@ -48,7 +61,7 @@ test('goes on waiting after the phone has lain in a pocket', () => {
 });
 
 test('waits for an answer as long as its caller wants, but not again after a pocket', () => {
-  const { move, onAbort } = upload({ timeout: 320_000 });
+  const { move, onAbort } = send({ timeout: 320_000 });
   move(1, 2_000_000);
   jest.advanceTimersByTime(319_000);
   expect(onAbort).not.toHaveBeenCalled();

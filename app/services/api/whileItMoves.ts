@@ -17,13 +17,15 @@ export type WaitOptions = {
   onProgress?: (percent: number) => void;
 };
 
+type Watch = Pick<AxiosRequestConfig, 'signal' | 'onUploadProgress' | 'onDownloadProgress' | 'timeout'>;
+
 /**
  * Runs a request that may take as long as its size and the signal want, and ends it once nothing has moved for half a
  * minute. For the answer to photos it waits longer: what is given up too early is sent twice. The request takes what it
  * is given into its settings.
  */
 export async function whileItMoves<Answer>(
-  request: (watch: Pick<AxiosRequestConfig, 'signal' | 'onUploadProgress' | 'timeout'>) => Promise<Answer>,
+  request: (watch: Watch) => Promise<Answer>,
   { timeout = longestWait, onProgress }: WaitOptions = {},
 ): Promise<Answer> {
   const controller = new AbortController();
@@ -41,9 +43,16 @@ export async function whileItMoves<Answer>(
     endAfter(progress === 1 && loaded > photoBytes ? Math.max(timeout, longestWaitForPhotos) : timeout);
     if (progress !== undefined) onProgress?.(Math.floor(progress * 100));
   };
+  // A large fleet comes for longer than that on a weak signal.
+  const onDownloadProgress = () => endAfter(timeout);
   endAfter(timeout);
   try {
-    return await request({ signal: controller.signal, onUploadProgress, timeout: never });
+    return await request({
+      signal: controller.signal,
+      onUploadProgress,
+      onDownloadProgress,
+      timeout: never,
+    });
   } finally {
     clearTimeout(timer);
   }
