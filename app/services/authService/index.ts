@@ -124,12 +124,7 @@ export const authService = {
     }),
 
   acceptAITerms: () =>
-    call({
-      method: 'post',
-      path: urlConstants.acceptAITerms,
-      accept: 'body',
-      refused: 'resolve',
-    }),
+    call({ method: 'post', path: urlConstants.acceptAITerms, accept: 'body', refused: 'resolve' }),
 
   deleteAccount: (reason: string) =>
     call<ApiEnvelope & { success?: boolean }>({

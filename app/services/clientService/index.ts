@@ -13,12 +13,7 @@ type ClientPage = {
 };
 
 const save = (path: string, form: FormParts) =>
-  call<DataOf<{ msg?: string } | undefined>>({
-    path,
-    body: form,
-    accept: 'answer',
-    check: isAccepted,
-  });
+  call<DataOf<{ msg?: string } | undefined>>({ path, body: form, accept: 'answer', check: isAccepted });
 
 /** The customers of the installers. */
 export const clientService = {
@@ -35,10 +30,7 @@ export const clientService = {
   saveClient: (form: FormParts) => save(urlConstants.addClient, form),
 
   getSingleClientDetail: (id: Id) =>
-    call<{ client?: ClientRecord }>({
-      path: pathTo(urlConstants.clientDetail, id),
-      accept: 'answer',
-    }),
+    call<{ client?: ClientRecord }>({ path: pathTo(urlConstants.clientDetail, id), accept: 'answer' }),
 
   updateClient: (form: FormParts, id: Id) => save(pathTo(urlConstants.updateClient, id), form),
 

@@ -37,20 +37,10 @@ export const generalService = {
     }),
 
   acceptInfringmentsReport: (form: FormParts) =>
-    call({
-      path: urlConstants.acceptInfringmentReport,
-      body: form,
-      accept: 'http',
-      check: isAccepted,
-    }),
+    call({ path: urlConstants.acceptInfringmentReport, body: form, accept: 'http', check: isAccepted }),
 
   acceptNotificationLetter: (body: Record<string, unknown>) =>
-    call({
-      path: urlConstants.acceptNotificationLetter,
-      body,
-      accept: 'http',
-      check: isAccepted,
-    }),
+    call({ path: urlConstants.acceptNotificationLetter, body, accept: 'http', check: isAccepted }),
 
   saveFCMToken: async (token: string) =>
     call({

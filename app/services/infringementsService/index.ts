@@ -87,10 +87,5 @@ export const infringementsService = {
       page,
     }),
   sendInfringementChatMessage: (form: FormParts) =>
-    call({
-      path: urlConstants.saveInfringementChatMsg,
-      body: form,
-      accept: 'http',
-      check: isAccepted,
-    }),
+    call({ path: urlConstants.saveInfringementChatMsg, body: form, accept: 'http', check: isAccepted }),
 };

@@ -41,12 +41,7 @@ export const notificationService = {
 
   /** `category` lists the chosen ids of each group. */
   saveNotificationCategories: (body: { category: Record<Id, Id[]> }) =>
-    call({
-      path: urlConstants.saveNotificationCategories,
-      body,
-      accept: 'answer',
-      check: isAccepted,
-    }),
+    call({ path: urlConstants.saveNotificationCategories, body, accept: 'answer', check: isAccepted }),
 
   /** Marks the notification of an assigned document as read. */
   changeDocumentStatus: (document_id: Id, user_id: Id) =>

@@ -7,7 +7,7 @@ import type { VehicleRecord } from '@/records/vehicle';
 import { forgetVehiclesBut, setDropdownVehicles, setVehiclesDataV3 } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
-import { call, callForResponse, isAccepted, longestWait, pathTo, type DataOf, type Page } from '../api';
+import { call, callForResponse, isAccepted, pathTo, type DataOf, type Page } from '../api';
 import {
   callPellund,
   type CompanyCard,
@@ -71,7 +71,6 @@ export const vehicleService = {
       path: urlConstants.v3CheckSingleVehicle,
       body: { registration_number },
       accept: 'http',
-      timeout: longestWait,
     }),
 
   /** Whether a photo shows what a check question asks for: `response` "No" refuses it. */
