@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, signIn, takesPresses, test } from './journey';
+import { expect, press, signIn, takesPresses, tapNotification, test } from './journey';
 
 /** Draws a stroke on the pad, as a finger does, once the pad takes it. */
 const sign = (page: Page) =>
@@ -63,4 +63,26 @@ test('a manager signs, accepts the terms and then sees the fleet', async ({ page
   // The back end knows by now that they are accepted.
   await page.reload();
   await expect(page.getByText('Assets')).toBeVisible();
+});
+
+test('whoever reads a notification while the terms are being accepted gets home from there', async ({
+  page,
+  backEnd,
+  standIn,
+}) => {
+  const { accounts, reports } = standIn.world;
+  const driver = accounts.find(({ username }) => username === 'driver')!;
+  const report = reports.find(({ family, driverId }) => family === 'check' && driverId === driver.id)!;
+  driver.termsPending = true;
+  await signIn(page, 'driver');
+  await page.getByRole('radio', { name: 'I agree with the terms and conditions' }).click();
+  backEnd.answerNext('POST /api/v2/save-user-term-condition', { delayMs: 2000 });
+  const accepted = page.waitForResponse(answer => answer.url().endsWith('/api/get-user-data'));
+  await press(page, 'Continue');
+
+  await tapNotification(page, { type: 'defect_report', type_id: String(report.id) });
+  await expect(page.getByText('Driver Defect Detail')).toBeVisible();
+  await accepted;
+  await press(page, 'Back');
+  await expect(page.getByRole('button', { name: 'Vehicle Checks', exact: true })).toBeVisible();
 });
