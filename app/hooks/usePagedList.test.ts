@@ -156,10 +156,7 @@ test('once all rows of a page are deleted, those that moved up come by themselve
 test('an emptied list whose load failed doesn’t go on with the pages of the earlier one', async () => {
   const { asked, result, ids } = openList();
   await act(async () => asked[0].answer(pageOf([1, 2])));
-  act(() => {
-    result.current.changeRows(() => []);
-    result.current.reload();
-  });
+  act(() => result.current.startOver());
   await act(async () => asked[1].refuse());
   act(() => result.current.next());
   expect(asked).toHaveLength(2);

@@ -74,7 +74,7 @@ const idOfRow = (row: unknown) => (row as { id?: Id }).id;
 /**
  * The rows of a paged list. The latest request for a first page wins. A failure leaves the rows as they were, unless
  * another query gave them; what failed is repeated once the connection is back, or by `retry`.
- * `reload` and `refresh` take in what was set beside them, in the same event.
+ * `reload`, `startOver` and `refresh` take in what was set beside them, in the same event.
  */
 export function usePagedList<Row, Extra = undefined>({
   load,
@@ -150,11 +150,23 @@ export function usePagedList<Row, Extra = undefined>({
     };
   }, [request, query]);
 
+  /** Changes the rows on the device: a message just sent, a notification just read. */
+  const changeRows = useCallback(
+    (change: (rows: Row[]) => Row[]) => setState(held => ({ ...held, rows: change(held.rows) })),
+    [],
+  );
+
   /** Loads the first page under the placeholders of an empty list. */
   const reload = useCallback(() => {
     const request = { kind: 'load' } as const;
     setState(held => ({ ...held, request, failure: undefined }));
   }, []);
+
+  /** The same with other filters: should it fail, no row of before must pass for one that fits them. */
+  const startOver = useCallback(() => {
+    changeRows(() => []);
+    reload();
+  }, [changeRows, reload]);
 
   /** Brings all pages up to date, for a return to the list: what was in sight stays there. */
   const renew = useCallback(() => {
@@ -187,12 +199,6 @@ export function usePagedList<Row, Extra = undefined>({
     [],
   );
   useRetryOnceConnected(state.failure?.at, retry);
-
-  /** Changes the rows on the device: a message just sent, a notification just read. */
-  const changeRows = useCallback(
-    (change: (rows: Row[]) => Row[]) => setState(held => ({ ...held, rows: change(held.rows) })),
-    [],
-  );
 
   /**
    * Takes out what the back end has deleted. The next page begins with the current one again, or it would skip a row; it
@@ -227,6 +233,7 @@ export function usePagedList<Row, Extra = undefined>({
     failed: state.failure?.repeat.kind,
     idOf,
     reload,
+    startOver,
     renew,
     refresh,
     next,

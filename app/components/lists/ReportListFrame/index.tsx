@@ -67,9 +67,7 @@ export function ReportListFrame<Row extends { id?: Id }>({
   function reloadWith(next: ReportFilterSet) {
     setFilters(next);
     setIsCardOpen(false);
-    // Should this fail, reports that don't fit the filters must not pass for those that do.
-    reports.changeRows(() => []);
-    reports.reload();
+    reports.startOver();
   }
 
   function handleApply() {

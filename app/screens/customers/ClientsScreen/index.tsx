@@ -59,9 +59,7 @@ export function ClientsScreen() {
 
   function showDates() {
     setIsSheetOpen(false);
-    // Should this fail, customers of other days must not stand under these.
-    records.changeRows(() => []);
-    records.reload();
+    records.startOver();
   }
   // Cleared dates are gone, also where the list could not be loaded without them.
   const range = dates.start && dates.end && records.extra?.range;

@@ -56,9 +56,7 @@ export function WhoWasTheDriverScreen() {
 
   function search(filters: Filters = { range, vehicleId }) {
     setFilters(filters);
-    // Should this fail, nobody must be taken for the driver of another vehicle or day.
-    drivers.changeRows(() => []);
-    drivers.reload();
+    drivers.startOver();
   }
 
   function clearVehicle() {

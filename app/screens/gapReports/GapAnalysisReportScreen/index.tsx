@@ -31,9 +31,7 @@ export function GapAnalysisReportScreen() {
 
   function filterBy(next: Period) {
     setPeriod(next);
-    // Should this fail, no report of another month must stand there.
-    list.changeRows(() => []);
-    list.reload();
+    list.startOver();
   }
 
   function refresh() {

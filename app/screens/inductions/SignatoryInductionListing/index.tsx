@@ -69,9 +69,7 @@ export function SignatoryInductionListing() {
     setChoice(next);
     setSubmitted(next);
     setIsCardOpen(false);
-    // Should this fail, packs that don't fit the filters must not pass for those that do.
-    list.changeRows(() => []);
-    list.reload();
+    list.startOver();
   }
   const clear = () => submit(noChoice);
 

@@ -33,9 +33,7 @@ export function PendingInvoicesScreen() {
 
   function filterBy(next: InvoiceFilterSet) {
     setFilters(next);
-    // Should this fail, paid invoices must not stand under "Overdue".
-    list.changeRows(() => []);
-    list.reload();
+    list.startOver();
   }
 
   function refresh() {

@@ -70,9 +70,7 @@ export function InfringmentsListingScreen() {
     if (keys.every(key => changes[key] === filters[key])) return;
     setFilters({ ...filters, ...changes });
     setIsRefreshed(false);
-    // Should this fail, cases that don't fit the filters must not pass for those that do.
-    cases.changeRows(() => []);
-    cases.reload();
+    cases.startOver();
   }
 
   function openPanel(name: PanelName) {

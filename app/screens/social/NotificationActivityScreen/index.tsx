@@ -37,13 +37,12 @@ export function NotificationActivityScreen() {
       return socialPage(notifications, pagination);
     },
   });
-  const { reload, renew, changeRows, removeRows } = list;
+  const { startOver, renew, removeRows } = list;
   useOnReturn(renew);
 
   function choose(chosen: typeof type) {
     setType(chosen);
-    changeRows(() => []);
-    reload();
+    startOver();
   }
 
   const renderNotification = useCallback(
