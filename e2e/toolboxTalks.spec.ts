@@ -33,7 +33,10 @@ test('a driver reads a toolbox talk and signs it', async ({ page, backEnd }) => 
   await read(page).click();
   await press(page, 'Continue');
   await expect(page.getByText('Successfully Signed')).toBeVisible();
+  backEnd.answerNext(list, { delayMs: 3000 });
   await press(page, 'OK');
+  // The list is there, if not as it is now: so is what filters it.
+  await expect(page.getByRole('button', { name: 'Filters' })).toBeVisible({ timeout: 1500 });
   expect(backEnd.received(sign).at(-1)?.body).toEqual({ document_id: '301' });
   await backEnd.expectReceived(list, 2);
   await expect(page.getByRole('button', { name: 'Low Bridges' })).toBeVisible();

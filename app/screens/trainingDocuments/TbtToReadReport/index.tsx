@@ -48,9 +48,7 @@ function TbtToReadReport({ title, type, renderRow }: Props) {
   function reloadWith(next: TbtDocumentFilters) {
     setApplied(next);
     setIsCardOpen(false);
-    // Should this fail, documents that don't fit the filters must not pass for those that do.
-    list.changeRows(() => []);
-    list.reload();
+    list.startOver();
   }
 
   function clearAll() {
@@ -61,7 +59,7 @@ function TbtToReadReport({ title, type, renderRow }: Props) {
   return (
     <HeaderWithTitleLayout title={title}>
       <FilterTags
-        isHidden={list.isLoading}
+        isHidden={list.isLoading && !list.rows.length}
         isInForce={isFiltered}
         onOpen={() => setIsCardOpen(true)}
         onClear={isFiltered || hasPicked ? clearAll : undefined}
