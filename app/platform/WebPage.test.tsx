@@ -1,9 +1,11 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
+import { followAppState, isAppActive } from './appWindow';
 import { WebPage } from './WebPage';
 
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+jest.mock('./appWindow', () => ({ isAppActive: jest.fn(), followAppState: jest.fn(() => jest.fn()) }));
 
 const live = 'https://fleet.example.test/live/7';
 
@@ -29,3 +31,17 @@ test.each([
   expect(fireEvent(view, 'shouldStartLoadWithRequest', { url: to, isTopFrame })).toBe(stays);
   expect(open.mock.calls).toEqual(isOpened ? [[to]] : []);
 });
+
+test.each(['renderProcessGone', 'contentProcessDidTerminate'])(
+  'a page that the phone has ended (%s) is loaded anew once the user is back',
+  event => {
+    jest.mocked(isAppActive).mockReturnValue(false);
+    render(<WebPage label="Sign" html="<canvas>" />);
+    const ended = screen.getByLabelText('Sign');
+
+    fireEvent(ended, event);
+    expect(screen.getByLabelText('Sign')).toBe(ended);
+    act(() => jest.mocked(followAppState).mock.lastCall![0]('active'));
+    expect(screen.getByLabelText('Sign')).not.toBe(ended);
+  },
+);
