@@ -221,12 +221,15 @@ test('a return brings all pages up to date, and goes on after the last', async (
   await act(async () => asked[1].answer(pageOf([3, 4], 2)));
 
   act(() => result.current.renew());
-  await act(async () => asked[2].answer(pageOf([9, 1])));
+  // Back once more: the first return asks for no further pages.
+  act(() => result.current.renew());
+  await act(async () => asked[2].answer(pageOf([8])));
+  await act(async () => asked[3].answer(pageOf([9, 1])));
   expect(ids()).toEqual([1, 2, 3, 4]);
-  await act(async () => asked[3].answer(pageOf([2, 3], 2)));
+  await act(async () => asked[4].answer(pageOf([2, 3], 2)));
   expect(ids()).toEqual([9, 1, 2, 3]);
   act(() => result.current.next());
-  expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 2, 3]);
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 1, 2, 3]);
 });
 
 test('a message added on the device stays in front of the next page', async () => {

@@ -101,15 +101,19 @@ export function usePagedList<Row, Extra = undefined>({
   const loaderOf = useEffectEvent(({ kind, load: repeated = load }: Request<Row, Extra>) =>
     kind === 'next' ? state.loadedBy : repeated,
   );
-  const fetchPage = useEffectEvent(async ({ kind, load: loadedBy, isWhole }: Request<Row, Extra>) => {
+  const fetchPage = useEffectEvent(async (request: Request<Row, Extra>, isAwaited: () => boolean) => {
+    const { kind, load: loadedBy, isWhole } = request;
     const first = kind === 'next' ? state.page + (state.hasMovedUp ? 0 : 1) : 1;
     const page = isWhole && state.rows.length ? state.page : first;
-    const loadPage = async (number: number): Promise<Page<Row, Extra> | undefined> =>
-      loadedBy ? loadedBy(number, kind) : {};
-    const pages = await Promise.all(Array.from({ length: page - first + 1 }, (_, i) => loadPage(first + i)));
-    const answer = pages.at(-1);
-    if (!answer || pages.includes(undefined)) throw undefined;
-    const rows = pages.reduce<Row[]>((held, one) => withNewRows(held, one?.rows ?? [], idOf), []);
+    let answer: Page<Row, Extra> = {};
+    let rows: Row[] = [];
+    // One after the other: on a weak signal, what the user opens meanwhile would wait behind them all.
+    for (let number = first; number <= page && isAwaited(); number++) {
+      const found = loadedBy ? await loadedBy(number, kind) : {};
+      if (!found) throw found;
+      answer = found;
+      rows = withNewRows(rows, found.rows ?? [], idOf);
+    }
     const place = { next: withNewRows, load: onDevice && updateInPlace, refresh: undefined }[kind];
     return (held: State<Row, Extra>): State<Row, Extra> => ({
       query,
@@ -130,7 +134,7 @@ export function usePagedList<Row, Extra = undefined>({
     let isAwaited = true;
     const sent = { ...request, load: loaderOf(request) };
     const failure = { repeat: sent, at: connections.get() };
-    fetchPage(sent).then(
+    fetchPage(sent, () => isAwaited).then(
       apply => isAwaited && setState(apply),
       (reason: unknown) => {
         if (!isAwaited) return;
