@@ -50,12 +50,16 @@ export type FleetMapProps = {
 
 const noMarkers: MapMarker[] = [];
 
+/** An iPhone reports a press on a marker as one on the map, too, once it can't become a double press any more. */
+const doublePressMs = 600;
+
 /** A map with the user's own position. It fills the view that it stands in. */
 export function FleetMap(props: FleetMapProps) {
   const { ref, initialRegion, markers = noMarkers, isScrollable = true, hasZoomControls = false } = props;
   const { coveredBelow = 0, onReady, onPress, onMarkerPress } = props;
   const map = useRef<MapView>(null);
   const onMap = useRef(new Map<string, NativeMarker>());
+  const markerPressedAt = useRef(0);
   const { drawn, pileAt, followRegion, moveMarker } = useDrawnMarkers(markers);
 
   useImperativeHandle(
@@ -87,8 +91,11 @@ export function FleetMap(props: FleetMapProps) {
         onReady?.();
       }}
       onRegionChangeComplete={followRegion}
-      // A tap on a marker is reported here too.
-      onPress={({ nativeEvent }) => nativeEvent.action !== 'marker-press' && onPress?.()}
+      onPress={({ nativeEvent }) => {
+        const isOnMarker =
+          nativeEvent.action === 'marker-press' || Date.now() - markerPressedAt.current < doublePressMs;
+        if (!isOnMarker) onPress?.();
+      }}
     >
       {drawn.map(marker => (
         <DrawnMarker
@@ -99,6 +106,7 @@ export function FleetMap(props: FleetMapProps) {
           }}
           marker={marker}
           onPress={position => {
+            markerPressedAt.current = Date.now();
             const pile = pileAt(marker);
             if (pile) map.current?.animateToRegion(pile, closerMs);
             else onMarkerPress?.(marker.id, position);
