@@ -6,7 +6,7 @@ import { screens } from '@/navigation';
 import { useAppSelector } from '@/store/hooks';
 
 import { DiscardErrorModal } from './DiscardErrorModal';
-import { isLinkedForm } from './openCheck';
+import { isLinkedForm } from './openForm';
 
 const { odoMeterReadingForm, adBlueFuelLevel } = screens.main.driverChecks;
 

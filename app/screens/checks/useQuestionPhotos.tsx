@@ -9,7 +9,7 @@ import { store } from '@/store/store';
 
 import { getNoteKind } from './engine/getNoteKind';
 import { isTypedPhoto } from './engine/questionKinds';
-import { answerTo, openForm, questionsOf, saveAnswer } from './openCheck';
+import { answerTo, openForm, questionsOf, saveAnswer } from './openForm';
 import { useTypedPhotoCheck } from './useTypedPhotoCheck';
 
 /**

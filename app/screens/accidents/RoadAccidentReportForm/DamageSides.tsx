@@ -31,7 +31,7 @@ export const DamageSides = () => (
       <View key={index} style={styles.row}>
         {row.map(side =>
           side ? (
-            <SwitchWidget key={side[0]} name={side[0]} label={side[1]} />
+            <DamageSide key={side[0]} name={side[0]} label={side[1]} />
           ) : (
             <Image
               key="vehicle"
@@ -46,7 +46,7 @@ export const DamageSides = () => (
   </View>
 );
 
-function SwitchWidget({ name, label }: { name: string; label: string }) {
+function DamageSide({ name, label }: { name: string; label: string }) {
   const { setFieldValue } = useAnswers();
   const [isOn, setIsOn] = useState(false);
   return (

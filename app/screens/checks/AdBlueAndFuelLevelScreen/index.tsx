@@ -18,7 +18,7 @@ import {
 import { fonts } from '@/theme';
 
 import { ChosenVehicle } from '../ChosenVehicle';
-import { openForm } from '../openCheck';
+import { openForm } from '../openForm';
 import { PrevNextButtons } from '../PrevNextButtons';
 import { useDiscardQuestion } from '../useDiscardQuestion';
 import { BaseSlider } from './BaseSlider';

@@ -22,7 +22,7 @@ import { addressOfPhoto, toJpegDataUrl } from '@/utils/jpegDataUrls';
 import { checkReading } from '@/utils/odometer';
 
 import { ChosenVehicle } from '../ChosenVehicle';
-import { openForm } from '../openCheck';
+import { openForm } from '../openForm';
 import { useDiscardQuestion } from '../useDiscardQuestion';
 import { OdoMeterReading } from './OdoMeterReading';
 import { TrailerImage } from './TrailerImage';

@@ -5,7 +5,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { useAppSelector } from '@/store/hooks';
 import { colors, spacing, widthRatio } from '@/theme';
 
-import { isLinkedForm, openForm } from '../openCheck';
+import { isLinkedForm, openForm } from '../openForm';
 
 /** Whoever has just submitted a form is told why there is another one. */
 export function LinkedFormNote() {

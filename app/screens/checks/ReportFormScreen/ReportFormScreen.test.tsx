@@ -25,7 +25,7 @@ import { store } from '@/store/store';
 import * as answerState from '../engine/getAnswerState';
 import { GetUserVehicles } from '@/screens/vehicleSelection/GetUserVehicles';
 import { OdoMeterReadingFormScreen } from '../OdoMeterReadingFormScreen';
-import { changeIsOkButton } from '../openCheck';
+import { changeIsOkButton } from '../openForm';
 import { SelectVehicleFormScreen } from '../SelectVehicleFormScreen';
 import { ReportFormScreen } from '.';
 

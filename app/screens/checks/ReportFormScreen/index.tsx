@@ -9,7 +9,7 @@ import { getCurrentLocation } from '@/platform/location';
 import { getAddressFromLatLng } from '@/services/getAddressFromLatLng';
 import { useAppSelector } from '@/store/hooks';
 
-import { isLinkedForm, openForm } from '../openCheck';
+import { isLinkedForm, openForm } from '../openForm';
 import { useDiscardQuestion } from '../useDiscardQuestion';
 import { VehicleCheckTimer } from '../VehicleCheckTimer';
 import { QuestionList } from './QuestionList';

@@ -14,7 +14,7 @@ import { store } from '@/store/store';
 import { colors, spacing, widthRatio } from '@/theme';
 
 import { getPercentage } from '../engine/getPercentage';
-import { openForm, questionsOf } from '../openCheck';
+import { openForm, questionsOf } from '../openForm';
 import { CheckListSingleItem, columns } from './CheckListSingleItem';
 import { useAnswerMap } from './useAnswerMap';
 import { useTableSubmission } from './useTableSubmission';

@@ -7,7 +7,7 @@ import { setQuestionData } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
 import { goOnAfterForm } from '../endCheck';
-import { openForm, questionsOf } from '../openCheck';
+import { openForm, questionsOf } from '../openForm';
 import { submitForm } from '../submitForm';
 import type { AnswerMap } from './useAnswerMap';
 

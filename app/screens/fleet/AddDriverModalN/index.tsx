@@ -23,7 +23,7 @@ import { activeUser } from '@/store/selectors';
 import { spacing } from '@/theme';
 import type { FormParts } from '@/utils/formParts';
 
-import type { AddRecordProps } from '../addRecord';
+import type { AddRecordProps } from '../addRecordProps';
 import { BirthdayField } from '../BirthdayField';
 
 /** Those who have one sign up with a wider pattern; an account that is made for others keeps to this one. */

@@ -21,7 +21,7 @@ import { findTrailer } from '@/services/vehicleEnquiry';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 
-import type { AddRecordProps } from '../addRecord';
+import type { AddRecordProps } from '../addRecordProps';
 import { foundFacts, newTrailer, trailerParts, type TrailerValues } from './trailerParts';
 
 const fewestLetters = 3;

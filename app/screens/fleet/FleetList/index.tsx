@@ -13,7 +13,7 @@ import { useAppSelector } from '@/store/hooks';
 import { activeRole } from '@/store/selectors';
 import { colors, widthRatio } from '@/theme';
 
-import type { AddRecordProps } from '../addRecord';
+import type { AddRecordProps } from '../addRecordProps';
 import { FleetCard, type FleetCardProps } from './FleetCard';
 
 /** What the lists of drivers, trailers and vehicles differ in. */

@@ -20,7 +20,7 @@ import {
   openForm,
   storedAnswer,
   updateDescription,
-} from '../../openCheck';
+} from '../../openForm';
 import { PhotoThumbnail } from '../../PhotoThumbnail';
 import { TooltipComponent } from '../../TooltipComponent';
 import { UploadImageCardV1 } from '../../UploadImageCard';

@@ -8,7 +8,7 @@ import { store, type RootState } from '@/store/store';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
 import { toCheckAnswer } from '../../engine/toCheckAnswer';
-import { answerStates, firstOpen, questionsOf } from '../../openCheck';
+import { answerStates, firstOpen, questionsOf } from '../../openForm';
 import { useCheckSubmission } from '../../useCheckSubmission';
 import type { useCardPlaces } from './useCardPlaces';
 

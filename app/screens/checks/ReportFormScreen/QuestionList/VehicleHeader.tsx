@@ -9,7 +9,7 @@ import { activeUser } from '@/store/selectors';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 import { formatDateInFull } from '@/utils/dates';
 
-import { openForm } from '../../openCheck';
+import { openForm } from '../../openForm';
 
 /** What is being checked, by whom, and in which state it was taken over. */
 export function VehicleHeader() {

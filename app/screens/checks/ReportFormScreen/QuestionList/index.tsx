@@ -7,7 +7,7 @@ import { useAppSelector } from '@/store/hooks';
 import { colors } from '@/theme';
 
 import { isAnswered } from '../../engine/getAnswerState';
-import { answerStates, questionsOf } from '../../openCheck';
+import { answerStates, questionsOf } from '../../openForm';
 import { useQuestionPhotos } from '../../useQuestionPhotos';
 import { CheckProgress } from '../CheckProgress';
 import { LinkedFormNote } from '../LinkedFormNote';

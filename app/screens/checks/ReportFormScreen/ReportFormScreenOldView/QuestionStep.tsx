@@ -23,7 +23,7 @@ import {
   chooseLinkedForm,
   saveAnswer,
   updateDescription,
-} from '../../openCheck';
+} from '../../openForm';
 import { PrevNextButtons } from '../../PrevNextButtons';
 import { UploadImageCard } from '../../UploadImageCard';
 import { useQuestionPhotos } from '../../useQuestionPhotos';

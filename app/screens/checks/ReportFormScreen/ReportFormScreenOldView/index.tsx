@@ -3,7 +3,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setReportFormCurrentQuestionsIndex } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
-import { firstOpen, questionsOf } from '../../openCheck';
+import { firstOpen, questionsOf } from '../../openForm';
 import { useCheckSubmission } from '../../useCheckSubmission';
 import { CheckProgress } from '../CheckProgress';
 import { QuestionStep } from './QuestionStep';
