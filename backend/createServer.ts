@@ -52,7 +52,7 @@ import { vehicleRoutes } from './domains/vehicleRoutes';
 import { wheelPlanRoutes } from './domains/wheelPlans';
 import { createWorld } from './world';
 
-export type StandInOptions = {
+type StandInOptions = {
   /** Folder of the built web app, served beside the back ends. */
   dist?: string;
   /** Address of a running bundler that answers everything else. */

@@ -282,8 +282,6 @@ export type RouteParams = {
   [socialScreens.socialJobDetail]: { jobId: Id; jobTitle?: string };
 };
 
-export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams ? RouteParams[Name] : undefined;
-
 /** What follows the name of a route: nothing, its parameters, or these when some of them must be there. */
 export type Args<Name extends RouteName> = Name extends keyof RouteParams
   ? object extends RouteParams[Name]

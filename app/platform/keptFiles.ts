@@ -9,7 +9,7 @@ const scheme = 'kept:';
 const folder = () => new Directory(Paths.document, 'queued');
 const fileOf = (uri: string) => new File(folder(), uri.slice(scheme.length));
 
-export const isKept = (uri: string) => uri.startsWith(scheme);
+const isKept = (uri: string) => uri.startsWith(scheme);
 
 /** Files that a queued submission needs again after a restart; the system empties the folder they come from. */
 export const keptFiles = {

@@ -5,7 +5,7 @@ import { createId } from '@/utils/ids';
 const scheme = 'kept:';
 const files = createStore('drovik-files', 'files');
 
-export const isKept = (uri: string) => uri.startsWith(scheme);
+const isKept = (uri: string) => uri.startsWith(scheme);
 
 export const keptFiles = {
   async keep(uri: string): Promise<string> {

@@ -6,7 +6,7 @@ import type { LiveValue } from '@/utils/liveValue';
 export const ScreenInFront = createContext(true);
 
 /** What was entered into a window, by name. */
-export type WindowMemory = Map<string, LiveValue<unknown>>;
+type WindowMemory = Map<string, LiveValue<unknown>>;
 export const WindowMemoryContext = createContext<WindowMemory | undefined>(undefined);
 
 /**

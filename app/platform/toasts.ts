@@ -54,7 +54,7 @@ export function showToast(text?: string | null, type?: BannerType): void {
   else show({ text }, toastTime);
 }
 
-export type PopupOptions = Partial<Omit<Popup, 'status'>> & { status?: PopupStatus | '' };
+type PopupOptions = Partial<Omit<Popup, 'status'>> & { status?: PopupStatus | '' };
 
 export function openPopup({ title = 'Alert', description = '', status }: PopupOptions = {}): void {
   const popup: Popup = { title, description, status: status || 'info' };

@@ -23,7 +23,7 @@ export type ActivityInfringementMarker = {
   value: [title: string, description: string];
 };
 
-export type ActivityPeriod = {
+type ActivityPeriod = {
   /** 0 to 6. */
   activity: number;
   activity_start_time?: string;

@@ -11,7 +11,7 @@ import { resetTimer } from './slices/vehicleChecksTimerSlice';
 import { store } from './store';
 
 /** Nothing of one account may be seen by the next. Every way out of an account goes through here. */
-export function resetAccountData(): void {
+function resetAccountData(): void {
   putCheckAside();
   store.dispatch(setGeneralStateToInitial());
   store.dispatch(setReportsStateToInitial());

@@ -49,7 +49,7 @@ const carryingPhotos = [
   'vehicleChecks/setQuestionData',
 ];
 
-export function createStore() {
+function createStore() {
   return configureStore({
     reducer,
     middleware: getDefault =>

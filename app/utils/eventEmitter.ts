@@ -1,7 +1,7 @@
 type Listener = (payload: never) => void;
 
 /** A bus of named events, each with one payload. */
-export function createEventEmitter() {
+function createEventEmitter() {
   const listeners = new Map<string, Set<Listener>>();
   return {
     emit(event: string, payload?: unknown) {

@@ -17,7 +17,7 @@ function kindOf<Kind extends string>(extension: string, table: Record<Kind, stri
   return kinds.find(kind => table[kind].includes(extension)) ?? 'unknown';
 }
 
-export type FileType = {
+type FileType = {
   isValid: boolean;
   type: keyof typeof extensions | 'unknown';
   /** In lower case. */

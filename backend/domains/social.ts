@@ -84,7 +84,7 @@ export type Job = {
 /** What a notification tells of; `other` has no text of its own in the app. */
 export const eventTypes = { follow: 1, comment: 2, mention: 3, repost: 4, other: 5 };
 
-export type SocialEvent = {
+type SocialEvent = {
   id: number;
   to: number;
   by: number;

@@ -31,7 +31,7 @@ import { peopleNamed, personFor } from './socialPeople';
 const mostInFeed = 30;
 
 /** A post for somebody; what they may not see comes without its content. */
-export function postRecord(world: World, me: Profile, post: Post, repost?: Repost): SocialPost {
+function postRecord(world: World, me: Profile, post: Post, repost?: Repost): SocialPost {
   const { social } = world;
   const author = memberOf(world, post.author);
   const isShown = sees(world, me, author);
@@ -85,7 +85,7 @@ function feedOf(world: World, me: Profile) {
   return rows.sort((a, b) => b.created.getTime() - a.created.getTime()).slice(0, mostInFeed);
 }
 
-export function postNumbered({ social }: World, id: unknown): Post {
+function postNumbered({ social }: World, id: unknown): Post {
   const post = social.posts.find(held => String(held.id) === String(id));
   if (!post) throw refused('This post doesn’t exist any more.', 404);
   return post;

@@ -2,7 +2,7 @@ import { createPdf } from './pdf';
 
 const brand = '#2c478b';
 
-export type LetterPeople = Record<'driver' | 'company' | 'manager', string>;
+type LetterPeople = Record<'driver' | 'company' | 'manager', string>;
 
 /** A letter of a company to one of its drivers. */
 export function letterDocument(

@@ -6,7 +6,7 @@ const widths =
 
 const page = { width: 595, height: 842, margin: 56 };
 
-export const textWidth = (text: string, size: number) =>
+const textWidth = (text: string, size: number) =>
   [...text].reduce((sum, letter) => sum + (widths[letter.charCodeAt(0) - 32] ?? 556), 0) * (size / 1000);
 
 type Style = { size?: number; bold?: boolean; colour?: string; align?: 'left' | 'right' };

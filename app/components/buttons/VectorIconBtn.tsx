@@ -28,7 +28,7 @@ const purposeOf = (name: string) =>
   purposes.find(([drawing]) => drawing.test(name))?.[1] ??
   name.charAt(0).toUpperCase() + name.slice(1).replace(/-/g, ' ');
 
-export type IconFamily = keyof typeof families;
+type IconFamily = keyof typeof families;
 
 export type VectorIconBtnProps = VectorIconProps &
   Pick<

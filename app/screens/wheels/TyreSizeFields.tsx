@@ -3,7 +3,7 @@ import { KeyboardType } from '@/theme';
 
 import { ReadingField } from './ReadingField';
 
-export type TyreSize = 'width' | 'height' | 'diameter' | 'load_rating' | 'speed_rating';
+type TyreSize = 'width' | 'height' | 'diameter' | 'load_rating' | 'speed_rating';
 
 /** Each with its field and with what its last value is called. */
 const sizes: [size: TyreSize, name: string, lastName: string][] = [

@@ -14,7 +14,7 @@ import { store } from '@/store/store';
 
 import { call, pathTo, type ApiEnvelope, type DataOf } from '../api';
 
-export type LoginAnswer = Partial<AccountSession> & { status?: number; message?: string };
+type LoginAnswer = Partial<AccountSession> & { status?: number; message?: string };
 type SignatureAnswer<Owner extends string> = DataOf<Record<Owner, { digital_signature_image_url: string }>>;
 
 /** Signs accounts in and out and reads or changes what belongs to the signed-in user. */

@@ -19,7 +19,7 @@ export type TyrePlace = 'single' | 'inner' | 'outer';
 export type WhoWasTheDriverRow = { full_name?: string; vehicle_number?: string; created_at?: string };
 
 /** A tracker as the forms hand it in; `vendor` is the number of the maker. */
-export type DeviceData = {
+type DeviceData = {
   status?: string;
   company_name?: string;
   iccid?: string;

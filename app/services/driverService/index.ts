@@ -22,7 +22,7 @@ type DriverList = {
   drivers_count: number;
 };
 /** The answer of a save: the text to show, and the driver as it is now. */
-export type DriverAnswer = ApiEnvelope & { data?: { msg?: string; driver?: DriverRecord } };
+type DriverAnswer = ApiEnvelope & { data?: { msg?: string; driver?: DriverRecord } };
 
 type CardHolderPage = Page<{ cardNumber: string; full_name?: string }>;
 

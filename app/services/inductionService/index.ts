@@ -20,7 +20,7 @@ import {
   type Query,
 } from '../api';
 
-export type SignedInductionFilters = {
+type SignedInductionFilters = {
   /** The driver's user id. */
   driver_id?: Id;
   document_id?: Id;

@@ -25,7 +25,7 @@ export type Submission = Pick<OfflineRequest, 'data' | 'url' | 'formName' | 'hea
  * How a submission ends. `sent` and `queued` are both "submitted" to the user: what is queued is sent later.
  * After `refused` the form stays open with everything in it and shows the message.
  */
-export type SubmitOutcome =
+type SubmitOutcome =
   | { outcome: 'sent'; answer: ApiEnvelope }
   | { outcome: 'queued' }
   | { outcome: 'refused'; message: string; answer: ApiEnvelope };

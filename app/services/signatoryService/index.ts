@@ -21,7 +21,7 @@ import {
 } from '../api';
 import { statusText } from '../statusText';
 
-export type SignatoryPage = { data?: Page<SignatoryUser>; total_active?: number; total_inactive?: number };
+type SignatoryPage = { data?: Page<SignatoryUser>; total_active?: number; total_inactive?: number };
 
 type Saved = DataOf<{ msg?: string } | undefined>;
 

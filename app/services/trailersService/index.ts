@@ -14,10 +14,10 @@ type TrailerList = {
 };
 
 /** The answer of a save: the text to show, and the trailer as it is now. */
-export type TrailerAnswer = DataOf<{ msg?: string; trailers?: TrailerRecord } | undefined>;
+type TrailerAnswer = DataOf<{ msg?: string; trailers?: TrailerRecord } | undefined>;
 
 /** A trailer as the edit form hands it in. `reasonText` says why the status was changed. */
-export type TrailerChanges = {
+type TrailerChanges = {
   id: Id;
   image?: string;
   registration_number?: string;

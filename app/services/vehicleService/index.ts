@@ -21,18 +21,18 @@ import type { GovVehicleDetails, MotHistoryRecord } from '@/records/government';
 
 export type { GovVehicleDetails, MotHistoryRecord, VehicleEnquiryRecord } from '@/records/government';
 
-export type VehiclePage = Page<VehicleRecord> & { active_count?: number; inactive_count?: number };
+type VehiclePage = Page<VehicleRecord> & { active_count?: number; inactive_count?: number };
 
 /** Whether a registration is known, and whether the vehicle belongs to the user's own company: 1 or 0. */
-export type VehicleCheck = DataOf<
+type VehicleCheck = DataOf<
   { is_vehicle_exists?: number; own_company?: number; vehicle?: VehicleRecord | null } | undefined
 >;
 
 /** What the label of a tracker says. */
-export type TrackerLabel = { imei?: string; iccid?: string; model?: string; vendor?: string };
+type TrackerLabel = { imei?: string; iccid?: string; model?: string; vendor?: string };
 
 /** Which trackers or vehicles are offered when a tracker changes its vehicle. */
-export type TrackerSelection = { is_admin: boolean; status: string; vehicle: boolean; company_name?: string };
+type TrackerSelection = { is_admin: boolean; status: string; vehicle: boolean; company_name?: string };
 
 type VehicleUnitPage = Page<{ vehicleRegistrationNumber: string }>;
 

@@ -33,7 +33,7 @@ type VehicleList = {
 export type VehicleAnswer = ApiEnvelope & { data?: { msg?: string; vehicle?: VehicleRecord } };
 
 /** A vehicle as the edit form hands it in. `reasonText` says why the status was changed. */
-export type VehicleChanges = {
+type VehicleChanges = {
   id: Id;
   status: string;
   wheel_plan_id: Id;

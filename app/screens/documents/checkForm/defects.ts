@@ -16,7 +16,7 @@ const sentAs: Record<TableName, Record<keyof PmiDefectRow, string>> = {
   lessUrgent: { dfnr: 'lu_dfnr', imNo: 'lu_im_no', status: 'lu_imstatus', actrf: 'lu_actrf', rb: 'lu_rb' },
 };
 
-export const tableNames = Object.keys(sentAs) as TableName[];
+const tableNames = Object.keys(sentAs) as TableName[];
 
 export const blankRow: PmiDefectRow = { dfnr: '', imNo: '', status: '', actrf: '', rb: '' };
 

@@ -15,7 +15,7 @@ import { colors } from '@/theme';
 
 import { nextStep } from './nextStep';
 
-export type SignatureGate = ComponentType<{
+type SignatureGate = ComponentType<{
   isVisible: boolean;
   setIsVisible: (isVisible: boolean) => void;
   onComplete: () => void;

@@ -27,7 +27,7 @@ import { isMediaType } from '@/utils/fileTypes';
 import { timeText } from '../tickets';
 import { MessageMedia } from './MessageMedia';
 
-export type BubbleActions = {
+type BubbleActions = {
   onReply: (message: LiveChatMessage) => void;
   onEditMessage: (message: LiveChatMessage) => void;
   /** The mark of a failed message was pressed. */
@@ -70,7 +70,7 @@ function quotedFileOf({ type, old_media }: LiveChatMessage): string {
 }
 
 /** What is quoted above an answer, a line each. */
-export function quotesOf(message: LiveChatMessage, userId: Id): string[] {
+function quotesOf(message: LiveChatMessage, userId: Id): string[] {
   const { reply_to, old_media, reply_message } = message;
   const name = sameId(reply_to?.id, userId) ? 'You' : (reply_to?.full_name ?? '');
   return [

@@ -24,7 +24,7 @@ function kindOfFile({ file_url, media_type = '' }: LiveChatMedia) {
 }
 
 /** Which of the players and viewers a message needs. */
-export function mediaKindOf({ type, media }: LiveChatMessage) {
+function mediaKindOf({ type, media }: LiveChatMessage) {
   const kind = media ? kindOfFile(media) : undefined;
   if (type === 'application/pdf' || kind === 'document') return 'document';
   if (type === 'audio' || kind === 'audio') return 'audio';

@@ -3,7 +3,7 @@ import { refusalText } from '@/services/api';
 import { driverChecksService } from '@/services/driverChecksService';
 import { vehicleService } from '@/services/vehicleService';
 
-export type MotAnswer = {
+type MotAnswer = {
   vehicle?: VehicleEnquiryRecord;
   /** The day on which the MOT runs out, as "2026.05.31". */
   motDate?: string;

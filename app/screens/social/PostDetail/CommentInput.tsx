@@ -29,7 +29,7 @@ type Props = {
 const mostLetters = 1000;
 
 /** A text that wasn't taken, in front of what was typed since. */
-export const putBack = (text: string, typed: string) => `${text}${/^[\w@]/.test(typed) ? ' ' : ''}${typed}`;
+const putBack = (text: string, typed: string) => `${text}${/^[\w@]/.test(typed) ? ' ' : ''}${typed}`;
 
 const hints = { comment: 'Add a comment...', reply: 'Add a reply...', edit: 'Edit your comment...' };
 

@@ -16,7 +16,7 @@ import { threadOf } from './threads';
 import type { Comments } from './useComments';
 
 /** What is written next: an answer to a comment, or another text for one's own. */
-export type Target = { kind: 'reply' | 'edit'; comment: SocialComment };
+type Target = { kind: 'reply' | 'edit'; comment: SocialComment };
 
 type Draft = { text: string; target?: Target };
 

@@ -19,7 +19,7 @@ import { PostText } from './PostText';
 import { openProfile, RepostedBy } from './RepostedBy';
 import { useDrawnPost } from './useDrawnPost';
 
-export type Commenter = { name?: string; picture: ImageSourcePropType };
+type Commenter = { name?: string; picture: ImageSourcePropType };
 
 type Props = {
   /** As it was loaded. */

@@ -5,7 +5,7 @@ import { useStableCallback } from '@/hooks/useStableCallback';
 import type { TrackerDevice } from '@/records/telematics';
 
 /** What lies over the screen, an object of its own for each opening. */
-export type Layer = { kind: 'scanner' | 'add' | 'edit' } | { kind: 'conflict'; device: TrackerDevice };
+type Layer = { kind: 'scanner' | 'add' | 'edit' } | { kind: 'conflict'; device: TrackerDevice };
 
 /** One layer at a time; the back action closes it, and not the screen. */
 export function useTrackerLayers(onClose: (layer: Layer) => void) {
