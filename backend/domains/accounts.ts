@@ -64,6 +64,7 @@ export const signatureFolder = '/uploads/digital_signature_images';
 
 export const signatureOf = (name: string) => `${here}${signatureFolder}/${fileNameOf(name)}`;
 
+/** A face is one of `drawing/people`, or none. The ids of drivers and managers follow from these. */
 const people: [
   id: number,
   username: string,
