@@ -18,7 +18,7 @@ import { activeUser } from '@/store/selectors';
 import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
 
 import type { CardKind } from '../cardReading/determineDocumentType';
-import { CardSection } from './CardSection';
+import { IdentityCard } from './IdentityCard';
 import { driverIdentityForm, gapsOf, type Gap } from './identityForm';
 import { useCardCapture } from './useCardCapture';
 import { useCards } from './useCards';
@@ -119,7 +119,7 @@ export function InductionUserDetailsScreen() {
                 collapsable={false}
                 style={styles.section}
               >
-                <CardSection
+                <IdentityCard
                   kind={kind}
                   card={cards[kind]}
                   lacksPhotos={isMarked(`${kind}Photos`)}

@@ -14,7 +14,7 @@ import { pictureOf } from '../people/pictureOf';
 import { useActing } from '../people/useActing';
 import { openProfile } from '../posts/RepostedBy';
 import { Badge, Fact, JobFrame, StatusPill } from './JobFacts';
-import { applicantsText, isClosed, statusOf, truncateText } from './jobTexts';
+import { applicantsText, isClosed, shortDescription, statusOf } from './jobTexts';
 
 /** An advert in the list of jobs. */
 export const JobCard = memo(function JobCard({ job }: { job: SocialJob }) {
@@ -29,7 +29,7 @@ export const JobCard = memo(function JobCard({ job }: { job: SocialJob }) {
       <SocialText fontSize={17} fontWeight="700">
         {job.title}
       </SocialText>
-      <SocialText color="faded">{truncateText(job.description)}</SocialText>
+      <SocialText color="faded">{shortDescription(job)}</SocialText>
       <Fact icon="people-outline" text={applicantsText(job.appliers)} />
       <View style={styles.line}>
         <Touchable isDisabled={!user} onPress={() => user && openProfile(user)} style={styles.poster}>

@@ -12,7 +12,7 @@ import { Avatar } from '../people/Avatar';
 import { pictureOf } from '../people/pictureOf';
 import { openProfile } from '../posts/RepostedBy';
 import { Badge, Fact, JobFrame, StatusPill } from './JobFacts';
-import { applicantsText, statusOf, truncateText } from './jobTexts';
+import { applicantsText, shortDescription, statusOf } from './jobTexts';
 
 type Props = { job: SocialJob; /** Who has posted it. */ user: SocialUser };
 
@@ -38,7 +38,7 @@ export const JobFeedCard = memo(function JobFeedCard({ job, user }: Props) {
           </SocialText>
           <StatusPill {...statusOf(job)} />
         </View>
-        <SocialText color="faded">{truncateText(job.description)}</SocialText>
+        <SocialText color="faded">{shortDescription(job)}</SocialText>
         <View style={styles.facts}>
           <Fact icon="people-outline" text={applicantsText(job.appliers)} />
           <Fact icon="calendar-outline" text={`Posted ${posted}`} />

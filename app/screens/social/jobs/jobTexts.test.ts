@@ -1,4 +1,4 @@
-import { applicantsText, ownStatusOf, statusOf, truncateText } from './jobTexts';
+import { applicantsText, ownStatusOf, shortDescription, statusOf } from './jobTexts';
 
 test.each([
   [{ status: 0, closed_date: null }, 'Closed', 'Closed'],
@@ -13,5 +13,6 @@ test.each([
 });
 
 test('an advert without a description or a count of applicants can be drawn', () => {
-  expect([truncateText(null), applicantsText(null)]).toEqual([null, '0 applicants']);
+  const advert = { id: 5, title: 'Night driver', description: null };
+  expect([shortDescription(advert), applicantsText(null)]).toEqual([null, '0 applicants']);
 });

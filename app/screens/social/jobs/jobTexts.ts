@@ -1,4 +1,5 @@
 import type { SocialJob } from '@/records/social';
+import { truncateText } from '@/utils/texts';
 
 export type JobStatus = { word: string; color: string };
 
@@ -21,6 +22,5 @@ export const ownStatusOf = ({ status }: SocialJob): JobStatus =>
 export const applicantsText = (count?: number | null) =>
   `${count ?? 0} ${count === 1 ? 'applicant' : 'applicants'}`;
 
-/** The beginning of a long text. */
-export const truncateText = (text?: string | null, most = 120) =>
-  text && text.length > most ? `${text.slice(0, most)}...` : text;
+/** What a card tells of the job. */
+export const shortDescription = ({ description }: SocialJob) => truncateText(description, 120);

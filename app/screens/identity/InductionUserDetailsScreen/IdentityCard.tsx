@@ -43,7 +43,7 @@ const RedLine = ({ text }: { text: string }) => (
 );
 
 /** One of the driver's cards: its photos, number and last day. */
-export function CardSection({ kind, card, lacksPhotos, lacksDetails, detailsRef, ...on }: Props) {
+export function IdentityCard({ kind, card, lacksPhotos, lacksDetails, detailsRef, ...on }: Props) {
   const { title, numberLabel, missingPhotos, missingDetails } = cardKinds[kind];
   const isCapturing = !card.storedPhoto || card.isEditing;
 
