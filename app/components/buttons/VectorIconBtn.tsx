@@ -40,7 +40,6 @@ export type VectorIconBtnProps = VectorIconProps &
     /** Inner space. */
     p?: number;
     /** Percent of the window's width. */
-    paddingHorizontal?: number;
     marginLeft?: number;
     /** A number in a red badge over the corner; none for 0. */
     count?: number;
@@ -54,7 +53,6 @@ export function VectorIconBtn({
   color,
   bg = colors.transparent,
   p = 4,
-  paddingHorizontal,
   marginLeft,
   count,
   accessibilityLabel = purposeOf(name),
@@ -64,7 +62,6 @@ export function VectorIconBtn({
   const box: ViewStyle = {
     backgroundColor: bg,
     padding: p,
-    ...(paddingHorizontal && { paddingHorizontal: widthRatio(paddingHorizontal) }),
     ...(marginLeft && { marginLeft: widthRatio(marginLeft) }),
   };
   return (

@@ -18,7 +18,6 @@ type Props = {
   textStyle?: Pick<ThemedTextProps, 'color' | 'fontSize'>;
   /** Space between the square and the text. */
   gap: number;
-  accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -33,13 +32,12 @@ export function CheckBox({
   text,
   textStyle,
   gap,
-  accessibilityLabel = text,
   style,
 }: Props) {
   return (
     <Touchable
       accessibilityRole="checkbox"
-      accessibilityLabel={accessibilityLabel}
+      accessibilityLabel={text}
       aria-checked={isChecked}
       isDisabled={isDisabled}
       onPress={() => onChange(!isChecked)}

@@ -13,7 +13,6 @@ type Props = {
   color?: string;
   /** Percent of the window's height. */
   marginTop?: number;
-  accessibilityLabel?: string;
 };
 
 const size = widthRatio(5);

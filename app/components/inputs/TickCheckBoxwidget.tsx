@@ -11,7 +11,6 @@ type Props = {
   size?: number;
   textSize?: number;
   textColor?: string;
-  accessibilityLabel?: string;
 };
 
 /** A tick box with its sentence. The caller keeps the state. */

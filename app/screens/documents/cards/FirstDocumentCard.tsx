@@ -15,7 +15,6 @@ type Props<Initial> = {
   initial: Initial;
 };
 
-/** The first document of a type. */
 export function FirstDocumentCard<Initial>({ centre, type, item, initial }: Props<Initial>) {
   const first = type.firstOf(initial);
   const files = first.files.some(Boolean) ? first.files : [];
