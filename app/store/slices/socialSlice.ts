@@ -30,7 +30,7 @@ export type PostDraft = {
   caption: string;
   place?: SocialPlace;
   photos: UploadFile[];
-  /** When it was last sent: it may have arrived, though nobody said so. */
+  /** When it was first sent: it may have arrived, though nobody said so. */
   sentAt?: number;
 };
 

@@ -93,6 +93,51 @@ test.each([
   },
 );
 
+test('a post that looks like the one before it goes out, too, though its first try has failed', async () => {
+  const { unmount: leave } = open();
+  fireEvent.changeText(caption(), 'Morning all');
+  await post();
+  await act(async () => answer({ status: 200 }));
+  leave();
+
+  const published = { id: 41, caption: 'Morning all', created_at: new Date().toISOString() };
+  const { answer: usual } = network;
+  network.answer = request =>
+    request.line.endsWith('user_posts') ? { body: { posts: [published] } } : usual(request);
+  open();
+  fireEvent.changeText(caption(), 'Morning all');
+  for (const status of [500, 200]) {
+    network.sent = [];
+    await post();
+    await act(async () => answer({ status }));
+  }
+  expect(resetTo).toHaveBeenCalledTimes(2);
+});
+
+test('a post whose answer was lost is found, however long it was tried again without a signal', async () => {
+  const arrivedAt = Date.now();
+  const now = jest.spyOn(Date, 'now');
+  open();
+  fireEvent.changeText(caption(), 'Home by six');
+  await post();
+  await act(async () => answer('no answer'));
+  const { answer: usual } = network;
+  network.answer = () => 'no answer';
+  now.mockReturnValue(arrivedAt + 20 * 60_000);
+  network.sent = [];
+  await post();
+  await waitFor(() => expect(showAlert).toHaveBeenCalledTimes(2));
+
+  const published = { id: 42, caption: 'Home by six', created_at: new Date(arrivedAt).toISOString() };
+  network.answer = request =>
+    request.line.endsWith('user_posts') ? { body: { posts: [published] } } : usual(request);
+  network.sent = [];
+  await act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Post' })));
+  await waitFor(() => expect(resetTo).toHaveBeenCalledTimes(1));
+  expect(postsSent()).toBe(0);
+  now.mockRestore();
+});
+
 test('half a post rests on the device until it is given up', () => {
   const { unmount: cancel } = open();
   fireEvent.changeText(caption(), 'Half a post');

@@ -28,8 +28,16 @@ const clockMs = 5 * 60_000;
 /** Nobody waits long for that: the post itself may get through. */
 const notKnown = () => new Promise<false>(resolve => setTimeout(resolve, 10_000, false));
 
+const lookOf = ({ caption, photos }: Written) => [actingId(), photos.length, caption.trim()].join(' ');
+
+/** When posts went out from here, by their look: a second photo without words has that of the first. */
+const publishedAt = new Map<string, number>();
+
 /** Whether a post is out that was sent at a time: on a weak signal the answer gets lost more easily than the post. */
-async function isOut({ caption, photos }: Written, sentAt: number): Promise<boolean> {
+async function isOut(written: Written, sentAt: number): Promise<boolean> {
+  // Twice is better than never.
+  if ((publishedAt.get(lookOf(written)) ?? 0) > sentAt - 2 * clockMs) return false;
+  const { caption, photos } = written;
   const user_id = actingId();
   const { posts } = await socialService.fetchUserPosts({
     page: 1,
@@ -77,6 +85,7 @@ export function usePostDraft() {
     keep,
     /** Sends it, unless it has arrived with an earlier try. */
     async publish(written: Written, send: () => Promise<unknown>) {
+      const look = lookOf(written);
       onTheWay.add(id);
       try {
         const hasArrived =
@@ -85,10 +94,11 @@ export function usePostDraft() {
         // Another profile may act by now: it would go out in that one's name.
         if (!sameId(actingId(), by)) throw undefined;
         if (!hasArrived) {
-          sentAt.current = Date.now();
+          sentAt.current ??= Date.now();
           keep(written);
           await send();
         }
+        publishedAt.set(look, Date.now());
         store.dispatch(dropPostDraft(id));
       } finally {
         onTheWay.delete(id);
