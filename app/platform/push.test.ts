@@ -3,7 +3,7 @@ import * as Notifications from 'expo-notifications';
 import { Platform } from 'react-native';
 
 import firebase from '../../firebase.json';
-import { onNotificationPressed, requestNotificationPermission } from './push';
+import { displayNotification, onNotificationPressed, requestNotificationPermission } from './push';
 
 jest.unmock('./push');
 jest.mock('@react-native-firebase/messaging', () => ({}));
@@ -13,6 +13,8 @@ jest.mock('expo-notifications', () => ({
   dismissNotificationAsync: jest.fn(async () => undefined),
   setNotificationChannelAsync: jest.fn(async () => undefined),
   getPermissionsAsync: async () => ({ granted: true }),
+  requestPermissionsAsync: jest.fn(),
+  scheduleNotificationAsync: jest.fn(),
   AndroidImportance: {},
 }));
 
@@ -40,6 +42,12 @@ it.each([
   expect(listener.mock.calls).toEqual(Array(times).fill([data]));
   expect(Notifications.dismissNotificationAsync).toHaveBeenCalledTimes(times);
   jest.mocked(Notifications.dismissNotificationAsync).mockClear();
+});
+
+it('an iPhone may show the number on the icon from the first message on, though messages were allowed without it', async () => {
+  await displayNotification({ data });
+  expect(Notifications.requestPermissionsAsync).toHaveBeenCalledWith();
+  expect(Notifications.scheduleNotificationAsync).toHaveBeenCalledTimes(1);
 });
 
 // Otherwise Android shows it in a channel of its own, which the next start deletes together with all that it shows.

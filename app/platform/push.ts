@@ -70,6 +70,8 @@ export async function deleteNotificationChannels(ids: string[]): Promise<void> {
 /** Shows a push message that arrived while the app is in front. */
 export async function displayNotification({ data }: PushMessage): Promise<void> {
   await requestNotificationPermission();
+  // From the first message on an iPhone also shows their number on the app's icon. It asks nobody again for that.
+  if (Platform.OS === 'ios') await Notifications.requestPermissionsAsync();
   await Notifications.scheduleNotificationAsync({
     content: { title: data?.title, body: data?.body, data, sound: 'default' },
     trigger: Platform.OS === 'android' ? { channelId: channel } : null,
