@@ -1,11 +1,11 @@
 import { PermissionsAndroid, Platform } from 'react-native';
 import ReactNativeBlobUtil from 'react-native-blob-util';
 
-import { downloadFileAnyFile } from './downloads';
+import { downloadFileAnyFile, saveHtmlAsPdf } from './downloads';
 
 jest.mock('react-native-blob-util', () => ({ fs: { dirs: {} }, config: jest.fn() }));
 jest.mock('expo-media-library', () => ({}));
-jest.mock('expo-print', () => ({}));
+jest.mock('expo-print', () => ({ printToFileAsync: () => new Promise(() => undefined) }));
 
 test('an old Android that may not save downloads is not asked to, which would end the app', async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
@@ -13,4 +13,11 @@ test('an old Android that may not save downloads is not asked to, which would en
   jest.spyOn(PermissionsAndroid, 'request').mockResolvedValue('denied');
   await expect(downloadFileAnyFile('https://example.com/report.pdf')).rejects.toThrow('Download failed');
   expect(ReactNativeBlobUtil.config).not.toHaveBeenCalled();
+});
+
+test('a report whose photos never come is given up', async () => {
+  jest.useFakeTimers();
+  const saved = saveHtmlAsPdf('Report', '<img src="https://example.com/tyre.jpg">').catch(() => 'given up');
+  await jest.advanceTimersByTimeAsync(120_000);
+  expect(await saved).toBe('given up');
 });

@@ -93,9 +93,14 @@ export async function saveBase64ToFile(content: string, filename: string): Promi
 /** A4 at 72 points to the inch. */
 const page = { width: 595, height: 842 };
 
+/** The system waits for a page's photos as long as their connection seems to live. */
+const longestPrintMs = 120_000;
+const printedTooLong = () => new Promise<never>((_, reject) => setTimeout(reject, longestPrintMs));
+
 /** Writes a page into a PDF among the app's documents and gives its path, which `openFile` takes. */
 export async function saveHtmlAsPdf(name: string, html: string): Promise<string> {
-  const { uri } = await printToFileAsync({ html: withoutScripts(html), ...page });
+  const printing = printToFileAsync({ html: withoutScripts(html), ...page });
+  const { uri } = await Promise.race([printing, printedTooLong()]);
   const file = new File(Paths.document, `${safeFileName(name)}.pdf`);
   await new File(uri).move(file, { overwrite: true });
   return file.uri;
