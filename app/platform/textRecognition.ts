@@ -10,12 +10,26 @@ export type TextLine = { text: string; elements?: TextElement[] };
 export type TextBlock = { text: string; lines?: TextLine[] };
 export type TextRecognitionResult = { blocks: TextBlock[] };
 
+/** Android fetches what it reads with when that is first needed, and fails until it is there. */
+const furtherTries = Platform.OS === 'android' ? 3 : 0;
+const pauseMs = 3000;
+
+async function extractText(picture: string, triesLeft = furtherTries): Promise<string[]> {
+  try {
+    return await extractTextFromImage(picture);
+  } catch (error) {
+    if (triesLeft === 0) throw error;
+    await new Promise(resolve => setTimeout(resolve, pauseMs));
+    return extractText(picture, triesLeft - 1);
+  }
+}
+
 /**
  * Reads the text on a picture. Android gives what stands together as one block, iOS each line as its own,
  * and iOS reads a picture that lies on its side only after it was set upright (see `imageEditing`).
  */
 export async function recognizeText(uri: string): Promise<TextRecognitionResult> {
-  const texts = await extractTextFromImage(Platform.OS === 'android' ? toPath(uri) : withFileScheme(uri));
+  const texts = await extractText(Platform.OS === 'android' ? toPath(uri) : withFileScheme(uri));
   return { blocks: texts.map(toBlock) };
 }
 
