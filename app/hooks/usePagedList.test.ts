@@ -232,6 +232,20 @@ test('a return brings all pages up to date, and goes on after the last', async (
   expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 1, 2, 3]);
 });
 
+test('the end that is reached during a return brings the next page after it', async () => {
+  const { asked, result, ids } = openList();
+  await act(async () => asked[0].answer(pageOf([1, 2])));
+  act(() => result.current.renew());
+  act(() => result.current.next());
+  expect(result.current.isLoadingNext).toBe(true);
+  expect(asked).toHaveLength(2);
+  await act(async () => asked[1].answer(pageOf([1, 2])));
+  await act(async () => asked[2].answer(pageOf([3], 2)));
+  expect(ids()).toEqual([1, 2, 3]);
+  expect(result.current.isLoadingNext).toBe(false);
+  expect(asked.map(({ page }) => page)).toEqual([1, 1, 2]);
+});
+
 test('a message added on the device stays in front of the next page', async () => {
   const { asked, result, ids } = openList();
   await act(async () => asked[0].answer(pageOf([5, 4])));

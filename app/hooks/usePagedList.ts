@@ -60,6 +60,8 @@ type State<Row, Extra> = {
   rows: Row[];
   /** The rows are still those of the query before. */
   isOutdated?: boolean;
+  /** The end was reached while this brought the rows up to date. Lists tell of it only once. */
+  nextAfter?: Request<Row, Extra>;
   page: number;
   lastPage: number;
   /** Rows have moved up from the next page, so that the current one holds some that never came. */
@@ -68,6 +70,15 @@ type State<Row, Extra> = {
   /** What loaded the rows: further pages come from the same query, whatever the user has picked since. */
   loadedBy?: Load<Row, Extra> | null;
 };
+
+function withNext<Row, Extra>(held: State<Row, Extra>, request: Request<Row, Extra>): State<Row, Extra> {
+  const { request: running, rows, failure } = held;
+  if (held.page >= held.lastPage) return held;
+  if (running) return running.kind === 'load' && !held.isOutdated ? { ...held, nextAfter: running } : held;
+  if (failure && !rows.length) return held;
+  const isRepeated = failure?.repeat.kind === 'next';
+  return { ...held, request, failure: isRepeated ? undefined : failure };
+}
 
 const idOfRow = (row: unknown) => (row as { id?: Id }).id;
 
@@ -134,8 +145,11 @@ export function usePagedList<Row, Extra = undefined>({
     let isAwaited = true;
     const sent = { ...request, load: loaderOf(request) };
     const failure = { repeat: sent, at: connections.get() };
+    const following = { kind: 'next' } as const;
     fetchPage(sent, () => isAwaited).then(
-      apply => isAwaited && setState(apply),
+      apply =>
+        isAwaited &&
+        setState(held => (held.nextAfter === request ? withNext(apply(held), following) : apply(held))),
       (reason: unknown) => {
         if (!isAwaited) return;
         setState(({ isOutdated, ...held }) => ({
@@ -185,15 +199,13 @@ export function usePagedList<Row, Extra = undefined>({
     setState(held => ({ ...held, request: requestAfter(held.request?.kind), failure: undefined }));
   }, []);
 
-  /** Loads the next page, unless there is none, a load runs, or the first has failed and left no rows to go on from. */
+  /**
+   * Loads the next page, unless there is none, or the first has failed and left no rows to go on from. While the rows
+   * are brought up to date it waits for that.
+   */
   const next = useCallback(() => {
     const request = { kind: 'next' } as const;
-    setState(held => {
-      if (held.request || held.page >= held.lastPage) return held;
-      if (held.failure && !held.rows.length) return held;
-      const isRepeated = held.failure?.repeat.kind === 'next';
-      return { ...held, request, failure: isRepeated ? undefined : held.failure };
-    });
+    setState(held => withNext(held, request));
   }, []);
 
   /** Sends again what failed. */
@@ -232,7 +244,7 @@ export function usePagedList<Row, Extra = undefined>({
     hasNext: state.page < state.lastPage,
     isLoading: request?.kind === 'load' && load !== null,
     isRefreshing: request?.kind === 'refresh',
-    isLoadingNext: request?.kind === 'next',
+    isLoadingNext: request !== undefined && (request.kind === 'next' || request === state.nextAfter),
     /** Which load has failed, until another begins. */
     failed: state.failure?.repeat.kind,
     idOf,

@@ -82,9 +82,10 @@ export function PagedList<Row>({
     if (isEmpty) view.current?.scrollToOffset({ offset: 0, animated: false });
   }, [isEmpty]);
 
+  const drawn = isLoading && isSkeletonAlways ? [] : rows;
   const loadAtEnd = () => {
     // The first page may be there already, though not yet drawn: this is not its end.
-    if (!moreButton && !isLoading) next();
+    if (!moreButton && (drawn.length || !isLoading)) next();
   };
   // A browser's list looks for its end only while it scrolls: it may come to rest there before its last rows are drawn.
   const loadAtLastRow = useStableCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
@@ -137,7 +138,7 @@ export function PagedList<Row>({
         ListFooterComponent={drawFoot()}
         {...flatList}
         ref={view}
-        data={isLoading && isSkeletonAlways ? [] : rows}
+        data={drawn}
         renderItem={renderItem}
         onEndReached={loadAtEnd}
         onViewableItemsChanged={loadAtLastRow}
