@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Animated, Easing, Platform } from 'react-native';
+import { Animated, Easing } from 'react-native';
+
+import { useNativeDriver } from '@/platform/nativeDriver';
 
 export const slideDuration = 300;
 
@@ -21,7 +23,7 @@ export function useSlide(
       toValue: isOn ? 1 : 0,
       duration,
       easing: Easing.out(Easing.ease),
-      useNativeDriver: Platform.OS !== 'web',
+      useNativeDriver,
     });
     slide.start(({ finished }) => finished && arrive());
     return () => slide.stop();

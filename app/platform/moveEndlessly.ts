@@ -1,4 +1,6 @@
-import { Animated, Easing, Platform } from 'react-native';
+import { Animated, Easing } from 'react-native';
+
+import { useNativeDriver } from './nativeDriver';
 
 /** Moves a value on to `toValue` again and again, each time from its beginning, until what this gives is called. */
 export function moveEndlessly(value: Animated.Value, toValue: number, duration: number): () => void {
@@ -7,7 +9,7 @@ export function moveEndlessly(value: Animated.Value, toValue: number, duration: 
       toValue,
       duration,
       easing: Easing.linear,
-      useNativeDriver: Platform.OS !== 'web',
+      useNativeDriver,
       // In a browser every list would wait for its end before it draws more than its first rows.
       isInteraction: false,
     }),

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { Touchable } from '@/components/buttons/Touchable';
@@ -8,6 +8,7 @@ import { CrossIcon } from '@/components/icons';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import { announce } from '@/platform/announce';
+import { useNativeDriver } from '@/platform/nativeDriver';
 import { colors, heightRatio, spacing, thumb, widthRatio } from '@/theme';
 import type { Point } from '@/utils/zooming';
 
@@ -37,7 +38,7 @@ export function PictureGallery({ images, initialIndex = 0, onClose }: Props) {
   function turnTo(wanted: number) {
     const next = images[wanted] === undefined ? index : wanted;
     const toValue = { x: -next * width, y: 0 };
-    Animated.timing(place, { toValue, duration: 200, useNativeDriver: Platform.OS !== 'web' }).start();
+    Animated.timing(place, { toValue, duration: 200, useNativeDriver }).start();
     if (next === index) return;
     setIndex(next);
     announce(placeOf(next));

@@ -5,6 +5,7 @@ import { BgGradient } from '@/components/layout/BgGradient';
 import { ThemedText } from '@/components/text/ThemedText';
 import { appConstants } from '@/constants/appConstants';
 import { WebPage } from '@/platform/WebPage';
+import { useNativeDriver } from '@/platform/nativeDriver';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
 import { aiTypoGraphy } from './aiTypoGraphy';
@@ -14,7 +15,7 @@ import { LeaveButton } from './LeaveButton';
 function useFade(isShown: boolean, duration: number, start: number) {
   const [opacity] = useState(() => new Animated.Value(start));
   useEffect(() => {
-    Animated.timing(opacity, { toValue: isShown ? 1 : 0, duration, useNativeDriver: true }).start();
+    Animated.timing(opacity, { toValue: isShown ? 1 : 0, duration, useNativeDriver }).start();
   }, [opacity, isShown, duration]);
   return opacity;
 }

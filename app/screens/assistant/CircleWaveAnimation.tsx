@@ -3,6 +3,7 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 import { images } from '@/assets/images';
 import { RatioImage } from '@/components/media/RatioImage';
+import { useNativeDriver } from '@/platform/nativeDriver';
 import { widthRatio } from '@/theme';
 
 /** Rings that spread from the logo, one after the other. */
@@ -22,7 +23,7 @@ function Wave({ number }: { number: number }) {
       toValue: 3,
       duration: 2000,
       easing: Easing.linear,
-      useNativeDriver: true,
+      useNativeDriver,
     });
     const waves = Animated.loop(spread);
     const start = setTimeout(() => waves.start(), number * 500);

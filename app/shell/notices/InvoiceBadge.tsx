@@ -1,8 +1,9 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { UserRole } from '@/constants/userRoles';
+import { useNativeDriver } from '@/platform/nativeDriver';
 import { useAppSelector } from '@/store/hooks';
 import { spacing } from '@/theme';
 
@@ -43,7 +44,6 @@ export function InvoiceBadge() {
 }
 
 /** A browser has no such driver. */
-const useNativeDriver = Platform.OS !== 'web';
 
 type BadgeProps = { icon: string; look: { color: string; backgroundColor: string }; children: ReactNode };
 

@@ -4,6 +4,7 @@ import { Animated, Keyboard, StyleSheet, View } from 'react-native';
 import { Touchable } from '@/components/buttons/Touchable';
 import { AboveKeyboard } from '@/components/layout/AboveKeyboard';
 import { BgGradient } from '@/components/layout/BgGradient';
+import { useNativeDriver } from '@/platform/nativeDriver';
 import { hearsWhileSpeaking } from '@/platform/speech';
 import { colors, spacing, widthRatio } from '@/theme';
 
@@ -85,9 +86,9 @@ function MicrophoneButton({ isListening, ...press }: MicrophoneProps) {
   const [scale] = useState(() => new Animated.Value(1));
   const [light] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const spring = { toValue: isListening ? 1.2 : 1, damping: 5, stiffness: 150, useNativeDriver: true };
+    const spring = { toValue: isListening ? 1.2 : 1, damping: 5, stiffness: 150, useNativeDriver };
     Animated.spring(scale, spring).start();
-    Animated.timing(light, { toValue: isListening ? 1 : 0, duration: 300, useNativeDriver: true }).start();
+    Animated.timing(light, { toValue: isListening ? 1 : 0, duration: 300, useNativeDriver }).start();
   }, [scale, light, isListening]);
 
   return (

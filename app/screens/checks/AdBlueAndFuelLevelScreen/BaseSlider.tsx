@@ -1,7 +1,6 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import {
   Animated,
-  Platform,
   StyleSheet,
   View,
   type AccessibilityActionEvent,
@@ -10,6 +9,7 @@ import {
 } from 'react-native';
 
 import { images } from '@/assets/images';
+import { useNativeDriver } from '@/platform/nativeDriver';
 import { colors, widthRatio } from '@/theme';
 
 type Props = {
@@ -36,7 +36,7 @@ export const BaseSlider = memo(function BaseSlider({ label, value: setting, setV
     const move = Animated.timing(thumb, {
       toValue: value,
       duration: 80,
-      useNativeDriver: Platform.OS !== 'web',
+      useNativeDriver,
     });
     move.start();
     return () => move.stop();

@@ -4,6 +4,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { Touchable } from '@/components/buttons/Touchable';
 import { IconWidget } from '@/components/icons/IconWidget';
 import { ThemedText } from '@/components/text/ThemedText';
+import { useNativeDriver } from '@/platform/nativeDriver';
 import { colors, thumb, widthRatio } from '@/theme';
 import { twoDigits } from '@/utils/dates';
 
@@ -13,8 +14,7 @@ type Props = { seconds: number; onCancel: () => void; onStop: () => void };
 export function RecordingBar({ seconds, onCancel, onStop }: Props) {
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {
-    const fade = (toValue: number) =>
-      Animated.timing(opacity, { toValue, duration: 700, useNativeDriver: true });
+    const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: 700, useNativeDriver });
     const pulse = Animated.loop(Animated.sequence([fade(0.4), fade(1)]));
     pulse.start();
     return () => pulse.stop();

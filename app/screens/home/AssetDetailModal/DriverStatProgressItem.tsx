@@ -1,11 +1,12 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useEffect, useState } from 'react';
-import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 import { CollapsableContainer } from '@/components/layout/CollapsableContainer';
 import { ProgressLine } from '@/components/loading/ProgressLine';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
+import { useNativeDriver } from '@/platform/nativeDriver';
 import { colors, fonts, shadows, spacing } from '@/theme';
 
 import type { HoursBar } from './drivingHours';
@@ -44,7 +45,7 @@ function DirectionBadge({ isBack }: { isBack: boolean }) {
         toValue: 1,
         duration: 1500,
         easing: Easing.linear,
-        useNativeDriver: Platform.OS !== 'web',
+        useNativeDriver,
       }),
     );
     drift.start();

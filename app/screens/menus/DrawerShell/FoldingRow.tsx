@@ -1,9 +1,10 @@
 import { useState, type PropsWithChildren } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 
 import { CollapsableContainer } from '@/components/layout/CollapsableContainer';
 import { CaretDownIcon, CaretUpIcon } from '@/components/icons';
 import { Touchable } from '@/components/buttons/Touchable';
+import { useNativeDriver } from '@/platform/nativeDriver';
 import { colors, heightRatio, hitSlop, spacing, widthRatio } from '@/theme';
 
 import type { SidebarMenuItem } from '../menuRecords';
@@ -23,9 +24,7 @@ export function FoldingRow({ item, level, isOpen, onToggle, children }: Props) {
   const Caret = isOpen ? CaretUpIcon : CaretDownIcon;
 
   function spin() {
-    Animated.timing(turn, { toValue: 1, duration: 500, useNativeDriver: Platform.OS !== 'web' }).start(() =>
-      turn.setValue(0),
-    );
+    Animated.timing(turn, { toValue: 1, duration: 500, useNativeDriver }).start(() => turn.setValue(0));
   }
 
   return (

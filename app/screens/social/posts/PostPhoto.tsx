@@ -1,17 +1,9 @@
 import { useEffect, useState } from 'react';
-import {
-  Animated,
-  Easing,
-  Platform,
-  StyleSheet,
-  Text,
-  View,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { Animated, Easing, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { CachedPicture } from '@/components/media/CachedPicture';
 import { moveEndlessly } from '@/platform/moveEndlessly';
+import { useNativeDriver } from '@/platform/nativeDriver';
 import { colors, fonts } from '@/theme';
 
 type Props = {
@@ -80,7 +72,7 @@ function useTurning(share: number | undefined, isStill: boolean) {
       toValue: share,
       duration: 100,
       easing: Easing.linear,
-      useNativeDriver: Platform.OS !== 'web',
+      useNativeDriver,
     });
     turning.start();
     return () => turning.stop();

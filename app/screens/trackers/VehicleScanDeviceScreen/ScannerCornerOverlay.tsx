@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, Easing, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
+import { useNativeDriver } from '@/platform/nativeDriver';
 import { colors, widthRatio } from '@/theme';
 
 const side = widthRatio(75);
@@ -24,7 +25,7 @@ export function ScannerCornerOverlay() {
         toValue: 1,
         duration: 1800,
         easing: Easing.inOut(Easing.ease),
-        useNativeDriver: Platform.OS !== 'web',
+        useNativeDriver,
       }),
     );
     run.start();

@@ -1,5 +1,7 @@
 import { useEffect, useState, type PropsWithChildren } from 'react';
-import { Animated, Easing, Platform } from 'react-native';
+import { Animated, Easing } from 'react-native';
+
+import { useNativeDriver } from '@/platform/nativeDriver';
 
 /** As many cards as a screen may show when it opens; those below are simply there. */
 const seenAtOnce = 8;
@@ -17,7 +19,7 @@ function Rising({ delay, children }: PropsWithChildren<{ delay: number }>) {
       duration: 350,
       delay,
       easing: Easing.out(Easing.ease),
-      useNativeDriver: Platform.OS !== 'web',
+      useNativeDriver,
     });
     rise.start();
     return () => rise.stop();
