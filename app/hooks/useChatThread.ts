@@ -25,8 +25,7 @@ export function useChatThread<Message, Extra = undefined>(options: Options<Messa
     messages.changeRows(rows =>
       rows.some(held => sameId(messages.idOf(held), id)) ? rows : [message, ...rows],
     );
-    // A first page that was asked for before may lack it.
-    if (messages.isLoading || messages.isRefreshing) messages.refresh();
+    messages.askAgain();
   });
   const thread = useRef<FlatList<Message>>(null);
   const showNewest = useCallback(() => thread.current?.scrollToOffset({ offset: 0 }), []);

@@ -214,13 +214,14 @@ test('what the device has can be used at once, and no row moves when the answer 
   expect(asked[5].page).toBe(2);
 });
 
-test('a return brings all pages up to date, and goes on after the last', async () => {
+test('a return brings all pages up to date without a word, and goes on after the last', async () => {
   const { asked, result, ids } = openList();
   await act(async () => asked[0].answer(pageOf([1, 2])));
   act(() => result.current.next());
   await act(async () => asked[1].answer(pageOf([3, 4], 2)));
 
   act(() => result.current.renew());
+  expect(result.current).toMatchObject({ isLoading: false, isRefreshing: false, isRenewing: true });
   // Back once more: the first return asks for no further pages.
   act(() => result.current.renew());
   await act(async () => asked[2].answer(pageOf([8])));
@@ -244,6 +245,23 @@ test('the end that is reached during a return brings the next page after it', as
   expect(ids()).toEqual([1, 2, 3]);
   expect(result.current.isLoadingNext).toBe(false);
   expect(asked.map(({ page }) => page)).toEqual([1, 1, 2]);
+});
+
+test('what was read before a change on the device doesn’t take it back', async () => {
+  const { asked, result } = openList();
+  await act(async () => asked[0].answer(pageOf([1, 2], 1, 1)));
+  act(() => result.current.askAgain());
+  expect(asked).toHaveLength(1);
+
+  act(() => result.current.renew());
+  act(() => {
+    result.current.changeRows(() => [{ id: 1, text: 'closed' }]);
+    result.current.askAgain();
+  });
+  await act(async () => asked[1].answer(pageOf([1], 1, 1)));
+  expect(result.current.rows).toEqual([{ id: 1, text: 'closed' }]);
+  await act(async () => asked[2].answer({ rows: [{ id: 1, text: 'closed by us' }] }));
+  expect(result.current.rows).toEqual([{ id: 1, text: 'closed by us' }]);
 });
 
 test('a message added on the device stays in front of the next page', async () => {

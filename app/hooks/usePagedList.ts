@@ -186,7 +186,7 @@ export function usePagedList<Row, Extra = undefined>({
     reload();
   }, [changeRows, reload]);
 
-  /** Brings all pages up to date, for a return to the list: what was in sight stays there. */
+  /** Brings all pages up to date without a word, for a return to the list: what was in sight stays there. */
   const renew = useCallback(() => {
     const request = { kind: 'load', isWhole: true } as const;
     setState(held => ({ ...held, request, failure: undefined }));
@@ -198,6 +198,15 @@ export function usePagedList<Row, Extra = undefined>({
     const requestAfter = (running?: Kind) => (running === 'load' ? load : pull);
     setState(held => ({ ...held, request: requestAfter(held.request?.kind), failure: undefined }));
   }, []);
+
+  /** After a change on the device: a first page that is on its way may have been read before it. */
+  const askAgain = useCallback(
+    () =>
+      setState(held =>
+        held.request && held.request.kind !== 'next' ? { ...held, request: { ...held.request } } : held,
+      ),
+    [],
+  );
 
   /**
    * Loads the next page, unless there is none, or the first has failed and left no rows to go on from. While the rows
@@ -236,13 +245,16 @@ export function usePagedList<Row, Extra = undefined>({
     [],
   );
 
+  const isRenewing = Boolean(request?.isWhole) && state.rows.length > 0;
+
   return {
     rows: state.rows,
     extra: state.extra,
     /** The last one that is loaded. */
     page: state.page,
     hasNext: state.page < state.lastPage,
-    isLoading: request?.kind === 'load' && load !== null,
+    isLoading: request?.kind === 'load' && load !== null && !isRenewing,
+    isRenewing,
     isRefreshing: request?.kind === 'refresh',
     isLoadingNext: request !== undefined && (request.kind === 'next' || request === state.nextAfter),
     /** Which load has failed, until another begins. */
@@ -252,6 +264,7 @@ export function usePagedList<Row, Extra = undefined>({
     startOver,
     renew,
     refresh,
+    askAgain,
     next,
     retry,
     changeRows,

@@ -61,8 +61,7 @@ function AccidentListing({ kind }: { kind: AccidentKind }) {
 
   const keepStatus = useStableCallback((id: number, status: AccidentReportStatus) => {
     list.changeRows(rows => rows.map(row => (row.id === id ? { ...row, status } : row)));
-    // What was asked for before would bring the old status back.
-    if (list.isLoading || list.isRefreshing) list.refresh();
+    list.askAgain();
   });
   const renderRow = useCallback(
     (report: AccidentReportListItem, index: number) => (

@@ -59,6 +59,7 @@ export function InfringmentsListingScreen() {
     [role],
   );
 
+  const isAwaited = cases.isLoading || cases.isRenewing;
   function refresh(load = cases.reload) {
     setIsRefreshed(true);
     load();
@@ -94,8 +95,8 @@ export function InfringmentsListingScreen() {
     <HeaderWithTitleWhiteBg
       title="Tacho Infringements"
       rightLabel="Refresh"
-      rightIcon={<TurningIcon isTurning={isRefreshed && cases.isLoading} />}
-      onRightPress={() => !cases.isLoading && refresh()}
+      rightIcon={<TurningIcon isTurning={isRefreshed && isAwaited} />}
+      onRightPress={() => !isAwaited && refresh()}
     >
       <View style={styles.filters}>
         {!cases.isLoading && (

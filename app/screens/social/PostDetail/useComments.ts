@@ -88,8 +88,7 @@ export function useComments(postId: Id) {
       );
     }
     list.changeRows(rows => withNewRows([comment], rows, idOfComment));
-    // A first page that is on its way may not know it yet.
-    if (list.isLoading || list.isRefreshing) list.refresh();
+    list.askAgain();
   });
 
   function remove({ comment_id, parent_comment_id }: SocialComment) {

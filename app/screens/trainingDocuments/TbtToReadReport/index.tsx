@@ -59,7 +59,7 @@ function TbtToReadReport({ title, type, renderRow }: Props) {
   return (
     <HeaderWithTitleLayout title={title}>
       <FilterTags
-        isHidden={list.isLoading && !list.rows.length}
+        isHidden={list.isLoading}
         isInForce={isFiltered}
         onOpen={() => setIsCardOpen(true)}
         onClear={isFiltered || hasPicked ? clearAll : undefined}
