@@ -32,7 +32,7 @@ function AccidentChat({ id, kind }: { id: Id; kind: AccidentKind }) {
     sends: 'sendChatToServer',
     hears: 'sendChatToClient',
     isOpen: mayWrite,
-    onReconnect: chat.messages.refresh,
+    onReconnect: chat.messages.renew,
     onMessage(payload) {
       const message = payload?.data;
       if (message && !sameId(message.user_id, userId)) chat.addMessage(message);

@@ -102,8 +102,8 @@ export function useLiveChat({ id: userId }: AccountUser) {
   useEffect(() => startBackgroundTimer(askWhetherRead, pollEveryMs), [askWhetherRead]);
 
   function loadNews() {
-    history.refresh();
-    if (day) dayList.refresh();
+    history.renew();
+    if (day) dayList.renew();
   }
   const announce = useThreadSocket<LiveChatMessage & { id: Id }>({
     id: userId,

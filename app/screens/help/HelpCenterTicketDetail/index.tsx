@@ -53,7 +53,7 @@ export function HelpCenterTicketDetail({ route }: ScreenProps<typeof screens.hel
     settings: reconnection,
     onReconnect() {
       retry();
-      messages.refresh();
+      messages.renew();
     },
     onMessage: comment => sameId(comment.ticket_id, id) && addMessage(comment),
   });
