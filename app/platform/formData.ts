@@ -1,12 +1,23 @@
-import type { FormParts } from '@/utils/formParts';
+import { File } from 'expo-file-system';
+
+import type { FormParts, UploadFile } from '@/utils/formParts';
 import { keptFiles } from './keptFiles';
 
-/** The form that the platform sends. It writes the boundary itself. */
-export async function toFormData(parts: FormParts): Promise<FormData> {
+async function toForm(parts: FormParts, toPart: (file: UploadFile) => object): Promise<FormData> {
   const form = new FormData();
-  for (const [name, value] of parts) {
-    const part = typeof value === 'string' ? value : { ...value, uri: keptFiles.locate(value.uri) };
-    form.append(name, part as unknown as string);
-  }
+  for (const [name, value] of parts)
+    form.append(name, (typeof value === 'string' ? value : toPart(value)) as string);
   return form;
 }
+
+/** The form that the platform sends. It writes the boundary itself. */
+export const toFormData = (parts: FormParts) =>
+  toForm(parts, file => ({ ...file, uri: keptFiles.locate(file.uri) }));
+
+/** The same for `fetch`, which refuses the address of a file on phones, and wants what is in it. */
+export const toFetchForm = (parts: FormParts) =>
+  toForm(parts, ({ uri, name, type }) => ({
+    name,
+    type,
+    bytes: () => new File(keptFiles.locate(uri)).bytes(),
+  }));

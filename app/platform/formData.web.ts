@@ -10,3 +10,5 @@ export async function toFormData(parts: FormParts): Promise<FormData> {
   }
   return form;
 }
+
+export const toFetchForm = toFormData;

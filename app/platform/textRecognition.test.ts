@@ -1,12 +1,13 @@
 import { extractTextFromImage } from 'expo-text-extractor';
+import { Platform } from 'react-native';
 
 import { recognizeText } from './textRecognition';
 
 jest.mock('expo-text-extractor', () => ({ extractTextFromImage: jest.fn() }));
-jest.mock('react-native', () => ({ Platform: { OS: 'android' } }));
 
 test('the first card of an Android phone is read once the phone has what it reads with', async () => {
   jest.useFakeTimers();
+  jest.replaceProperty(Platform, 'OS', 'android');
   jest
     .mocked(extractTextFromImage)
     .mockRejectedValueOnce(new Error('err'))

@@ -11,14 +11,14 @@ export type TextBlock = { text: string; lines?: TextLine[] };
 export type TextRecognitionResult = { blocks: TextBlock[] };
 
 /** Android fetches what it reads with when that is first needed, and fails until it is there. */
-const furtherTries = Platform.OS === 'android' ? 3 : 0;
+const furtherTries = 3;
 const pauseMs = 3000;
 
 async function extractText(picture: string, triesLeft = furtherTries): Promise<string[]> {
   try {
     return await extractTextFromImage(picture);
   } catch (error) {
-    if (triesLeft === 0) throw error;
+    if (Platform.OS !== 'android' || triesLeft === 0) throw error;
     await new Promise(resolve => setTimeout(resolve, pauseMs));
     return extractText(picture, triesLeft - 1);
   }

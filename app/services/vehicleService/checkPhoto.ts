@@ -1,4 +1,4 @@
-import { toFormData } from '@/platform/formData';
+import { toFetchForm } from '@/platform/formData';
 import type { FormParts } from '@/utils/formParts';
 import { withinTime } from '@/utils/withinTime';
 
@@ -11,7 +11,7 @@ export async function checkPhoto<Answer>(
   photo: FormParts,
   headers?: Record<string, string>,
 ): Promise<Answer> {
-  const body = await toFormData(photo).catch((error: Error) => {
+  const body = await toFetchForm(photo).catch((error: Error) => {
     throw `Error in request setup: ${error.message}`;
   });
   const send = (signal: AbortSignal) => fetch(address, { method: 'POST', headers, body, signal });
