@@ -30,8 +30,8 @@ export type PostDraft = {
   caption: string;
   place?: SocialPlace;
   photos: UploadFile[];
-  /** When it was first sent: it may have arrived, though nobody said so. */
-  sentAt?: number;
+  /** When it was first sent, and how it looked: it may have arrived, though nobody said so. */
+  sent?: { at: number; look: string };
 };
 
 export type SocialState = {

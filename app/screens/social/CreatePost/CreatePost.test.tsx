@@ -114,6 +114,22 @@ test('a post that looks like the one before it goes out, too, though its first t
   expect(resetTo).toHaveBeenCalledTimes(2);
 });
 
+test('other words than those that have failed are another post', async () => {
+  open();
+  fireEvent.changeText(caption(), 'Fog again');
+  await post();
+  await act(async () => answer({ status: 500 }));
+
+  const older = { id: 40, caption: 'Good night', created_at: new Date().toISOString() };
+  const { answer: usual } = network;
+  network.answer = request =>
+    request.line.endsWith('user_posts') ? { body: { posts: [older] } } : usual(request);
+  fireEvent.changeText(caption(), 'Good night');
+  network.sent = [];
+  await post();
+  await act(async () => answer({ status: 200 }));
+});
+
 test('a post whose answer was lost is found, however long it was tried again without a signal', async () => {
   const arrivedAt = Date.now();
   const now = jest.spyOn(Date, 'now');

@@ -62,7 +62,7 @@ async function isOut(written: Written, sentAt: number): Promise<boolean> {
 export function usePostDraft() {
   const [draft] = useState(openDraft);
   const { id, by } = draft;
-  const sentAt = useRef(draft.sentAt);
+  const sent = useRef(draft.sent);
 
   useEffect(
     () => () => {
@@ -74,9 +74,7 @@ export function usePostDraft() {
 
   function keep(written: Written) {
     const isEmpty = !written.caption && !written.place && !written.photos.length;
-    store.dispatch(
-      isEmpty ? dropPostDraft(id) : keepPostDraft({ id, by, sentAt: sentAt.current, ...written }),
-    );
+    store.dispatch(isEmpty ? dropPostDraft(id) : keepPostDraft({ id, by, sent: sent.current, ...written }));
   }
 
   return {
@@ -88,13 +86,15 @@ export function usePostDraft() {
       const look = lookOf(written);
       onTheWay.add(id);
       try {
+        // Other words are another post.
+        if (sent.current?.look !== look) sent.current = undefined;
         const hasArrived =
-          sentAt.current &&
-          (await Promise.race([isOut(written, sentAt.current).catch(() => false), notKnown()]));
+          sent.current &&
+          (await Promise.race([isOut(written, sent.current.at).catch(() => false), notKnown()]));
         // Another profile may act by now: it would go out in that one's name.
         if (!sameId(actingId(), by)) throw undefined;
         if (!hasArrived) {
-          sentAt.current ??= Date.now();
+          sent.current ??= { at: Date.now(), look };
           keep(written);
           await send();
         }
