@@ -11,9 +11,9 @@ import { formatDate } from '../look/serverTime';
 import { SocialIcon } from '../look/SocialIcon';
 import { SocialText } from '../look/SocialText';
 import { useRelativeTime } from '../look/TimeAgo';
+import { openProfile } from '../people/openProfile';
 import { PersonRow } from '../people/PersonRow';
 import { pictureOf } from '../people/pictureOf';
-import { openProfile } from '../posts/RepostedBy';
 
 /** All that is known of a job. */
 export function JobFactsSheet({ job }: { job: SocialJob }) {

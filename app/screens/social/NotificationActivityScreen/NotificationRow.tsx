@@ -14,8 +14,8 @@ import { SocialIcon } from '../look/SocialIcon';
 import { SocialText } from '../look/SocialText';
 import { TimeAgo } from '../look/TimeAgo';
 import { Avatar } from '../people/Avatar';
+import { openProfile } from '../people/openProfile';
 import { pictureOf } from '../people/pictureOf';
-import { openProfile } from '../posts/RepostedBy';
 
 type Kind = { icon: string; color: string; deed?: string };
 

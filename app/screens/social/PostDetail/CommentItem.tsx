@@ -10,9 +10,9 @@ import { SocialIcon } from '../look/SocialIcon';
 import { SocialText } from '../look/SocialText';
 import { TimeAgo } from '../look/TimeAgo';
 import { Avatar } from '../people/Avatar';
+import { openProfile } from '../people/openProfile';
 import { pictureOf } from '../people/pictureOf';
 import { PostText } from '../posts/PostText';
-import { openProfile } from '../posts/RepostedBy';
 import { linkAt, type Thread } from './threads';
 
 type Act = (comment: SocialComment) => void;

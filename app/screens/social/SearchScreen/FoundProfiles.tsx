@@ -9,10 +9,10 @@ import { Note } from '../look/Note';
 import { usePalette } from '../look/palette';
 import { SocialIcon } from '../look/SocialIcon';
 import { socialPage } from '../look/socialPage';
+import { openProfile } from '../people/openProfile';
 import { PersonRow } from '../people/PersonRow';
 import { pictureOf } from '../people/pictureOf';
 import { actingId } from '../people/useActing';
-import { openProfile } from '../posts/RepostedBy';
 
 const drawProfile = (user: SocialUser) => (
   <PersonRow

@@ -14,9 +14,9 @@ import { SocialIcon } from '../look/SocialIcon';
 import { SocialPage } from '../look/SocialPage';
 import { SocialText } from '../look/SocialText';
 import { Avatar } from '../people/Avatar';
+import { openProfile } from '../people/openProfile';
 import { pictureOf } from '../people/pictureOf';
 import { useActing } from '../people/useActing';
-import { openProfile } from '../posts/RepostedBy';
 import { Disc, MenuRow } from './MenuRow';
 import { signOut } from './signOut';
 

@@ -11,11 +11,11 @@ import { Note } from '../look/Note';
 import { usePalette } from '../look/palette';
 import { SocialPage } from '../look/SocialPage';
 import { socialPage } from '../look/socialPage';
+import { openProfile } from '../people/openProfile';
 import { FollowButton } from '../people/PersonButton';
 import { PersonRow } from '../people/PersonRow';
 import { pictureOf } from '../people/pictureOf';
 import { actingId } from '../people/useActing';
-import { openProfile } from '../posts/RepostedBy';
 
 /** People whom the acting profile may want to follow. */
 export function SocialSuggestionsProfilesScreen() {

@@ -10,9 +10,9 @@ import { usePalette } from '../look/palette';
 import { formatDate } from '../look/serverTime';
 import { SocialText } from '../look/SocialText';
 import { Avatar } from '../people/Avatar';
+import { openProfile } from '../people/openProfile';
 import { pictureOf } from '../people/pictureOf';
 import { useActing } from '../people/useActing';
-import { openProfile } from '../posts/RepostedBy';
 import { Badge, Fact, JobFrame, StatusPill } from './JobFacts';
 import { applicantsText, isClosed, shortDescription, statusOf } from './jobTexts';
 

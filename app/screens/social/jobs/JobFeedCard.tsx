@@ -9,8 +9,8 @@ import { usePalette } from '../look/palette';
 import { SocialText } from '../look/SocialText';
 import { useRelativeTime } from '../look/TimeAgo';
 import { Avatar } from '../people/Avatar';
+import { openProfile } from '../people/openProfile';
 import { pictureOf } from '../people/pictureOf';
-import { openProfile } from '../posts/RepostedBy';
 import { Badge, Fact, JobFrame, StatusPill } from './JobFacts';
 import { applicantsText, shortDescription, statusOf } from './jobTexts';
 

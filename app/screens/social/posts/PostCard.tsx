@@ -10,13 +10,14 @@ import { SocialText } from '../look/SocialText';
 import { TimeAgo } from '../look/TimeAgo';
 import { usePalette } from '../look/palette';
 import { Avatar } from '../people/Avatar';
+import { openProfile } from '../people/openProfile';
 import { pictureOf } from '../people/pictureOf';
 import type { FeedPost } from './feedPost';
 import { PlaceBox } from './PlaceBox';
 import { PostActions } from './PostActions';
 import { PostPhotos } from './PostPhotos';
 import { PostText } from './PostText';
-import { openProfile, RepostedBy } from './RepostedBy';
+import { RepostedBy } from './RepostedBy';
 import { useDrawnPost } from './useDrawnPost';
 
 type Commenter = { name?: string; picture: ImageSourcePropType };

@@ -1,21 +1,12 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
-import { navigate, socialScreens } from '@/navigation';
 import type { SocialUser } from '@/records/social';
 import { thumb } from '@/theme';
 
 import { SocialIcon } from '../look/SocialIcon';
 import { SocialText } from '../look/SocialText';
-
-/** Opens somebody's profile, with what is known of them already. */
-export const openProfile = ({ id, full_name, username, profile_pic }: SocialUser) =>
-  navigate(socialScreens.profile, {
-    user_id: id,
-    user_name: full_name,
-    user_username: username,
-    user_avatar: profile_pic ?? undefined,
-  });
+import { openProfile } from '../people/openProfile';
 
 /** Through whom a post was found. */
 export const RepostedBy = ({ user, style }: { user?: SocialUser | null; style?: StyleProp<ViewStyle> }) =>

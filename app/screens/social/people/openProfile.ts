@@ -1,0 +1,11 @@
+import { navigate, socialScreens } from '@/navigation';
+import type { SocialUser } from '@/records/social';
+
+/** Opens somebody's profile, with what is known of them already. */
+export const openProfile = ({ id, full_name, username, profile_pic }: SocialUser) =>
+  navigate(socialScreens.profile, {
+    user_id: id,
+    user_name: full_name,
+    user_username: username,
+    user_avatar: profile_pic ?? undefined,
+  });
