@@ -244,7 +244,20 @@ test('the end that is reached during a return brings the next page after it', as
   await act(async () => asked[2].answer(pageOf([3], 2)));
   expect(ids()).toEqual([1, 2, 3]);
   expect(result.current.isLoadingNext).toBe(false);
-  expect(asked.map(({ page }) => page)).toEqual([1, 1, 2]);
+
+  // It was reached before, and its page has failed or is on its way.
+  act(() => result.current.next());
+  await act(async () => asked[3].refuse());
+  act(() => result.current.renew());
+  act(() => result.current.askAgain());
+  for (const [request, id] of [
+    [5, 1],
+    [6, 3],
+    [7, 4],
+  ])
+    await act(async () => asked[request].answer(pageOf([id], request - 4)));
+  expect(ids()).toEqual([1, 3, 4]);
+  expect(asked.map(({ page }) => page)).toEqual([1, 1, 2, 3, 1, 1, 2, 3]);
 });
 
 test('what was read before a change on the device doesn’t take it back', async () => {

@@ -80,6 +80,14 @@ function withNext<Row, Extra>(held: State<Row, Extra>, request: Request<Row, Ext
   return { ...held, request, failure: isRepeated ? undefined : failure };
 }
 
+/** Asks for the first page, and afterwards for the next one if somebody waits for it at the end of the rows. */
+function withRequest<Row, Extra>(held: State<Row, Extra>, request: Request<Row, Extra>): State<Row, Extra> {
+  const { request: running, failure, nextAfter } = held;
+  const isNextAwaited =
+    [running?.kind, failure?.repeat.kind].includes('next') || (running && running === nextAfter);
+  return { ...held, request, failure: undefined, nextAfter: isNextAwaited ? request : undefined };
+}
+
 const idOfRow = (row: unknown) => (row as { id?: Id }).id;
 
 /**
@@ -189,7 +197,7 @@ export function usePagedList<Row, Extra = undefined>({
   /** Brings all pages up to date without a word, for a return to the list: what was in sight stays there. */
   const renew = useCallback(() => {
     const request = { kind: 'load', isWhole: true } as const;
-    setState(held => ({ ...held, request, failure: undefined }));
+    setState(held => withRequest(held, request));
   }, []);
 
   /** Loads the first page as a pull does. */
@@ -203,7 +211,7 @@ export function usePagedList<Row, Extra = undefined>({
   const askAgain = useCallback(
     () =>
       setState(held =>
-        held.request && held.request.kind !== 'next' ? { ...held, request: { ...held.request } } : held,
+        held.request && held.request.kind !== 'next' ? withRequest(held, { ...held.request }) : held,
       ),
     [],
   );
