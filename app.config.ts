@@ -5,6 +5,7 @@ import type { ExpoConfig } from 'expo/config';
 
 import { appConstants } from './app/constants/appConstants';
 import { isRealBackEnd, unsafeAddresses } from './app/constants/unsafeAddresses';
+import { withCardReading } from './plugins/cardReading';
 import { transportSecurity, withLiveVideo } from './plugins/liveVideo';
 
 const { version } = appConstants;
@@ -58,7 +59,6 @@ const config: ExpoConfig = {
     allowBackup: false,
     adaptiveIcon: { foregroundImage: './app/assets/app/adaptive-icon.png', backgroundColor: '#FFFFFF' },
     googleServicesFile: googleServices.android,
-    config: { googleMaps: { apiKey: process.env.GOOGLE_MAPS_API_KEY ?? '' } },
     permissions: ['ACCESS_FINE_LOCATION', 'POST_NOTIFICATIONS', 'VIBRATE'],
   },
   ios: {
@@ -72,7 +72,10 @@ const config: ExpoConfig = {
   plugins: [
     [
       'expo-build-properties',
-      { ios: { useFrameworks: 'static' }, android: { usesCleartextTraffic: isStandIn } },
+      {
+        ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBMessaging'] },
+        android: { usesCleartextTraffic: isStandIn },
+      },
     ],
     [
       'expo-splash-screen',
@@ -99,11 +102,13 @@ const config: ExpoConfig = {
     'expo-secure-store',
     'expo-sqlite',
     'expo-video',
-    '@react-native-firebase/app',
+    // Swift packages don't go with static frameworks: the iPhone's pods could not be installed.
+    ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     '@react-native-firebase/messaging',
     '@react-native-community/datetimepicker',
-    'react-native-maps',
+    // It takes away a key that isn't given here. Without any, each map ends the app on Android.
+    ['react-native-maps', { androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_API_KEY || 'none' }],
   ],
 };
 
-export default withLiveVideo(config, { plainHost });
+export default withCardReading(withLiveVideo(config, { plainHost }));
