@@ -63,7 +63,10 @@ export function HelpCenterTicketsScreen() {
     setApplied(noFilters);
     list.refresh();
   }
-  useOnReturn(showAll);
+  useOnReturn(() => {
+    setApplied(noFilters);
+    list.renew();
+  });
 
   function show(filters: TicketFilters, of = customer) {
     setApplied(filters);
