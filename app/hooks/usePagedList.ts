@@ -60,7 +60,7 @@ type State<Row, Extra> = {
   rows: Row[];
   /** The rows are still those of the query before. */
   isOutdated?: boolean;
-  /** The end was reached while this brought the rows up to date. Lists tell of it only once. */
+  /** The end was reached while this brought all pages up to date. Lists tell of it only once. */
   nextAfter?: Request<Row, Extra>;
   page: number;
   lastPage: number;
@@ -74,7 +74,7 @@ type State<Row, Extra> = {
 function withNext<Row, Extra>(held: State<Row, Extra>, request: Request<Row, Extra>): State<Row, Extra> {
   const { request: running, rows, failure } = held;
   if (held.page >= held.lastPage) return held;
-  if (running) return running.kind === 'load' && !held.isOutdated ? { ...held, nextAfter: running } : held;
+  if (running) return running.isWhole && !held.isOutdated ? { ...held, nextAfter: running } : held;
   if (failure && !rows.length) return held;
   const isRepeated = failure?.repeat.kind === 'next';
   return { ...held, request, failure: isRepeated ? undefined : failure };
@@ -217,8 +217,8 @@ export function usePagedList<Row, Extra = undefined>({
   );
 
   /**
-   * Loads the next page, unless there is none, or the first has failed and left no rows to go on from. While the rows
-   * are brought up to date it waits for that.
+   * Loads the next page, unless there is none, a load runs, or the first has failed and left no rows to go on from. On a
+   * return it waits until the others are up to date.
    */
   const next = useCallback(() => {
     const request = { kind: 'next' } as const;

@@ -55,10 +55,11 @@ export function PostList({
     },
     idOf: rowId,
   });
-  const { rows, page, reload, removeRows } = list;
+  const { rows, page, reload, renew, removeRows } = list;
 
   useOnReturn(() => {
-    if (reloads === 'always' || (reloads === 'whileShort' && page === 1)) reload();
+    if (reloads === 'always') reload();
+    else if (reloads === 'whileShort' && page === 1) renew();
   });
 
   // An advert has the number of its job, which a post may have too.
