@@ -1,6 +1,16 @@
 import type { Locator, Page } from '@playwright/test';
 
-import { button, choosePhoto, expect, filedOnDevice, press, signIn, takesPresses, test } from './journey';
+import {
+  button,
+  choosePhoto,
+  expect,
+  filedOnDevice,
+  press,
+  signIn,
+  takesPresses,
+  tapNotification,
+  test,
+} from './journey';
 
 /** The demo's first lorry: at 120500 km, with a check form that asks for everything. */
 const lorry = 'YJ21 KLM';
@@ -183,10 +193,7 @@ test.describe('a fill', () => {
     const report = standIn.world.reports.find(
       ({ family, driverId }) => family === 'check' && driverId === 11,
     )!;
-    await page.evaluate(
-      data => dispatchEvent(new CustomEvent('push-message', { detail: { how: 'tapped', data } })),
-      { type: 'defect_report_approved', type_id: String(report.id) },
-    );
+    await tapNotification(page, { type: 'defect_report_approved', type_id: String(report.id) });
     await expect(page.getByText('Reading submitted successfully')).toBeVisible();
     await press(page, 'OK');
     await press(page, 'Back');

@@ -1,4 +1,4 @@
-import { expect, openMenu, press, signIn, test } from './journey';
+import { expect, openMenu, press, signIn, tapNotification, test } from './journey';
 
 test('a manager closes the defects of a check and declares the vehicle roadworthy', async ({
   page,
@@ -67,10 +67,7 @@ test('a notification leads a manager to an instant report, a photo proves the re
   const report = standIn.world.reports.find(({ family, approvedBy }) => family === 'instant' && !approvedBy)!;
   await signIn(page, 'manager');
   await expect(page.getByText(/Total \d+ Assets/)).toBeVisible();
-  await page.evaluate(
-    data => dispatchEvent(new CustomEvent('push-message', { detail: { how: 'tapped', data } })),
-    { type: 'instant_defect_report', type_id: String(report.id) },
-  );
+  await tapNotification(page, { type: 'instant_defect_report', type_id: String(report.id) });
   await press(page, 'View Defects');
   await press(page, 'Close Defect');
   await page.getByLabel('Comments').fill('Done');
@@ -99,11 +96,7 @@ test('an approval on its way leaves alone what the manager opens meanwhile, and 
   const [first, second] = reports.filter(({ family, approvedBy }) => family === 'instant' && !approvedBy);
   for (const line of [...first.lines, ...second.lines]) line.isClosed = true;
   const home = page.getByText(/Total \d+ Assets/);
-  const tapNotification = (type: string, id: number) =>
-    page.evaluate(
-      data => dispatchEvent(new CustomEvent('push-message', { detail: { how: 'tapped', data } })),
-      { type, type_id: String(id) },
-    );
+  const tap = (type: string, id: number) => tapNotification(page, { type, type_id: String(id) });
   const approve = async () => {
     await press(page, 'View Defects');
     await press(page, 'Approve');
@@ -113,14 +106,14 @@ test('an approval on its way leaves alone what the manager opens meanwhile, and 
   };
   await signIn(page, 'manager');
   await expect(home).toBeVisible();
-  await tapNotification('instant_defect_report', first.id);
+  await tap('instant_defect_report', first.id);
   await approve();
 
-  await tapNotification('instant_defect_report', second.id);
+  await tap('instant_defect_report', second.id);
   await expect(page.getByText('Report approved')).toBeVisible();
   await approve();
 
-  await tapNotification('defect_report', reports.find(({ family }) => family === 'check')!.id);
+  await tap('defect_report', reports.find(({ family }) => family === 'check')!.id);
   await expect(page.getByText('Report approved')).toBeVisible();
   await press(page, 'Back');
   await expect(home).toBeVisible();
@@ -143,10 +136,7 @@ test('a half-written comment outlasts a tapped notification about another report
   const comment = page.getByLabel('Comments');
   await comment.fill('Tyre replaced');
 
-  await page.evaluate(
-    data => dispatchEvent(new CustomEvent('push-message', { detail: { how: 'tapped', data } })),
-    { type: 'defect_report_submitted', type_id: String(other.id) },
-  );
+  await tapNotification(page, { type: 'defect_report_submitted', type_id: String(other.id) });
   await expect(comment).toBeHidden();
   await press(page, 'Back');
   await expect(comment).toHaveValue('Tyre replaced');

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { InfringementCase } from '../backend/domains/infringements';
 import type { World } from '../backend/world';
-import { button, choosePhoto, expect, press, signIn, test } from './journey';
+import { button, choosePhoto, expect, press, signIn, tapNotification, test } from './journey';
 
 const driver = 11;
 
@@ -33,10 +33,7 @@ function addCase(world: World, id: number, changes: Partial<InfringementCase> = 
 }
 
 const tapPush = (page: Page, type: string, id: number) =>
-  page.evaluate(
-    data => window.dispatchEvent(new CustomEvent('push-message', { detail: { how: 'tapped', data } })),
-    { type, type_id: String(id) },
-  );
+  tapNotification(page, { type, type_id: String(id) });
 
 const choose = (page: Page, name: string, index = 0) =>
   page.getByRole('radio', { name }).filter({ visible: true }).nth(index).click();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, expect, openMenu, press, signIn, takesPresses, test } from './journey';
+import { button, expect, openMenu, press, signIn, takesPresses, tapNotification, test } from './journey';
 
 const list = 'GET /api/signed-induction-packs';
 const details = 'GET /api/induction-packs-details';
@@ -107,13 +107,7 @@ test('a notification shows what a driver has filled in, and no signature of the 
 }) => {
   await signIn(page, 'manager');
   await expect(button(page, 'Menu')).toBeVisible();
-  await page.evaluate(() =>
-    window.dispatchEvent(
-      new CustomEvent('push-message', {
-        detail: { how: 'tapped', data: { type: 'induction_pack_signed', type_id: '900-11', userId: '21' } },
-      }),
-    ),
-  );
+  await tapNotification(page, { type: 'induction_pack_signed', type_id: '900-11', userId: '21' });
   await expect(page.getByText('TOM HARTLEY')).toBeVisible();
   await expect(page.getByRole('checkbox')).toBeChecked();
   await press(page, 'Back');

@@ -1,5 +1,5 @@
 import { demoPassword } from '../backend/domains/accounts';
-import { choosePhoto, expect, filedOnDevice, press, signIn, test } from './journey';
+import { choosePhoto, expect, filedOnDevice, press, signIn, tapNotification, test } from './journey';
 
 test.use({ clockStart: '2025-07-15T12:00:00Z' });
 
@@ -88,10 +88,7 @@ test('a driver visits the network with the fleet account, and a notification lea
   const caption = page.getByPlaceholder("What's happening?");
   await compose();
   await caption.fill('Half a post');
-  await page.evaluate(detail => dispatchEvent(new CustomEvent('push-message', { detail })), {
-    how: 'tapped',
-    data: { type: 'defect_report', type_id: String(report.id) },
-  });
+  await tapNotification(page, { type: 'defect_report', type_id: String(report.id) });
   await expect(page.getByText('Driver Defect Detail')).toBeVisible();
   await press(page, 'Back');
   await expect(fleetHome).toBeVisible();

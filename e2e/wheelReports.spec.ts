@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { fullName } from '../backend/domains/accounts';
 import type { Tyre, TyreReport } from '../backend/domains/tyres';
-import { expect, openMenu, press, signIn, test } from './journey';
+import { expect, openMenu, press, signIn, tapNotification, test } from './journey';
 
 test.use({ clockStart: '2025-03-12T09:00:00Z' });
 
@@ -66,10 +66,7 @@ test('a notification leads to a tyre check, a filter to that of a trailer', asyn
 
   await signIn(page, 'manager');
   await expect(page.getByText(/Total \d+ Assets/)).toBeVisible();
-  await page.evaluate(
-    data => dispatchEvent(new CustomEvent('push-message', { detail: { how: 'tapped', data } })),
-    { type: 'vehicle_tyre_wheel_report_submitted', type_id: String(report.id) },
-  );
+  await tapNotification(page, { type: 'vehicle_tyre_wheel_report_submitted', type_id: String(report.id) });
   await expect(page.getByText(String(report.odometer), { exact: true })).toBeVisible();
   await expect(page.getByText('TC: Yes')).toHaveCount(changedTyres(report).length);
   await expect(page.getByRole('button', { name: /^Axle/ })).toHaveCount(0);
