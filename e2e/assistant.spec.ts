@@ -29,7 +29,8 @@ test('the assistant waits for the internet, answers in parts and outlives a conn
   await press(page, 'Cancel');
   await expect(field).toBeEditable();
   await expect(page.getByText('One moment')).toBeVisible();
-  await expect(page.getByText('YJ21 KLM')).toBeVisible();
+  // The home below has a marker of the same name.
+  await expect(page.getByText('YJ21 KLM').filter({ visible: true })).toBeVisible();
 
   ruvo.hangUp();
   await field.fill('MOT?');
