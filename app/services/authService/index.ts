@@ -96,12 +96,7 @@ export const authService = {
     }),
 
   checkUsernameExists: (username: string) =>
-    call({
-      path: urlConstants.checkUsername,
-      body: { username },
-      accept: 'body',
-      refused: 'resolve',
-    }),
+    call({ path: urlConstants.checkUsername, body: { username }, accept: 'body', refused: 'resolve' }),
 
   /** Refreshes the active account's record in the store. */
   getActiveUserData: () =>
@@ -110,7 +105,6 @@ export const authService = {
       accept: 'body',
       refused: 'resolve',
       keep: answer => store.dispatch(updateActiveUserData(answer)),
-      // Drivers wait for it on their way to a check.
     }),
 
   /** Signs out the account of the token. It stays on the device until the caller has seen `status` "success". */

@@ -43,8 +43,6 @@ export function InvoiceBadge() {
   );
 }
 
-/** A browser has no such driver. */
-
 type BadgeProps = { icon: string; look: { color: string; backgroundColor: string }; children: ReactNode };
 
 function Badge({ icon, look: { color, ...box }, children }: BadgeProps) {

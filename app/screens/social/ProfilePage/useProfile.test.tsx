@@ -32,4 +32,8 @@ test.each([
   act(() => void store.dispatch(updateSocialAuthUser(named(7, 'Ann Hill'))));
   await act(async () => result.current.reload());
   expect(result.current).toMatchObject({ hasFailed: true, profile: { user: { full_name: shown } } });
+
+  network.answer = () => ({ body: { user: named(user_id, 'Changed elsewhere') } });
+  await act(async () => result.current.reload());
+  expect(result.current.profile?.user.full_name).toBe('Changed elsewhere');
 });

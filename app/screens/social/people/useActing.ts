@@ -11,4 +11,5 @@ const nobody: SocialUser = { id: '' };
 export const useActing = (): SocialUser => useAppSelector(actingProfile) ?? nobody;
 
 /** The same for what is sent: whoever acts when it goes out. */
-export const actingId = (): Id => actingProfile(store.getState())?.id ?? '';
+export const acting = (): SocialUser => actingProfile(store.getState()) ?? nobody;
+export const actingId = (): Id => acting().id;
