@@ -5,6 +5,7 @@ import {
   choosePhoto,
   expect,
   filedOnDevice,
+  ownCheck,
   press,
   signIn,
   takesPresses,
@@ -190,9 +191,7 @@ test.describe('a fill', () => {
     backEnd.answerNext('POST /api/save-fuel-report', { delayMs: 3000 });
     await press(page, 'Submit');
     // What is saved must not be there to be saved again after a look at something else.
-    const report = standIn.world.reports.find(
-      ({ family, driverId }) => family === 'check' && driverId === 11,
-    )!;
+    const { report } = ownCheck(standIn);
     await tapNotification(page, { type: 'defect_report_approved', type_id: String(report.id) });
     await expect(page.getByText('Reading submitted successfully')).toBeVisible();
     await press(page, 'OK');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, press, signIn, takesPresses, tapNotification, test } from './journey';
+import { expect, ownCheck, press, signIn, takesPresses, tapNotification, test } from './journey';
 
 /** Draws a stroke on the pad, as a finger does, once the pad takes it. */
 const sign = (page: Page) =>
@@ -70,9 +70,7 @@ test('whoever reads a notification while the terms are being accepted gets home 
   backEnd,
   standIn,
 }) => {
-  const { accounts, reports } = standIn.world;
-  const driver = accounts.find(({ username }) => username === 'driver')!;
-  const report = reports.find(({ family, driverId }) => family === 'check' && driverId === driver.id)!;
+  const { driver, report } = ownCheck(standIn);
   driver.termsPending = true;
   await signIn(page, 'driver');
   await page.getByRole('radio', { name: 'I agree with the terms and conditions' }).click();

@@ -15,9 +15,14 @@ const reports = [
   report('D4', 11, '/save-report-v2', 'Trailer Checks', check(2)),
 ];
 
-/** Files reports on the device as the last run would have left them. Open on a page without the app. */
-const fileQueue = (page: Page, app: object) =>
-  page.evaluate(
+/** Leaves reports on the device as a driver's last run would, and the page without the app. */
+async function leaveWaiting(page: Page, offlineRequests: OfflineRequest[]) {
+  await signIn(page, 'driver');
+  await expect(page.getByText('Slide to Clock in')).toBeVisible();
+  await expect.poll(async () => (await filedOnDevice(page))['root/auth']).toContain('Tom Hartley');
+  await page.goto('/reachable');
+  const { 'root/app': app } = await filedOnDevice(page);
+  await page.evaluate(
     record =>
       new Promise<void>((resolve, reject) => {
         const opening = indexedDB.open('drovik');
@@ -31,8 +36,9 @@ const fileQueue = (page: Page, app: object) =>
           };
         };
       }),
-    JSON.stringify(app),
+    JSON.stringify({ ...JSON.parse(app), offlineRequests }),
   );
+}
 
 /** A driver who opens the app and puts it away again, over and over, while it is still starting. */
 const leaveWhileStarting = () => {
@@ -48,12 +54,7 @@ test('what waits for the network goes out once, in turn; what is refused is said
   backEnd,
   network,
 }) => {
-  await signIn(page, 'driver');
-  await expect(page.getByText('Slide to Clock in')).toBeVisible();
-  await expect.poll(async () => (await filedOnDevice(page))['root/auth']).toContain('Tom Hartley');
-  await page.goto('/reachable');
-  const { 'root/app': app } = await filedOnDevice(page);
-  await fileQueue(page, { ...JSON.parse(app), offlineRequests: reports });
+  await leaveWaiting(page, reports);
 
   await network.off();
   await page.addInitScript(leaveWhileStarting);
@@ -102,11 +103,6 @@ test('reports whose answers were lost on the way are sent once', async ({
   network,
   standIn,
 }) => {
-  await signIn(page, 'driver');
-  await expect(page.getByText('Slide to Clock in')).toBeVisible();
-  await expect.poll(async () => (await filedOnDevice(page))['root/auth']).toContain('Tom Hartley');
-  await page.goto('/reachable');
-  const { 'root/app': app } = await filedOnDevice(page);
   const questions = [{ action: 'n/a' }, { action: 'no', description: 'Cut in sidewall' }];
   const defect = [
     ['vehicle_id', '1'],
@@ -124,10 +120,10 @@ test('reports whose answers were lost on the way are sent once', async ({
     report('C3', 11, '/save-torque', 'Torque Report', readings),
   ];
   const vehicle = standIn.world.vehicles.find(({ id }) => id === 1)!.registration;
-  await fileQueue(page, {
-    ...JSON.parse(app),
-    offlineRequests: waiting.map(held => ({ ...held, vehicle })),
-  });
+  await leaveWaiting(
+    page,
+    waiting.map(held => ({ ...held, vehicle })),
+  );
 
   await page.route('**/api/*save-*', async route => {
     await route.fetch();

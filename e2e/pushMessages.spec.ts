@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, logIn, press, signIn, test } from './journey';
+import { expect, logIn, ownCheck, press, signIn, test } from './journey';
 
 const send = (page: Page, data: object, how: 'arrived' | 'tapped' = 'arrived') =>
   page.evaluate(detail => dispatchEvent(new CustomEvent('push-message', { detail })), { how, data });
@@ -10,9 +10,7 @@ test('a message to an account of this phone shows while the app is in front, and
   backEnd,
   standIn,
 }) => {
-  const { accounts, reports } = standIn.world;
-  const driver = accounts.find(({ username }) => username === 'driver')!;
-  const report = reports.find(({ family, driverId }) => family === 'check' && driverId === driver.id)!;
+  const { driver, report } = ownCheck(standIn);
   const data = {
     title: 'Report closed',
     body: 'YJ21 KLM',
@@ -38,9 +36,7 @@ test('a tapped notification shows above an open wheel form, which is there again
   page,
   standIn,
 }) => {
-  const { accounts, reports } = standIn.world;
-  const driver = accounts.find(({ username }) => username === 'driver')!;
-  const report = reports.find(({ family, driverId }) => family === 'check' && driverId === driver.id)!;
+  const { report } = ownCheck(standIn);
   await signIn(page, 'driver');
   for (const name of ['Tyre / Wheel', 'Vehicle', 'YJ21 KLM', /^Axle 1, left wheel/]) await press(page, name);
   const depth = page.getByLabel('Tread Depth', { exact: true });
@@ -57,9 +53,7 @@ test('what waits at the home of an account stays below the notification that cha
   page,
   standIn,
 }) => {
-  const { accounts, reports } = standIn.world;
-  const { id } = accounts.find(({ username }) => username === 'mwalsh')!;
-  const report = reports.find(({ family, driverId }) => family === 'check' && driverId === id)!;
+  const { driver, report } = ownCheck(standIn, 'mwalsh');
   const letter = page.getByRole('heading', { name: 'Infringements' });
   await signIn(page, 'mwalsh');
   await expect(letter).toBeVisible();
@@ -67,7 +61,11 @@ test('what waits at the home of an account stays below the notification that cha
   await logIn(page, 'driver');
   await expect(page.getByRole('button', { name: /Tom Hartley$/ })).toBeVisible();
 
-  await send(page, { type: 'defect_report', type_id: String(report.id), userId: String(id) }, 'tapped');
+  await send(
+    page,
+    { type: 'defect_report', type_id: String(report.id), userId: String(driver.id) },
+    'tapped',
+  );
   await expect(page.getByText('Driver Defect Detail')).toBeVisible();
   await press(page, 'Back');
   await expect(letter).toBeVisible();

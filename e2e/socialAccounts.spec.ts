@@ -1,5 +1,14 @@
 import { demoPassword } from '../backend/domains/accounts';
-import { choosePhoto, expect, filedOnDevice, press, signIn, tapNotification, test } from './journey';
+import {
+  choosePhoto,
+  expect,
+  filedOnDevice,
+  ownCheck,
+  press,
+  signIn,
+  tapNotification,
+  test,
+} from './journey';
 
 test.use({ clockStart: '2025-07-15T12:00:00Z' });
 
@@ -63,9 +72,7 @@ test('a driver visits the network with the fleet account, and a notification lea
   backEnd,
   standIn,
 }) => {
-  const { accounts, reports } = standIn.world;
-  const driver = accounts.find(({ username }) => username === 'driver')!;
-  const report = reports.find(({ family, driverId }) => family === 'check' && driverId === driver.id)!;
+  const { report } = ownCheck(standIn);
   const fleetHome = page.getByText('Slide to Clock in');
   const feed = page.getByRole('tab', { name: 'Home' });
 
