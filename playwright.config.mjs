@@ -21,6 +21,8 @@ export default defineConfig({
     locale: 'en-GB',
     geolocation: { latitude: 53.7997, longitude: -1.5492 },
     permissions: ['geolocation'],
+    // A press on what isn't there fails soon, and names it.
+    actionTimeout: 30_000,
     launchOptions: { executablePath: findChromium() },
     screenshot: 'only-on-failure',
   },
