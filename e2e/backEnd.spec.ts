@@ -1,3 +1,5 @@
+import { request } from 'node:http';
+
 import fastify from 'fastify';
 import { io } from 'socket.io-client';
 
@@ -257,4 +259,34 @@ test('the live map moves and speaks to the app, and no other website gets anythi
   const address = await otherSite.listen({ port: 0, host: '127.0.0.1' });
   expect(await tryFrom(address)).toEqual({ record: 'nothing', map: 'nothing' });
   await otherSite.close();
+});
+
+test('only who names this computer by its address is answered, also on sockets', async ({
+  standIn: { origin },
+}) => {
+  /** A browser names what stood in the address bar, wherever that name leads. */
+  const ask = (path: string, host: string, headers: object) =>
+    new Promise(resolve => {
+      const asked = request(`${origin}${path}`, { headers: { ...headers, host } });
+      asked.on('response', answer => resolve(answer.resume().statusCode));
+      asked.on('upgrade', (_, socket) => resolve(socket.destroy() && 'open'));
+      asked.on('error', () => resolve('closed'));
+      asked.end();
+    });
+  const askAll = (host: string) =>
+    Promise.all([
+      ask('/reachable', host, {}),
+      ask('/reachable', host, { origin: `http://${host}` }),
+      ask('/socket.io/?EIO=4&transport=polling', host, { origin: 'null' }),
+      ask('/ai/chatbot/1', host, {
+        connection: 'Upgrade',
+        upgrade: 'websocket',
+        'sec-websocket-version': 13,
+        'sec-websocket-key': 'AAAAAAAAAAAAAAAAAAAAAA==',
+      }),
+    ]);
+  for (const host of ['localhost', 'localhost:4000', '192.168.0.7:4000', '[::1]:4000'])
+    expect(await askAll(host), host).toEqual([200, 200, 200, 'open']);
+  for (const host of ['site.test', 'site.test:4000', '127.0.0.1.site.test', 'localhost.site.test:4000'])
+    expect(await askAll(host), host).toEqual([403, 403, 403, 'closed']);
 });
