@@ -13,6 +13,8 @@ const hostOf = (address: string) => address.replace(/^\w+:\/\//, '').replace(/\/
 const isPlainLoopback = (address: string) => /^http:\/\/(127\.0\.0\.1|localhost)(:|$)/.test(address);
 
 export const appConstants = {
+  /** Nothing is asked of it by this name. It tells a build for a real back end from others. */
+  backend,
   server,
   serverUrl: process.env.EXPO_PUBLIC_SERVER_URL || `${server}/api`,
   mediaUrl: process.env.EXPO_PUBLIC_MEDIA_URL || `${server}/uploads`,

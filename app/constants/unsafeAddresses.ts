@@ -2,17 +2,18 @@ import { standInOrigin } from './standInOrigin';
 
 const standInHost = standInOrigin.replace('http://', '');
 
-export const isRealBackEnd = ({ server, serverUrl }: Record<string, unknown>) =>
-  [server, serverUrl].some(address => String(address).startsWith('https:'));
+/** One address alone may be mistyped: each of these tells that others are meant to be real, too. */
+export const isRealBackEnd = ({ backend, server, serverUrl, socialServer }: Record<string, unknown>) =>
+  [backend, server, serverUrl, socialServer].some(address => /^https:/i.test(String(address)));
 
 /**
  * The settings that may not go into a build for a real back end: addresses without encryption, and those that were
  * forgotten and fell back to the stand-in. A build for the stand-in may have any.
  */
-export function unsafeAddresses(settings: Record<string, unknown>): string[] {
-  const names = Object.keys(settings).filter(name => {
-    const value = String(settings[name]);
-    return /^(http|ws):/.test(value) || value === standInHost;
+export function unsafeAddresses({ backend, ...addresses }: Record<string, unknown>): string[] {
+  if (!isRealBackEnd({ backend, ...addresses })) return [];
+  return Object.keys(addresses).filter(name => {
+    const value = String(addresses[name]);
+    return /^(http|ws):/i.test(value) || value === standInHost;
   });
-  return isRealBackEnd(settings) ? names : [];
 }
