@@ -31,7 +31,7 @@ test('a cancelled capture leaves the photo that was taken before', async () => {
   jest.mocked(openGallery).mockResolvedValueOnce(media('dent.mp4'));
   await press('Add video');
   await press('Gallery');
-  expect(openGallery).toHaveBeenCalledWith(true);
+  expect(openGallery).toHaveBeenCalledWith(true, false);
 
   // A photo again, although the last choice was for a video.
   jest.mocked(openCamera).mockResolvedValueOnce(media('dent.jpg'));

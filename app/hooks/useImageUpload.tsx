@@ -13,9 +13,9 @@ type Capture = () => Promise<LaunchImageResponse | undefined>;
 /**
  * A screen's source of photos and videos. `uploadImageModel` asks where one shall come from; for that the screen
  * puts `{ToastComponent}` somewhere into its tree. A cancelled capture leaves what was held.
- * `onCapture` gets each photo or video as it comes, for screens that send it at once.
+ * `onCapture` gets each photo or video as it comes, for screens that send it at once. A logo stays see-through.
  */
-export function useImageUpload(onCapture?: (media: LaunchImageResponse) => void) {
+export function useImageUpload(onCapture?: (media: LaunchImageResponse) => void, isLogo = false) {
   const [isChoosing, setIsChoosing] = useState(false);
   const [isVideo, setIsVideo] = useState(false);
   const [isImageUploading, setIsImageUploading] = useState(false);
@@ -41,7 +41,7 @@ export function useImageUpload(onCapture?: (media: LaunchImageResponse) => void)
   }
   const setMedia = isVideo ? setVideoData : setImageData;
   const onCamerPress = () => hold(() => openCamera(false, isVideo), setMedia);
-  const onGalleryPress = () => hold(() => openGallery(isVideo), setMedia);
+  const onGalleryPress = () => hold(() => openGallery(isVideo, isLogo), setMedia);
 
   return {
     ToastComponent: (

@@ -22,13 +22,18 @@ export type Photos = {
 /** Each pick writes a new file, also of the same photo. */
 const isSame = (a: HeldPhoto, b: HeldPhoto) => (a.base64 ? a.base64 === b.base64 : a.uri === b.uri);
 
+/** A company's logo. */
+export const useLogo = () => usePhotos(1, [], true);
+
 /** The photos that go with a form or a message, at most so many. */
-export function usePhotos(most: number, initial: HeldPhoto[] = []): Photos {
+export function usePhotos(most: number, initial: HeldPhoto[] = [], isLogo = false): Photos {
   const [photos, setPhotos] = useState(initial);
-  const { ToastComponent, uploadImageModel, isImageUploading } = useImageUpload(photo =>
-    setPhotos(held =>
-      held.length < most && !held.some(other => isSame(other, photo)) ? [...held, photo] : held,
-    ),
+  const { ToastComponent, uploadImageModel, isImageUploading } = useImageUpload(
+    photo =>
+      setPhotos(held =>
+        held.length < most && !held.some(other => isSame(other, photo)) ? [...held, photo] : held,
+      ),
+    isLogo,
   );
   return {
     photos,

@@ -61,6 +61,13 @@ test('a photo comes with its content, as the JPEG that it has become', async () 
   });
 });
 
+test('a screenshot is sent as the smaller JPEG, a logo stays see-through', async () => {
+  const screenshot = { uri: 'file:///cache/1.png', fileName: 'receipt.png', mimeType: 'image/png' };
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue(picked(screenshot) as never);
+  expect(await openGallery()).toMatchObject({ type: 'image/jpeg', fileName: 'receipt.jpg' });
+  expect(await openGallery(false, true)).toMatchObject({ type: 'image/png', fileName: 'receipt.png' });
+});
+
 test('neither a refusal nor a broken picker fails', async () => {
   jest.mocked(launchCameraAsync).mockRejectedValue(new Error('no camera'));
   expect(await openCamera()).toBeUndefined();

@@ -39,6 +39,7 @@ const { PERMISSIONS, RESULTS } = PermissionsAndroid;
 const closingMs = { camera: 1000, gallery: 600 };
 const wait = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
+/** An iPhone records QuickTime files, and its picker turns only picked videos into MP4. */
 const recording: ImagePickerOptions = {
   mediaTypes: ['videos'],
   videoQuality: UIImagePickerControllerQualityType.Medium,
@@ -116,12 +117,13 @@ export const openCamera = (front = false, video = false): Promise<LaunchImageRes
     return acceptVideo(toVideo(describe(asset)), Infinity);
   });
 
-/** Picks a photo or a video from the device's library. Nothing comes back without a pick. */
-export const openGallery = (video = false): Promise<LaunchImageResponse | undefined> =>
+/** Picks a photo, logo or video from the device's library. Nothing comes back without a pick. */
+export const openGallery = (video = false, isLogo = false): Promise<LaunchImageResponse | undefined> =>
   capture(async () => {
     const [asset] = await fromLibrary(video ? pickedVideo : {});
     if (!asset) return undefined;
-    return video ? acceptVideo(toVideo(describe(asset))) : toPhoto(describe(asset), photoQuality.gallery);
+    if (video) return acceptVideo(toVideo(describe(asset)));
+    return toPhoto(describe(asset), photoQuality.gallery, isLogo);
   });
 
 /**

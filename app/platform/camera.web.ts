@@ -25,13 +25,15 @@ const secondsOf = (uri: string) =>
     video.src = uri;
   });
 
-async function pick(video: boolean, quality: number, capture?: 'user' | 'environment') {
+type Choice = { video: boolean; quality: number; capture?: 'user' | 'environment'; isLogo?: boolean };
+
+async function pick({ video, quality, capture, isLogo }: Choice) {
   const [file] = await chooseFiles({ accept: video ? 'video/*' : 'image/*', capture });
   if (!file) return undefined;
   const { name, type, size } = file;
   const uri = URL.createObjectURL(file);
   try {
-    if (!video) return await toPhoto({ uri, name, type }, quality);
+    if (!video) return await toPhoto({ uri, name, type }, quality, isLogo);
     return acceptVideo(toVideo({ uri, name, type, size, seconds: await secondsOf(uri) }));
   } catch {
     return undefined;
@@ -40,10 +42,10 @@ async function pick(video: boolean, quality: number, capture?: 'user' | 'environ
 
 /** A phone's browser opens its camera for this file input; a computer's asks for a file. */
 export const openCamera = (front = false, video = false): Promise<LaunchImageResponse | undefined> =>
-  pick(video, photoQuality.camera, front ? 'user' : 'environment');
+  pick({ video, quality: photoQuality.camera, capture: front ? 'user' : 'environment' });
 
-export const openGallery = (video = false): Promise<LaunchImageResponse | undefined> =>
-  pick(video, photoQuality.gallery);
+export const openGallery = (video = false, isLogo = false): Promise<LaunchImageResponse | undefined> =>
+  pick({ video, quality: photoQuality.gallery, isLogo });
 
 /** A browser keeps its page behind the camera. */
 export const takeLostPhoto = async (): Promise<LaunchImageResponse | undefined> => undefined;

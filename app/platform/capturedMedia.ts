@@ -34,9 +34,9 @@ const toResponse = (file: CapturedFile): LaunchImageResponse => {
 
 type Picked = { uri: string; name: string; type?: string };
 
-/** Writes a photo as JPEG. A PNG stays one: logos are see-through. */
-async function rewrite({ uri, name, type }: Picked, edit: PictureEdit) {
-  const asPng = type === 'image/png';
+/** Writes a picture as JPEG, or as the PNG that it is where it may be see-through. */
+async function rewrite({ uri, name, type }: Picked, edit: PictureEdit, keepsPng = true) {
+  const asPng = keepsPng && type === 'image/png';
   return {
     ...(await editPicture(uri, { ...edit, asPng })),
     name: withEnding(name, asPng ? 'png' : 'jpg'),
@@ -44,10 +44,14 @@ async function rewrite({ uri, name, type }: Picked, edit: PictureEdit) {
   };
 }
 
-/** Scales a photo for a report. */
-export async function toPhoto({ uri, name, type }: Picked, quality: number): Promise<LaunchImageResponse> {
+/** Scales a photo for a report. Screenshots are PNGs, and several times as large as a JPEG: only logos stay so. */
+export async function toPhoto(
+  { uri, name, type }: Picked,
+  quality: number,
+  isLogo = false,
+): Promise<LaunchImageResponse> {
   const file = { uri, name: fileNameOf(name), type };
-  const photo = await rewrite(file, { fitWithin: photoBox, quality, withBase64: true });
+  const photo = await rewrite(file, { fitWithin: photoBox, quality, withBase64: true }, isLogo);
   return toResponse({
     uri: photo.uri,
     base64: photo.base64,

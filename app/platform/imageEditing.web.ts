@@ -20,6 +20,11 @@ export async function editPicture(uri: string, edit: PictureEdit): Promise<Edite
   canvas.height = size.height;
   const context = canvas.getContext('2d')!;
   context.imageSmoothingQuality = 'high';
+  if (!asPng) {
+    // What is see-through would turn black, and the text on it unreadable.
+    context.fillStyle = 'white';
+    context.fillRect(0, 0, canvas.width, canvas.height);
+  }
   context.scale(size.width / part.width, size.height / part.height);
   context.translate(turned.width / 2 - part.originX, turned.height / 2 - part.originY);
   context.rotate(angle);

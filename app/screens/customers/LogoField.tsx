@@ -9,7 +9,7 @@ import type { FormParts } from '@/utils/formParts';
 
 type Props = {
   label: string;
-  /** Of `usePhotos`. */
+  /** Of `useLogo`. */
   logo: Photos;
   /** Address of the one on record. */
   stored?: string | null;

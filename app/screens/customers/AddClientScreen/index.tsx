@@ -1,4 +1,4 @@
-import { usePhotos } from '@/hooks/usePhotos';
+import { useLogo } from '@/hooks/usePhotos';
 import { required, useRecordForm, type Rule } from '@/hooks/useRecordForm';
 import { clientService } from '@/services/clientService';
 import type { FormParts } from '@/utils/formParts';
@@ -31,7 +31,7 @@ const rules: Rule<typeof newCustomer>[] = [
 export function AddClientScreen() {
   const form = useRecordForm(newCustomer, rules);
   const { values, change } = form;
-  const logo = usePhotos(1);
+  const logo = useLogo();
   const number = useCompanyNumber(values.company_number);
 
   return (

@@ -1,6 +1,6 @@
 import { EditForm } from '@/components/layout/EditForm';
 import { EditRecord } from '@/components/layout/EditRecord';
-import { usePhotos } from '@/hooks/usePhotos';
+import { useLogo } from '@/hooks/usePhotos';
 import { required, type RecordForm, type Rule } from '@/hooks/useRecordForm';
 import type { screens, ScreenProps } from '@/navigation';
 import type { Id } from '@/records/common';
@@ -45,7 +45,7 @@ export const EditClientScreen = ({ route }: ScreenProps<typeof screens.editClien
 );
 
 function CustomerForm({ customer, id }: { customer: ClientRecord; id: Id }) {
-  const logo = usePhotos(1);
+  const logo = useLogo();
   // Who is out of use keeps what is on record.
   const isLocked = customer.user?.status === 'inactive';
 
