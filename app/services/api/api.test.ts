@@ -72,7 +72,11 @@ describe('a failed call of the main back end', () => {
     [{ body: { data: { errors: ['Too many litres', 'No date'] } } }, 'Too many litres\nNo date'],
     [{ body: { data: { errors: [{ status: 404, detail: 'No such vehicle' }] } } }, 'No such vehicle'],
     [{ status: 404, body: { detail: 'No such post' } }, 'No such post'],
-    [{ status: 413, text: '<html>Too large</html>' }, ''],
+    [
+      { status: 413, text: '<html>Too large</html>' },
+      'This is too large to be sent. Please use fewer or smaller files.',
+    ],
+    [{ status: 413, body: { message: 'At most 20 MB' } }, 'At most 20 MB'],
     ['no answer', ''],
   ])('says to the user what %j says', async (answer, text) => {
     network.answer = () => answer;

@@ -127,16 +127,12 @@ apiInstanceSocial.interceptors.request.use(config => {
 });
 
 export const noSocialAnswer = { message: 'No response from server' };
-/** Five photos in full size may be. A proxy says so on a page of its own, or not at all. */
-const tooLarge = { message: 'This is too large to be sent. Please use fewer or smaller photos.' };
 
 apiInstanceSocial.interceptors.response.use(
   response => (isWebPage(response.data) ? Promise.reject(noSocialAnswer) : response),
   (error: AxiosError<ApiEnvelope>) => {
     const { response } = error;
-    const isTooLarge = response?.status === 413 && !response.data?.message;
-    if (isTooLarge) return Promise.reject({ ...response, ...tooLarge, data: tooLarge });
-    if (isWebPage(response?.data)) return Promise.reject(noSocialAnswer);
+    if (isWebPage(response?.data) && response?.status !== 413) return Promise.reject(noSocialAnswer);
     if (response)
       return Promise.reject({ ...response, message: response.data?.message || 'Error occurred.' });
     if (error.request) return Promise.reject(noSocialAnswer);

@@ -57,10 +57,15 @@ function textsIn(errors: unknown): string[] {
   return typeof own === 'string' ? [own] : Object.values(membersOf(errors)).flatMap(textsIn);
 }
 
+/** Five photos in full size may be, or a scan. A proxy says so on a page of its own, or not at all. */
+const tooLarge = 'This is too large to be sent. Please use fewer or smaller files.';
+
 /** What a refusal says to the user: the server's own words, field errors a line each. The app's own errors mean nothing to them. */
 export function refusalText(failure: unknown): string {
-  const body = membersOf(answerOf(failure)?.data ?? (failure instanceof Error ? undefined : failure));
+  const response = answerOf(failure);
+  const body = membersOf(response?.data ?? (failure instanceof Error ? undefined : failure));
   const data = membersOf(body.data);
   const places = [body.errors, data.errors, body.msg, body.message, body.detail, data.msg, data.message];
-  return places.map(place => textsIn(place).join('\n')).find(Boolean) ?? '';
+  const words = places.map(place => textsIn(place).join('\n')).find(Boolean);
+  return words ?? (response?.status === 413 ? tooLarge : '');
 }

@@ -25,22 +25,19 @@ const none: Answer = { meaning: 'none' };
 /** Nobody waits for it, and the back end may take minutes over sixty photos. */
 const mostStillMs = 320_000;
 
-const tooLarge = 413;
 /** They concern the moment, or the token, and not what was sent. */
 const passing = [401, 408, 429];
 
-function refusal(answer: ApiEnvelope, httpStatus: number): Answer {
-  const message =
-    refusalText(answer) ||
-    (httpStatus === tooLarge ? 'The report is too large.' : 'The report was not accepted.');
-  return { meaning: 'refused', message, answer: refusalText(answer) ? answer : { message } };
+function refusal(response: AxiosResponse<ApiEnvelope>): Answer {
+  const message = refusalText(response) || 'The report was not accepted.';
+  return { meaning: 'refused', message, answer: refusalText(response.data) ? response.data : { message } };
 }
 
 function meaningOf(response: AxiosResponse<ApiEnvelope> | undefined): Answer {
   if (!response) return none;
   const { status, data } = response;
   if (passing.includes(status) || status >= 500 || isSignedOut(data)) return none;
-  if (status >= 400 || isRefusedBody(data)) return refusal(data, status);
+  if (status >= 400 || isRefusedBody(data)) return refusal(response);
   return { meaning: 'accepted', answer: data };
 }
 

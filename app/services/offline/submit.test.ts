@@ -124,7 +124,10 @@ describe('a submission', () => {
 
   it('that is too large for a proxy says so', async () => {
     network.answer = () => ({ status: 413, text: '<html>Request Entity Too Large</html>' });
-    expect(await submit(check)).toMatchObject({ outcome: 'refused', message: 'The report is too large.' });
+    expect(await submit(check)).toMatchObject({
+      outcome: 'refused',
+      message: expect.stringContaining('too large'),
+    });
   });
 
   it('waits unsent while there is no network, until the connection is back', async () => {

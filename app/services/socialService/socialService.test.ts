@@ -82,7 +82,7 @@ test.each<[FakeAnswer, string]>([
   [{ status: 500, body: {} }, 'Error occurred.'],
   [
     { status: 413, text: '<html>Request Entity Too Large</html>' },
-    'This is too large to be sent. Please use fewer or smaller photos.',
+    'This is too large to be sent. Please use fewer or smaller files.',
   ],
   ['no answer', 'No response from server'],
 ])('says why after %j', async (answer, words) => {
