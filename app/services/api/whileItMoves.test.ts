@@ -2,16 +2,21 @@ import type { AxiosProgressEvent } from 'axios';
 
 import { whileItMoves, type WaitOptions } from './whileItMoves';
 
+let isAwake = false;
+jest.mock('expo-keep-awake', () => ({
+  activateKeepAwakeAsync: async () => void (isAwake = true),
+  deactivateKeepAwake: async () => void (isAwake = false),
+}));
+
 function send(options?: WaitOptions) {
   let tell!: (event: AxiosProgressEvent) => void;
   let receive!: () => void;
   const onAbort = jest.fn();
-  void whileItMoves(({ signal, onUploadProgress, onDownloadProgress }) => {
+  whileItMoves(({ signal, onUploadProgress, onDownloadProgress }) => {
     tell = onUploadProgress!;
     receive = onDownloadProgress as () => void;
-    signal!.addEventListener!('abort', onAbort);
-    return new Promise(() => {});
-  }, options);
+    return new Promise((_, reject) => signal!.addEventListener!('abort', () => reject(onAbort())));
+  }, options).catch(() => undefined);
   const move = (progress: number, loaded: number) => tell({ progress, loaded } as AxiosProgressEvent);
   return { move, receive, onAbort };
 }
@@ -68,4 +73,18 @@ test('waits for an answer as long as its caller wants, but not again after a poc
   jest.setSystemTime(Date.now() + 600_000);
   jest.advanceTimersByTime(31_000);
   expect(onAbort).toHaveBeenCalled();
+});
+
+test('keeps the phone awake until the last large upload has ended, but not for a few words', async () => {
+  const isAwakeAfter = async (ms: number) => {
+    await jest.advanceTimersByTimeAsync(ms);
+    return isAwake;
+  };
+  send().move(0.5, 200);
+  expect(await isAwakeAfter(10_000)).toBe(false);
+  send().move(0.5, 100_000);
+  expect(await isAwakeAfter(10_000)).toBe(true);
+  send().move(0.5, 100_000);
+  expect(await isAwakeAfter(25_000)).toBe(true);
+  expect(await isAwakeAfter(10_000)).toBe(false);
 });

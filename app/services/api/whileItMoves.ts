@@ -1,5 +1,7 @@
 import type { AxiosProgressEvent, AxiosRequestConfig } from 'axios';
 
+import { stayAwake } from '@/platform/stayAwake';
+
 /** How long anybody is kept waiting while nothing moves. */
 export const longestWait = 30_000;
 /** Phones call a photo sent once they have taken it up, and a weak signal then still carries the end of it. */
@@ -21,8 +23,8 @@ type Watch = Pick<AxiosRequestConfig, 'signal' | 'onUploadProgress' | 'onDownloa
 
 /**
  * Runs a request that may take as long as its size and the signal want, and ends it once nothing has moved for half a
- * minute. For the answer to photos it waits longer: what is given up too early is sent twice. The request takes what it
- * is given into its settings.
+ * minute. For the answer to photos it waits longer: what is given up too early is sent twice. While they go up the phone
+ * stays awake: an iPhone that locks itself ends them. The request takes what it is given into its settings.
  */
 export async function whileItMoves<Answer>(
   request: (watch: Watch) => Promise<Answer>,
@@ -39,7 +41,9 @@ export async function whileItMoves<Answer>(
       else controller.abort();
     }, ms);
   };
-  const onUploadProgress = ({ progress, loaded }: AxiosProgressEvent) => {
+  let letSleep: (() => void) | undefined;
+  const onUploadProgress = ({ progress, loaded, total = loaded }: AxiosProgressEvent) => {
+    if (total > photoBytes) letSleep ??= stayAwake();
     endAfter(progress === 1 && loaded > photoBytes ? Math.max(timeout, longestWaitForPhotos) : timeout);
     if (progress !== undefined) onProgress?.(Math.floor(progress * 100));
   };
@@ -55,5 +59,6 @@ export async function whileItMoves<Answer>(
     });
   } finally {
     clearTimeout(timer);
+    letSleep?.();
   }
 }
