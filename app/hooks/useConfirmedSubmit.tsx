@@ -5,7 +5,7 @@ import { ReportSubmitConfirmModal } from '@/components/dialogs/ReportSubmitConfi
 import { ReportSubmitStates } from '@/constants/reportSubmitStates';
 import { showAlert } from '@/platform/dialogs';
 import { getLatLong, type Position } from '@/platform/location';
-import { refusalText } from '@/services/api';
+import { refusalText, type OnProgress } from '@/services/api';
 import { rememberAccount } from '@/store/rememberAccount';
 
 /** How long "Report Submitted" shows before the form is left. */
@@ -31,7 +31,7 @@ export type ConfirmedSubmit = {
   send: (
     takeBack: () => boolean,
     position?: Position,
-    onProgress?: (percent: number) => void,
+    onProgress?: OnProgress,
   ) => Promise<(() => void) | undefined>;
   /** Begins without its question. */
   startsAtOnce?: boolean;

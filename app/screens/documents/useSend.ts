@@ -1,10 +1,12 @@
+import { useState } from 'react';
+
 import { useMessage } from '@/hooks/useMessage';
 import { useSave } from '@/hooks/useSave';
 import { showToast } from '@/platform/toasts';
-import { answerOf, refusalText } from '@/services/api';
+import { answerOf, refusalText, type OnProgress } from '@/services/api';
 
 type Sending = {
-  request: () => Promise<unknown>;
+  request: (onProgress: OnProgress) => Promise<unknown>;
   done: string;
   /** Follows when the user has read that it is done. */
   onRead: () => void;
@@ -17,10 +19,14 @@ type Sending = {
 export function useSend() {
   const { showMessage, messageModal } = useMessage();
   const { isSaving, save } = useSave();
+  const [percent, setPercent] = useState<number>();
 
   const send = ({ request, done, onRead, failed, refused = failed }: Sending) =>
     void save({
-      send: request,
+      send() {
+        setPercent(undefined);
+        return request(setPercent);
+      },
       // Large papers take a while: whoever went on meanwhile is told as well.
       onSaved: (_, isHere) => (isHere ? showMessage('Success', done, onRead) : showToast(done)),
       onRefused(refusal, isHere) {
@@ -30,5 +36,12 @@ export function useSend() {
       },
     });
 
-  return { isSending: isSaving, send, showMessage, messageModal };
+  return {
+    isSending: isSaving,
+    /** Goes on from "Uploading...": a scan takes minutes on a weak signal. */
+    progress: percent === undefined ? '' : ` ${percent} %`,
+    send,
+    showMessage,
+    messageModal,
+  };
 }

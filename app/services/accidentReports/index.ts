@@ -8,7 +8,16 @@ import type { Id } from '@/records/common';
 import type { ReportComment } from '@/records/reportComment';
 import type { FormParts } from '@/utils/formParts';
 
-import { call, isAccepted, pathTo, type ApiEnvelope, type DataOf, type Page, type Query } from '../api';
+import {
+  call,
+  isAccepted,
+  pathTo,
+  type ApiEnvelope,
+  type DataOf,
+  type OnProgress,
+  type Page,
+  type Query,
+} from '../api';
 
 type ChatPage = { comments?: Page<ReportComment>; status?: AccidentReportStatus; driver?: string };
 
@@ -19,7 +28,7 @@ const save = <Body = ApiEnvelope>(path: string, body: object | FormParts) =>
   call<Body>({ path, body, accept: 'http', check: isAccepted });
 
 /** Only a report that the back end says something about has arrived. */
-const saveReport = (path: string) => (body: FormParts, onProgress?: (percent: number) => void) =>
+const saveReport = (path: string) => (body: FormParts, onProgress?: OnProgress) =>
   call({
     path,
     body,

@@ -8,7 +8,10 @@ import { store } from '@/store/store';
 import { checkAppNetwork } from '../checkNetwork/checkAppNetwork';
 import { apiInstance, bearer, type ApiEnvelope } from './apiInstance';
 import { pageText, queryText, type Query } from './query';
-import { whileItMoves, type WaitOptions } from './whileItMoves';
+import { whileItMoves, type OnProgress, type WaitOptions } from './whileItMoves';
+
+/** Sends a form for which the user waits. */
+export type Upload = (form: FormParts, onProgress?: OnProgress) => Promise<unknown>;
 
 export type Call<Body, Result> = WaitOptions & {
   /** Default: `post` with a body, else `get`. */

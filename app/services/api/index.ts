@@ -7,7 +7,7 @@ export {
   type DataOf,
   type Page,
 } from './apiInstance';
-export { call, callForResponse } from './call';
+export { call, callForResponse, type Upload } from './call';
 export { dateRange, filled, pathTo, type Query } from './query';
 export { answerOf, isAccepted, isAcceptedRecord, isRecord, isRefusedBody, refusalText } from './refusals';
-export { longestWait, whileItMoves } from './whileItMoves';
+export { longestWait, whileItMoves, type OnProgress } from './whileItMoves';

@@ -12,11 +12,13 @@ const lateMs = 5000;
 /** Android ends a request by the clock, however well it moves. */
 const never = 24 * 60 * 60_000;
 
+/** Learns how many percent of an upload are through. */
+export type OnProgress = (percent: number) => void;
+
 export type WaitOptions = {
   /** In milliseconds, where half a minute isn't the right end. */
   timeout?: number;
-  /** Learns how many percent of an upload are through. */
-  onProgress?: (percent: number) => void;
+  onProgress?: OnProgress;
 };
 
 type Watch = Pick<AxiosRequestConfig, 'signal' | 'onUploadProgress' | 'onDownloadProgress' | 'timeout'>;

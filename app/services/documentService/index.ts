@@ -12,7 +12,7 @@ import type {
 } from '@/records/documents';
 import type { FormParts } from '@/utils/formParts';
 
-import { call, isAccepted, pathTo, type ApiEnvelope, type DataOf, type Query } from '../api';
+import { call, isAccepted, pathTo, type ApiEnvelope, type DataOf, type OnProgress, type Query } from '../api';
 
 /** These paths also answer with a `code`, which then says what others say by their `status`. */
 type Answer = ApiEnvelope & { code?: number | string };
@@ -29,18 +29,19 @@ const listing =
   (id: Id, event?: string, page = 1) =>
     read<Listing>(pathTo(path, id), { event, page }, ({ status }) => sameId(status, 200));
 
-const upload = (path: string) => (form: FormParts) =>
-  call<Answer>({ path, body: form, accept: 'http', check: isSaved });
+const upload = (path: string) => (form: FormParts, onProgress?: OnProgress) =>
+  call<Answer>({ path, body: form, accept: 'http', check: isSaved, onProgress });
 
 /** Changes what is stored. The body must say that it was done; drivers' answers say it in a text, too. */
 const change =
   (path: string, isDone: (said: unknown) => boolean = said => said === 200) =>
-  (form: FormParts) =>
+  (form: FormParts, onProgress?: OnProgress) =>
     call<Answer>({
       path,
       body: form,
       accept: 'answer',
       check: body => isSaved(body) && [body.status, body.code].some(isDone),
+      onProgress,
     });
 const changeOfDriver = (path: string) => change(path, said => sameId(said as Id, 200));
 

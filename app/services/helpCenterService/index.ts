@@ -11,6 +11,7 @@ import {
   whileItMoves,
   type ApiEnvelope,
   type DataOf,
+  type OnProgress,
   type Page,
 } from '../api';
 
@@ -62,7 +63,7 @@ export const helpCenterService = {
     }),
 
   /** The answer's words for the user. Rejects with the answer, or with the failure where there was none. */
-  async createTicket(form: FormParts, onProgress?: (percent: number) => void): Promise<string | undefined> {
+  async createTicket(form: FormParts, onProgress?: OnProgress): Promise<string | undefined> {
     const answer = await whileItMoves(
       watch =>
         ticketUploadClient.post<DataOf<{ msg?: string } | undefined>>(

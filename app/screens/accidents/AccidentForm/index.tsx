@@ -9,6 +9,7 @@ import { useConfirmedSubmit } from '@/hooks/useConfirmedSubmit';
 import { useFieldPlaces } from '@/hooks/useFieldPlaces';
 import { goBack } from '@/navigation';
 import type { Position } from '@/platform/location';
+import type { Upload } from '@/services/api';
 import { colors, shadows, spacing, widthRatio } from '@/theme';
 import type { FormParts } from '@/utils/formParts';
 
@@ -25,7 +26,7 @@ type Props = {
   start: () => Answers;
   /** What must be answered, and what the user reads until it is, in the order in which that is looked at. */
   rules: readonly (readonly [key: string, message: string])[];
-  save: (form: FormParts, onProgress?: (percent: number) => void) => Promise<unknown>;
+  save: Upload;
 };
 
 /** Drawn by itself, a picture is no answer, and goes before them. */

@@ -76,12 +76,12 @@ export function DriverDocumentCenterUpload({
   const { categories, category } = licence;
 
   const isWaiting = known?.document.isNotEligible(known.driver) || isLaterMonth(category?.expiry_date);
-  const { isSending, send, showMessage, messageModal } = useSend();
+  const { isSending, progress, send, showMessage, messageModal } = useSend();
   const [isPicking, setIsPicking] = useState(false);
 
   const upload = (form: FormParts, done: string, openCentre: () => void) =>
     send({
-      request: () => documentService.postUploadDriverDocumentCenter(form),
+      request: onProgress => documentService.postUploadDriverDocumentCenter(form, onProgress),
       done,
       onRead: openCentre,
       failed: 'Failed to upload document.',
@@ -125,7 +125,7 @@ export function DriverDocumentCenterUpload({
               isLoading={isPicking}
               onPress={() => (known ? uploadDocument(known) : uploadCategory())}
             >
-              {isSending ? 'Uploading...' : 'Upload'}
+              {isSending ? `Uploading...${progress}` : 'Upload'}
             </ButtonWidget>
           ) : null
         }

@@ -11,9 +11,9 @@ import { StepCard } from '@/components/layout/StepCard';
 import { useFieldPlaces } from '@/hooks/useFieldPlaces';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import type { PmiDefectRow, PmiSheet } from '@/records/documents';
+import type { Upload } from '@/services/api';
 import { useAppSelector } from '@/store/hooks';
 import { activeCompany, activeUser } from '@/store/selectors';
-import type { FormParts } from '@/utils/formParts';
 
 import type { Item } from '../centres/centre';
 import { readDay } from '../days';
@@ -34,8 +34,8 @@ import { SheetField } from './SheetField';
 
 type Props = {
   kind: SheetKind & {
-    upload: (form: FormParts) => Promise<unknown>;
-    update: (form: FormParts) => Promise<unknown>;
+    upload: Upload;
+    update: Upload;
     /** Shows the item's inspections, with no way back into the form. */
     openCentre: (item: Item) => void;
   };
@@ -55,7 +55,7 @@ const without = (errors: Errors, isMended: (key: string) => boolean) =>
 export function CheckForm({ kind, screenProps, companyName, isEdit = false }: Props) {
   const user = useAppSelector(activeUser);
   const company = useAppSelector(activeCompany);
-  const { isSending, send, showMessage, messageModal } = useSend();
+  const { isSending, progress, send, showMessage, messageModal } = useSend();
   const { list, content, setPlace, scrollToField } = useFieldPlaces<string>();
   const places = useStableCallback(setPlace);
 
@@ -147,7 +147,8 @@ export function CheckForm({ kind, screenProps, companyName, isEdit = false }: Pr
       user_id: user.id,
     };
     send({
-      request: () => (isEdit ? kind.update : kind.upload)(sheetParts(kind, sheet, tables, hasBrakeTest)),
+      request: onProgress =>
+        (isEdit ? kind.update : kind.upload)(sheetParts(kind, sheet, tables, hasBrakeTest), onProgress),
       done: `PMI document ${isEdit ? 'updated' : 'uploaded'} successfully!`,
       onRead: () =>
         kind.openCentre({ id, name: textOf(values, 'vehicle_registration') || vehicleNumber || '' }),
@@ -156,13 +157,14 @@ export function CheckForm({ kind, screenProps, companyName, isEdit = false }: Pr
     });
   }
 
+  const label = labels[isEdit ? 'edit' : 'new'];
   return (
     <HeaderWithTitleLayout title="PMI/BT Check Form" isLoader={isSending}>
       <FormBody
         places={{ list, content }}
         foot={
           <ButtonWidget w={90} fontSize={16} isDisabled={isSending} onPress={submit}>
-            {labels[isEdit ? 'edit' : 'new'][isSending ? 1 : 0]}
+            {isSending ? `${label.sending}${progress}` : label.send}
           </ButtonWidget>
         }
       >
@@ -216,7 +218,10 @@ export function CheckForm({ kind, screenProps, companyName, isEdit = false }: Pr
 
 const failed = 'Failed to submit PMI document';
 
-const labels = { new: ['Upload', 'Uploading...'], edit: ['Update', 'Updating...'] };
+const labels = {
+  new: { send: 'Upload', sending: 'Uploading...' },
+  edit: { send: 'Update', sending: 'Updating...' },
+};
 
 /** Those that a stored sheet brings. */
 function filledTables({ defects = {} }: PmiSheet): Partial<DefectTables> {

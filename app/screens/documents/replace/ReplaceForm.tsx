@@ -7,6 +7,7 @@ import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout
 import { StepCard } from '@/components/layout/StepCard';
 import { goBack } from '@/navigation';
 import type { Id } from '@/records/common';
+import type { Upload } from '@/services/api';
 import type { FormParts, UploadFile } from '@/utils/formParts';
 
 import { FieldLabel } from '../fields/FieldLabel';
@@ -14,7 +15,7 @@ import { FileField } from '../fields/FileField';
 import { useSend } from '../useSend';
 
 type Target = {
-  send: (form: FormParts) => Promise<unknown>;
+  send: Upload;
   /** Names the document, or whose first one it is. */
   idField: string;
 };
@@ -49,7 +50,7 @@ export function ReplaceForm({ kind, isFirst, id, type }: Props) {
   const [files, setFiles] = useState<UploadFile[]>([]);
   const [isPicking, setIsPicking] = useState(false);
   const [reason, setReason] = useState('');
-  const { isSending, send, showMessage, messageModal } = useSend();
+  const { isSending, progress, send, showMessage, messageModal } = useSend();
 
   function update() {
     if (!files.length) return showMessage(missing.title, missing.file);
@@ -60,8 +61,11 @@ export function ReplaceForm({ kind, isFirst, id, type }: Props) {
       file,
     ]);
     send({
-      request: () =>
-        target.send([...fileParts, [target.idField, String(id)], ['reason', reason], [typeField, type]]),
+      request: onProgress =>
+        target.send(
+          [...fileParts, [target.idField, String(id)], ['reason', reason], [typeField, type]],
+          onProgress,
+        ),
       done: 'Document updated successfully!',
       onRead: goBack,
       failed,
@@ -73,7 +77,7 @@ export function ReplaceForm({ kind, isFirst, id, type }: Props) {
       <FormBody
         foot={
           <ButtonWidget w={90} fontSize={16} isDisabled={isSending} isLoading={isPicking} onPress={update}>
-            {isSending ? 'Updating...' : 'Update'}
+            {isSending ? `Updating...${progress}` : 'Update'}
           </ButtonWidget>
         }
       >

@@ -9,10 +9,10 @@ import { LoadFailure } from '@/components/lists/LoadFailure';
 import { useAnswer } from '@/hooks/useAnswer';
 import type { Id } from '@/records/common';
 import type { PmiSheet } from '@/records/documents';
+import type { Upload } from '@/services/api';
 import { useAppSelector } from '@/store/hooks';
 import { activeCompany, activeUser } from '@/store/selectors';
 import { colors } from '@/theme';
-import type { FormParts } from '@/utils/formParts';
 
 import type { Item } from '../centres/centre';
 import type { DocumentType } from '../centres/documentType';
@@ -30,7 +30,7 @@ export type Fleet<Asset> = {
   /** "vehicles" or "trailers". */
   name: string;
   load: (id: Id) => Promise<Asset | undefined>;
-  send: (form: FormParts) => Promise<unknown>;
+  send: Upload;
   /** Shows the item's documents, with no way back into the form. */
   openCentre: (item: Item, selectedEventType: string) => void;
   /** An inspection goes on there, and is sent with its sheet. */
@@ -64,7 +64,7 @@ export function UploadForm<Asset>({ fleet, types, item, picker, typeParam }: Pro
 
   const skipsInterval = useAppSelector(state => Boolean(activeUser(state)?.signatory?.skip_event_interval));
   const company = useAppSelector(activeCompany);
-  const { isSending, send, showMessage, messageModal } = useSend();
+  const { isSending, progress, send, showMessage, messageModal } = useSend();
   const [isPicking, setIsPicking] = useState(false);
   const isWaiting = known && isNotEligible(known, skipsInterval);
 
@@ -86,7 +86,7 @@ export function UploadForm<Asset>({ fleet, types, item, picker, typeParam }: Pro
 
     const { documentName = `${type.name} document` } = type;
     send({
-      request: () => fleet.send(uploadParts(form)),
+      request: onProgress => fleet.send(uploadParts(form), onProgress),
       done: type.done ?? `${documentName} uploaded successfully!`,
       onRead: () => fleet.openCentre({ id, name }, chosen.value),
       failed: `Failed to submit ${documentName}`,
@@ -99,7 +99,7 @@ export function UploadForm<Asset>({ fleet, types, item, picker, typeParam }: Pro
         foot={
           known && !isWaiting ? (
             <ButtonWidget w={90} fontSize={16} isDisabled={isSending} isLoading={isPicking} onPress={submit}>
-              {isSending ? 'Uploading...' : known.type.code === 'inspection' ? 'Next' : 'Upload'}
+              {isSending ? `Uploading...${progress}` : known.type.code === 'inspection' ? 'Next' : 'Upload'}
             </ButtonWidget>
           ) : null
         }
