@@ -42,4 +42,10 @@ test('the assistant waits for the internet, answers in parts and outlives a conn
   await expect(page.getByText('Smart Assistant')).toBeVisible();
   await press(page, 'Back');
   await expect(page.getByText('MOT due')).toBeVisible();
+
+  const [own, stranger] = [`${standIn.origin}/uploads/people/claire.png`, 'http://site.test/YJ21KLM.png'];
+  const shown = page.waitForResponse(own);
+  ruvo.tell(`${own},${stranger}`);
+  await shown;
+  await expect(page.getByText(stranger)).toBeVisible();
 });

@@ -3,7 +3,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { ThemedText } from '@/components/text/ThemedText';
 import { colors, spacing, widthRatio } from '@/theme';
 
-import { isImageURL, parseStringData } from './answers';
+import { parseStringData, picturesIn } from './answers';
 
 /** An answer of lines and commas. Wide ones scroll sideways. */
 export const RenderTable = ({ string }: { string: string }) => (
@@ -11,14 +11,19 @@ export const RenderTable = ({ string }: { string: string }) => (
     <View>
       {parseStringData(string).map((row, at) => (
         <View key={at} style={styles.row}>
-          {row.map((cell, place) =>
-            isImageURL(cell) ? <PictureCell key={place} cell={cell} /> : <TextCell key={place} cell={cell} />,
-          )}
+          {row.map((cell, place) => (
+            <Cell key={place} cell={cell} />
+          ))}
         </View>
       ))}
     </View>
   </ScrollView>
 );
+
+function Cell({ cell }: { cell: string }) {
+  const pictures = picturesIn(cell);
+  return pictures.length ? <PictureCell pictures={pictures} /> : <TextCell cell={cell} />;
+}
 
 const TextCell = ({ cell }: { cell: string }) => (
   <View style={styles.cell}>
@@ -28,10 +33,10 @@ const TextCell = ({ cell }: { cell: string }) => (
   </View>
 );
 
-/** Several addresses, parted by blanks, stand one under the other. */
-const PictureCell = ({ cell }: { cell: string }) => (
+/** Several stand one under the other. */
+const PictureCell = ({ pictures }: { pictures: string[] }) => (
   <View style={styles.pictures}>
-    {cell.split(' ').map((uri, at) => (
+    {pictures.map((uri, at) => (
       <Image key={at} source={{ uri }} resizeMode="contain" style={styles.picture} />
     ))}
   </View>
