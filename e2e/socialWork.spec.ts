@@ -4,9 +4,13 @@ import { button, expect, fieldsOf, openMenu, press, signInToNetwork, test } from
 
 test.use({ clockStart: '2025-07-15T12:00:00Z' });
 
+/** What a phone that was held upright writes into its photos, among it the place. */
+const exif = Buffer.from('ffe100224578696600004d4d002a00000008000101120003000000010006000000000000', 'hex');
+
 test('a post that is refused keeps its words, place and photos until it is out', async ({
   page,
   backEnd,
+  standIn,
 }) => {
   await signInToNetwork(page);
   await page.getByRole('tab', { name: 'Create' }).click();
@@ -21,10 +25,11 @@ test('a post that is refused keeps its words, place and photos until it is out',
   await page.getByPlaceholder('Search for a location...').fill('Leeds');
   await page.getByRole('button', { name: /Leeds/ }).first().click();
 
-  const photo = await readFile('app/assets/images/companyLogo.jpg');
+  const photo = await readFile('app/assets/images/accident/vehicle.jpg');
+  const yard = Buffer.concat([photo.subarray(0, 2), exif, photo.subarray(2)]);
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), press(page, 'Add photo')]);
   await chooser.setFiles([
-    { name: 'yard.jpg', mimeType: 'image/jpeg', buffer: photo },
+    { name: 'yard.jpg', mimeType: 'image/jpeg', buffer: yard },
     { name: 'truck.GIF', mimeType: 'image/jpeg', buffer: photo },
   ]);
   await expect(button(page, 'Photo 2')).toBeVisible();
@@ -50,6 +55,13 @@ test('a post that is refused keeps its words, place and photos until it is out',
     'post_media=image/jpeg',
     'post_media=image/gif',
   ]);
+  const { data } = [...standIn.world.files.values()].find(({ name }) => name === 'yard.jpg')!;
+  expect(data.includes('Exif')).toBe(false);
+  const frame = data.indexOf(Buffer.from('ffc0', 'hex'));
+  expect({ height: data.readUInt16BE(frame + 5), width: data.readUInt16BE(frame + 7) }).toEqual({
+    height: 600,
+    width: 270,
+  });
   const feed = await backEnd.expectReceived('POST /ai/social_feed', loadsOfFeed + 1);
   expect(fieldsOf(feed.at(-1)!)).toContain('page=1');
   await expect(page.getByText('just now').first()).toBeVisible();

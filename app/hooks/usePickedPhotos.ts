@@ -6,7 +6,7 @@ import type { UploadFile } from '@/utils/formParts';
 import type { HeldPhoto } from './usePhotos';
 
 /**
- * Photos that are sent as they were taken, GIFs included: at most so many, in the order chosen. `PhotoStrip` shows them.
+ * Photos that are sent in full size, GIFs included: at most so many, in the order chosen. `PhotoStrip` shows them.
  * `onFailure` is told when the camera or the gallery can't be had; the photos chosen so far stay. Of the `initial` ones,
  * those that are still on the device do.
  */

@@ -11,7 +11,10 @@ jest.mock('expo-image-picker', () => ({
 }));
 jest.mock('expo-media-library', () => ({}));
 jest.mock('./imageEditing', () => ({
-  editPicture: async (uri: string) => ({ uri: uri.replace('HEIC', 'jpg'), base64: 'AAAA' }),
+  editPicture: async (uri: string) => {
+    if (uri.includes('broken')) throw new Error('no memory');
+    return { uri: uri.replace('HEIC', 'jpg'), base64: 'AAAA' };
+  },
 }));
 
 beforeEach(() => {
@@ -86,7 +89,6 @@ test.each([
     'image/gif',
   ],
   ['a GIF without a name', { fileName: null, mimeType: 'image/gif' }, 'photo.gif', 'image/gif'],
-  ['a photo without a name or type', { fileName: null }, 'photo.jpg', 'image/jpeg'],
   ['a photo beside GIFs', { fileName: 'yard.png', mimeType: 'image/png' }, 'yard.png', 'image/png'],
 ])('%s is sent as the file that it is', async (_, asset, name, type) => {
   const uri = 'file:///my.gifs/1';
@@ -97,6 +99,8 @@ test.each([
 
 test.each([
   ['an iPhone photo that others could not show', { fileName: 'IMG_7.HEIC', mimeType: 'image/heic' }, {}],
+  ['a photo, which tells where it was taken,', { fileName: 'IMG_7.jpg', mimeType: 'image/jpeg' }, {}],
+  ['one without a type', { fileName: 'IMG_7' }, { keepsGifs: true }],
   ['a GIF that shall not move', { fileName: 'IMG_7.gif', mimeType: 'image/gif' }, {}],
   ['a photo that is too large', { fileName: 'IMG_7.jpeg' }, { fitWithin: { width: 400, height: 400 } }],
 ])('%s becomes a JPEG', async (_, asset, choice) => {
@@ -104,6 +108,13 @@ test.each([
   jest.mocked(launchCameraAsync).mockResolvedValue(photo as never);
   const files = await pickPictures({ from: 'camera', name: 'profile.jpg', ...choice });
   expect(files).toEqual([{ uri: 'file:///cache/1.jpg', name: 'IMG_7.jpg', type: 'image/jpeg' }]);
+});
+
+test('a photo that can’t be written anew isn’t sent as it was', async () => {
+  jest
+    .mocked(launchImageLibraryAsync)
+    .mockResolvedValue(picked({ uri: 'file:///cache/broken.jpg' }) as never);
+  await expect(pickPictures({ from: 'gallery', name: 'photo.jpg' })).rejects.toThrow('no memory');
 });
 
 test('a cancelled picker gives no picture, a broken one fails, and the next press opens it again', async () => {

@@ -65,7 +65,7 @@ export type PictureChoice = {
   from: 'camera' | 'gallery';
   /** How many can be chosen together. The camera gives one. */
   most?: number;
-  /** A larger picture is made small enough for this. Without it the file stays as it is. */
+  /** A larger picture is made small enough for this. Without it each keeps its size. */
   fitWithin?: Size;
   /** GIFs stay as they are, since only so they move. Otherwise they become a JPEG. */
   keepsGifs?: boolean;
@@ -84,7 +84,10 @@ export async function rewritePicture(picture: Picked, fitWithin?: Size): Promise
 
 type PickedPicture = { uri: string; name?: string | null; type?: string };
 
-/** Pickers take some GIFs for a JPEG, so the name counts too. */
+/**
+ * Photos tell where they were taken, which may be a home, so they are written anew: one that can't be isn't sent at all.
+ * Pickers take some GIFs for a JPEG, so the name counts too.
+ */
 async function toPictureFile(
   { uri, name, type }: PickedPicture,
   { fitWithin, keepsGifs, name: otherwise }: PictureChoice,
@@ -93,8 +96,8 @@ async function toPictureFile(
   if (isGif && keepsGifs)
     return { uri, name: safeFileName(name ?? '', withEnding(otherwise, 'gif')), type: 'image/gif' };
 
-  const file = { uri, name: safeFileName(name ?? '', otherwise), type: type || 'image/jpeg' };
-  return isGif || fitWithin || isHeic(type) ? rewritePicture(file, fitWithin) : file;
+  const picture = { uri, name: safeFileName(name ?? '', otherwise), type };
+  return type === 'image/png' && !fitWithin ? { ...picture, type } : rewritePicture(picture, fitWithin);
 }
 
 /** Picked pictures as they are sent. */

@@ -5,11 +5,22 @@ import { keptFiles } from './keptFiles.web';
 
 export type { EditedPicture, PictureEdit };
 
-export async function editPicture(uri: string, edit: PictureEdit): Promise<EditedPicture> {
-  const { turn = 0, frame = wholePicture, fitWithin, quality = 0.9, withBase64 = false, asPng } = edit;
+/** The browsers of iPhones draw nothing that has more pixels. */
+const surelyDrawn = { width: 4096, height: 4096 };
 
+export async function editPicture(uri: string, edit: PictureEdit): Promise<EditedPicture> {
   // Browsers set a photo upright when they read it.
   const picture = await createImageBitmap(await keptFiles.read(uri));
+  try {
+    const { fitWithin = surelyDrawn } = edit;
+    return await draw(picture, edit).catch(() => draw(picture, { ...edit, fitWithin }));
+  } finally {
+    picture.close();
+  }
+}
+
+async function draw(picture: ImageBitmap, edit: PictureEdit): Promise<EditedPicture> {
+  const { turn = 0, frame = wholePicture, fitWithin, quality = 0.9, withBase64 = false, asPng } = edit;
   const angle = (turn * Math.PI) / 180;
   const turned = turnedSize(picture, angle);
   const part = frameInPixels(frame, turned);
@@ -29,15 +40,12 @@ export async function editPicture(uri: string, edit: PictureEdit): Promise<Edite
   context.translate(turned.width / 2 - part.originX, turned.height / 2 - part.originY);
   context.rotate(angle);
   context.drawImage(picture, -picture.width / 2, -picture.height / 2);
-  picture.close();
 
   const type = asPng ? 'image/png' : 'image/jpeg';
   const file = await new Promise<Blob | null>(resolve => canvas.toBlob(resolve, type, quality));
+  const base64 = withBase64 ? canvas.toDataURL(type, quality).split(',')[1] : undefined;
+  // Some browsers count it against their memory for long after.
+  canvas.width = 0;
   if (!file) throw new Error('The picture could not be drawn.');
-  return {
-    uri: URL.createObjectURL(file),
-    width: size.width,
-    height: size.height,
-    base64: withBase64 ? canvas.toDataURL(type, quality).split(',')[1] : undefined,
-  };
+  return { uri: URL.createObjectURL(file), width: size.width, height: size.height, base64 };
 }
