@@ -17,8 +17,9 @@ import { checkVehicleDateDifference } from './checkVehicleDateDifference';
 /** Puts a vehicle into the draft of what begins with it. */
 function chooseVehicle(vehicle: VehicleRecord) {
   const { id, client_id, vehicle_number, last_odometer_reading } = vehicle;
-  store.dispatch(setLastOdoMeterReading(String(last_odometer_reading ?? '')));
+  // First: the reading is also noted on the copy of the vehicle that is chosen.
   store.dispatch(setVehicleId(String(id)));
+  store.dispatch(setLastOdoMeterReading(String(last_odometer_reading ?? '')));
   store.dispatch(setClientId(client_id ?? 0));
   store.dispatch(setSelectedVehicleNumber(vehicle_number));
   store.dispatch(setChosenVehicle({ vehicle, userId: activeUserId(store.getState()) }));

@@ -1,3 +1,4 @@
+import { TyreWheelManagementType } from '@/constants/screenTypes';
 import type { VehicleRecord } from '@/records/vehicle';
 import {
   forgetVehiclesBut,
@@ -12,6 +13,7 @@ import { store } from '@/store/store';
 import { cutAtHits } from './HighlightedText';
 import { checkVehicleDateDifference } from './checkVehicleDateDifference';
 import { getHighestScorePlate } from './getHighestScorePlate';
+import { openVehicle } from './openVehicle';
 import { vehiclesOnDevice } from './vehiclesOnDevice';
 
 test.each<[string, [plate: string, score: number][], string | undefined]>([
@@ -90,4 +92,19 @@ test('a vehicle that was used last keeps nothing that is true for a while only',
   store.dispatch(setLastOdoMeterReading(121900));
   const [{ last_odometer_reading, wheel_reading }] = vehiclesOnDevice('');
   expect([last_odometer_reading, wheel_reading]).toEqual([121900, undefined]);
+});
+
+test('whoever presses a second vehicle leaves the odometer of the first as it was', () => {
+  store.dispatch(setVehiclesDataV3([]));
+  for (const [id, last_odometer_reading] of [
+    [51, 120500],
+    [52, 9000],
+  ])
+    openVehicle(
+      { id, vehicle_number: `AB12 ${id}`, last_odometer_reading },
+      TyreWheelManagementType.VehicleTorque,
+    );
+  const readings = vehiclesOnDevice('').map(vehicle => vehicle.last_odometer_reading);
+  expect(readings.slice(0, 2)).toEqual([9000, 120500]);
+  expect(store.getState().vehicleChecks.lastOdoMeterReading).toBe('9000');
 });
