@@ -11,12 +11,11 @@ import { useTyreEntry, type PositionForm } from './useTyreEntry';
 export function TyreSingleWheelPlan(position: PositionForm) {
   const { stored, before, onSave } = position;
   const { entered, last, ...entry } = useTyreEntry(position, 'single');
-  const tyre = {
-    ...stored,
-    thread_depth: stored.thread_depth || last.thread_depth || null,
-    age: stored.age || last.age || null,
-    ...entered,
-  };
+  // Once it was read, what is empty was left empty: the last age is that of a tyre that may have been changed.
+  const start = stored.status
+    ? stored
+    : { ...stored, thread_depth: last.thread_depth || null, age: last.age || null };
+  const tyre = { ...start, ...entered };
 
   function onChangeObject() {
     const reading = endEntry(tyre);

@@ -74,6 +74,17 @@ test.each([
   },
 );
 
+test('a new tyre that was stored without its age isn’t given that of the old one', async () => {
+  network.answer = () => ({ body: { status: 200, data: { thread_depth: '3', age: '1023' } } });
+  await openFirstTyre('single');
+  fireEvent.press(screen.getByRole('switch', { name: 'Has the tyre been changed?' }));
+  fireEvent.changeText(screen.getByLabelText('Tread Depth'), '9');
+  await press('Next');
+  await press(/^Axle 1, left/);
+  await press('Next');
+  screen.getByRole('button', { name: 'Axle 1, left wheel, D: 9, TC: Yes' });
+});
+
 test('a vehicle with twin tyres alone can be saved', async () => {
   network.answer = () => ({ body: { status: 200 } });
   await openFirstTyre('double');
