@@ -174,7 +174,7 @@ test.describe('a fill', () => {
     await press(page, 'Submit');
     await expect(page.getByText('Mileage max limit is 30,000,00')).toBeVisible();
 
-    await mileage.fill('121101');
+    await mileage.fill('121100.5');
     await press(page, 'Select a date');
     await press(page, 'Confirm');
     await choosePhoto(page, async () => {
@@ -187,7 +187,7 @@ test.describe('a fill', () => {
     await expect(page.getByText('Unexpected odometer reading')).toBeVisible();
     await expect(page.getByText('The tank is smaller.')).toBeVisible();
 
-    await expect(mileage).toHaveValue('121101');
+    await expect(mileage).toHaveValue('121100.5');
     backEnd.answerNext('POST /api/save-fuel-report', { delayMs: 3000 });
     await press(page, 'Submit');
     // What is saved must not be there to be saved again after a look at something else.
@@ -204,7 +204,7 @@ test.describe('a fill', () => {
       receipt_file: expect.stringMatching(/^data:image\/jpeg;base64, \/9j/),
       driver_id: '',
       vehicle_id: 1,
-      odometer_reading: '121101',
+      odometer_reading: '121100.5',
       last_odometer_reading: 120500,
       created_at: '14/03/2025',
     });

@@ -27,7 +27,7 @@ import type { VehicleRecord } from '@/records/vehicle';
 import { colors, fonts, KeyboardType, spacing } from '@/theme';
 import { toJpegDataUrl } from '@/utils/jpegDataUrls';
 import { checkReading } from '@/utils/odometer';
-import { removeSpecialCharacters } from '@/utils/texts';
+import { toDecimalText } from '@/utils/texts';
 
 import { lastUsedFirst } from '@/store/lastUsedFirst';
 
@@ -119,7 +119,7 @@ export function FuelingForm({ type }: { type: Fueling }) {
             placeholder="Mileage / Introdu kilometraj"
             unit="KM"
             value={mileage}
-            onChange={text => setMileage(removeSpecialCharacters(text) ?? '')}
+            onChange={text => setMileage(toDecimalText(text))}
           />
           <ReadingField
             label="Litres"
