@@ -1,4 +1,4 @@
-import { format, isValid, parseISO } from 'date-fns';
+import { format, isValid } from 'date-fns';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -9,6 +9,7 @@ import { ImageViewerModal } from '@/components/media/ImageViewerModal';
 import type { ReportComment } from '@/records/reportComment';
 import { colors, spacing, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
+import { readUtcDate } from '@/utils/dates';
 
 type Props = {
   item: ReportComment;
@@ -26,8 +27,8 @@ export function InfringementMessageItem({ item, isMeRightSide }: Props) {
   const { color, alignSelf } = sides[isMeRightSide ? 'mine' : 'theirs'];
   const [openImage, setOpenImage] = useState<string>();
   const [isViewerVisible, setIsViewerVisible] = useState(false);
-  const writtenAt = parseISO(item.created_at ?? '');
-  const written = (pattern: string) => (isValid(writtenAt) ? format(writtenAt, pattern) : '');
+  const writtenAt = readUtcDate(item.created_at ?? '');
+  const written = (pattern: string) => (writtenAt && isValid(writtenAt) ? format(writtenAt, pattern) : '');
 
   const show = (address: string) => {
     setOpenImage(address);

@@ -1,6 +1,6 @@
 import { startOfDay } from 'date-fns';
 
-import { readDate, readIsoDate, writeDate } from '@/utils/dates';
+import { readDate, readUtcDate, writeDate } from '@/utils/dates';
 
 const patterns = ['yyyy-MM-dd', 'dd/MM/yyyy', 'dd-MMM-yyyy', 'dd-MM-yyyy', 'yyyy/MM/dd'];
 
@@ -13,7 +13,7 @@ export function readDay(text: DayText): Date | undefined {
     const day = readDate(text, pattern);
     if (day) return day;
   }
-  const moment = readIsoDate(text);
+  const moment = readUtcDate(text);
   return moment && startOfDay(moment);
 }
 

@@ -2,7 +2,7 @@ import { format } from 'date-fns';
 
 import { TicketStatus, type SupportTicket } from '@/records/helpCentre';
 import { colors } from '@/theme';
-import { readIsoDate } from '@/utils/dates';
+import { readUtcDate } from '@/utils/dates';
 
 const statuses = {
   [TicketStatus.Pending]: { label: 'Pending', color: colors.primary },
@@ -23,7 +23,7 @@ export const isClosed = ({ status }: Pick<SupportTicket, 'status'>) =>
 
 /** In the device's time zone, by the patterns of date-fns; empty for what is no time. */
 export function timeText(iso: string | undefined, pattern: string): string {
-  const date = readIsoDate(iso ?? '');
+  const date = readUtcDate(iso ?? '');
   return date && !Number.isNaN(date.getTime()) ? format(date, pattern) : '';
 }
 
@@ -31,7 +31,7 @@ const day = 24 * 60 * 60;
 
 /** Splits the time from the creation to the last change into whole units, the longest first. */
 function spanIn(ticket: Pick<SupportTicket, 'created_at' | 'updated_at'>, units: number[]): number[] {
-  const [from, to] = [ticket.created_at, ticket.updated_at].map(text => readIsoDate(text ?? '')?.getTime());
+  const [from, to] = [ticket.created_at, ticket.updated_at].map(text => readUtcDate(text ?? '')?.getTime());
   let left = Math.max(0, Math.floor(((to ?? NaN) - (from ?? NaN)) / 1000)) || 0;
   return units.map(unit => {
     const whole = Math.floor(left / unit);

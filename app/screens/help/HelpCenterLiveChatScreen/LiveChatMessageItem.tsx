@@ -21,7 +21,7 @@ import { showAlert } from '@/platform/dialogs';
 import { sameId, type Id } from '@/records/common';
 import { ChatAPIResponseState, readByOthers, type LiveChatMessage } from '@/records/helpCentre';
 import { colors, fonts, hitSlop, spacing, thumb, widthRatio } from '@/theme';
-import { readIsoDate } from '@/utils/dates';
+import { readUtcDate } from '@/utils/dates';
 import { isMediaType } from '@/utils/fileTypes';
 
 import { timeText } from '../tickets';
@@ -48,7 +48,7 @@ const isSent = ({ apiSuccess = ChatAPIResponseState.Success }: LiveChatMessage) 
   apiSuccess === ChatAPIResponseState.Success;
 
 const isOld = ({ created_at }: LiveChatMessage) =>
-  Date.now() - (readIsoDate(created_at)?.getTime() ?? 0) > editableMs;
+  Date.now() - (readUtcDate(created_at)?.getTime() ?? 0) > editableMs;
 
 function isSentOrSays(message: LiveChatMessage): boolean {
   if (!isSent(message)) showAlert('Alert', 'Your message is not sent yet, Please wait or try again');

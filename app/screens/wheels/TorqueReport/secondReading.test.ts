@@ -21,6 +21,12 @@ test.each([
   expect(secondReadingText({ id: 1, has_child: 'N', updated_at: minutesAgo(minutes) })).toBe(text);
 });
 
+test('a moment of summer without its time zone is one of UTC', () => {
+  jest.setSystemTime(new Date('2025-07-05T09:00:00Z'));
+  const report = { id: 1, has_child: 'N', updated_at: '2025-07-05 08:50:00' };
+  expect(secondReadingText(report)).toBe('Wait 20 minutes');
+});
+
 test('a date that can’t be read holds nobody up, and a third reading is never offered', () => {
   expect(secondReadingText({ id: 1, has_child: 'N', updated_at: 'yesterday' })).toBe('Next Torque');
   expect(secondReadingText({ id: 1, has_child: 'Y', updated_at: minutesAgo(90) })).toBeUndefined();

@@ -1,12 +1,12 @@
 import { navigate, screens } from '@/navigation';
 import type { TorqueReportRecord } from '@/records/reports';
-import { readIsoDate } from '@/utils/dates';
+import { readUtcDate } from '@/utils/dates';
 
 /** Wheel nuts settle on the road: only then does a second reading tell whether they hold. */
 const settlingMinutes = 30;
 
 export const getMinutesDifference = (date = '') =>
-  (Date.now() - (readIsoDate(date)?.getTime() ?? NaN)) / 60_000;
+  (Date.now() - (readUtcDate(date)?.getTime() ?? NaN)) / 60_000;
 
 /** Whether more time has passed. A date that can't be read holds nobody up. */
 export const timeDifferenceOnMinutes = (date: string | undefined, minutes: number) =>
