@@ -66,6 +66,16 @@ test.describe('the working day', () => {
     await expect(page.getByRole('slider')).toBeVisible();
   });
 
+  test('greets with today’s date on a phone that keeps the app over night', async ({ page, network }) => {
+    await signIn(page, 'installer');
+    await expect(page.getByText('5 Mar, 2025')).toBeVisible();
+    await network.off();
+    await page.evaluate(() => window.dispatchEvent(new Event('pagehide')));
+    await page.clock.fastForward('24:00:00');
+    await page.evaluate(() => window.dispatchEvent(new Event('pageshow')));
+    await expect(page.getByText('6 Mar, 2025')).toBeVisible();
+  });
+
   test('sends the driver’s position every half minute, from the home only', async ({ page, backEnd }) => {
     await signIn(page, 'driver');
     await expect(page.getByRole('slider')).toBeVisible();

@@ -142,9 +142,3 @@ export function yearMonthDayToTimestamp(text: string): number | '' {
   if (more.length || !isDayOfCalendar(year, month, day)) return '';
   return new Date(year, month - 1, day).getTime();
 }
-
-/** "5 March, 2025", or "5 Mar, 2025". A greeting, and so in the words of the device's language. */
-export function todayInWords(month: 'long' | 'short'): string {
-  const today = new Date();
-  return `${today.getDate()} ${today.toLocaleDateString(undefined, { month })}, ${today.getFullYear()}`;
-}

@@ -1,21 +1,22 @@
 import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
+import { useTodayInWords } from '@/hooks/useTodayInWords';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
-import { todayInWords } from '@/utils/dates';
 
 import { SwitchIcon, WelcomeFrame, WelcomePicture } from './WelcomeFrame';
 
 /** The wide welcome card of drivers and managers, with today's date. */
 export function DashboardWelcomeModalDriver() {
   const name = useAppSelector(state => activeUser(state)?.full_name);
+  const today = useTodayInWords('long');
   return (
     <WelcomeFrame style={styles.card} contentStyle={styles.content}>
       <WelcomePicture size={heightRatio(10)} />
       <View style={styles.texts}>
-        <ThemedText color={colors.lightGrey}>{todayInWords('long')}</ThemedText>
+        <ThemedText color={colors.lightGrey}>{today}</ThemedText>
         <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize={24} numberOfLines={2}>
           {name}
         </ThemedText>

@@ -3,9 +3,9 @@ import { ImageBackground, ScrollView, StyleSheet } from 'react-native';
 import { images } from '@/assets/images';
 import { sidebarIcons as icons } from '@/assets/sidebarIcons';
 import { ThemedText } from '@/components/text/ThemedText';
+import { useTodayInWords } from '@/hooks/useTodayInWords';
 import { screens } from '@/navigation';
 import { colors, fonts, heightRatio, widthRatio } from '@/theme';
-import { todayInWords } from '@/utils/dates';
 
 import { DashboardWelcomeModal } from '../DashboardWelcomeModal';
 import { FeatureGrid, type DashboardTile } from '../FeatureGrid';
@@ -30,7 +30,7 @@ export const InstallerDashboard = () => (
   >
     <HomeHeader isOverPicture isHideAlerts />
     <ThemedText color={colors.darkCharcol} fontFamily={fonts.ltHeavy} fontSize={22} style={styles.date}>
-      {todayInWords('short')}
+      {useTodayInWords('short')}
     </ThemedText>
     <DashboardWelcomeModal />
     <ScrollView style={styles.panel} contentContainerStyle={styles.tiles}>
