@@ -305,6 +305,8 @@ test('a check of MOT and tax shows one vehicle, and stays in the history', async
     answer: { status: 200, data: { original: 'error' } },
   });
   backEnd.answerNext('POST /api/vehicle-details', { answer: { status: 200, data, mot_date: '2026.05.31' } });
+  // The trailers' list fails without a word, which is no matter of a vehicle.
+  backEnd.answerNext('POST /api/trailer-dropdown', { answer: '' });
   await signIn(page, 'manager');
   await openMenu(page, 'Roadworthiness', 'Check MOT & TAX');
   await press(page, 'Select Vehicle');

@@ -4,6 +4,7 @@ import { setVehicleId } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
 import { apiInstance } from './api/apiInstance';
+import { clientService } from './clientService';
 import { driverChecksService } from './driverChecksService';
 import { driverService } from './driverService';
 import { generalService } from './generalService';
@@ -50,6 +51,19 @@ describe('what an answer gives', () => {
       { body: { status: 500, data: [{ id: 1 }] } },
       { resolved: [{ id: 1 }] },
     ],
+    [
+      'pickable trailers, of which nothing came',
+      () => trailersService.getTrailerDropdown(),
+      { text: '' },
+      { resolved: undefined },
+    ],
+    [
+      'pickable drivers, of whom nothing came',
+      () => signatoryService.getDriverssDropdown(1),
+      { text: '' },
+      { resolved: undefined },
+    ],
+    ['a customer, saved without a word', () => clientService.saveClient([]), { text: '' }, { resolved: '' }],
     [
       'vehicles, refused by an HTTP status other than 200',
       () => vehicleService.getVehicles(),

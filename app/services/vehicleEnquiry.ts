@@ -30,8 +30,7 @@ export type FoundVehicle = { enquiry: VehicleEnquiryRecord; mot?: MotHistoryReco
 export async function findVehicle(registration: string): Promise<FoundVehicle> {
   const enquiry = await askGovernment(registration).catch(unlessUnknown);
   if (!enquiry) return { enquiry: {} };
-  const { data } = await vehicleService.getGovVehicleData(registration);
-  const known = data?.original;
+  const known = (await vehicleService.getGovVehicleData(registration))?.data?.original;
   return { enquiry, mot: known === 'error' ? undefined : known?.datamot?.[0] };
 }
 

@@ -11,6 +11,7 @@ import type { FormParts } from '@/utils/formParts';
 import {
   call,
   isAccepted,
+  isRecord,
   pathTo,
   type ApiEnvelope,
   type DataOf,
@@ -22,7 +23,7 @@ import {
 type ChatPage = { comments?: Page<ReportComment>; status?: AccidentReportStatus; driver?: string };
 
 const load = <Data>(path: string, query?: Query) =>
-  call<DataOf<Data>>({ path, query, accept: 'answer', check: isAccepted });
+  call<DataOf<Data>>({ path, query, accept: 'answer', check: isRecord });
 
 const save = <Body = ApiEnvelope>(path: string, body: object | FormParts) =>
   call<Body>({ path, body, accept: 'http', check: isAccepted });

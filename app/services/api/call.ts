@@ -29,7 +29,10 @@ export type Call<Body, Result> = WaitOptions & {
    * `any`: whatever came, nothing included; `answer`: whatever came, but something must.
    */
   accept: 'body' | 'http' | 'any' | 'answer';
-  /** A further test of an answer that passed the first. Saves take `isAccepted`: the back end also refuses with HTTP 200. */
+  /**
+   * A further test of an answer that passed the first, since the back end also refuses with HTTP 200. Saves take
+   * `isAccepted`, which an empty answer passes; loads take `isRecord`, which it doesn't.
+   */
   check?: (body: Body) => boolean;
   /** What the caller gets of the body; all of it by default. */
   pick?: (body: Body) => Result;
@@ -48,6 +51,9 @@ export type Call<Body, Result> = WaitOptions & {
 
 /** Calls that may resolve without an answer; their callers must look before they read. */
 type MayBeUnanswered = { accept: 'any' } | { refused: 'resolve' };
+
+/** Of the others, those that look into the answer. The rest give nothing for an empty one. */
+type Tested = { accept: 'body' } | { check: unknown };
 
 function passes<Body>(
   { accept, check }: Call<Body, unknown>,
@@ -91,11 +97,19 @@ async function send<Body>(options: Call<Body, unknown>) {
 export function call<Body = ApiEnvelope, Result = Body>(
   options: Call<Body, Result> & MayBeUnanswered,
 ): Promise<Result | undefined>;
-export function call<Body = ApiEnvelope, Result = Body>(options: Call<Body, Result>): Promise<Result>;
+export function call<Body = ApiEnvelope, Result = Body>(
+  options: Call<Body, Result> & Tested,
+): Promise<Result>;
+export function call<Body = ApiEnvelope, Result = Body>(
+  options: Call<Body, Result>,
+): Promise<Result | undefined>;
 export async function call<Body, Result>(options: Call<Body, Result>): Promise<unknown> {
   const { response, accepted } = await send(options);
   if (!accepted && options.refused !== 'resolve') throw response?.data;
-  return accepted && response?.data && options.pick ? options.pick(response.data) : response?.data;
+  const body = response?.data;
+  // Axios has a text for it, which a save's caller can read members of. In the place of a list it would break a screen.
+  if (!body) return options.check ? body : undefined;
+  return accepted && options.pick ? options.pick(body) : body;
 }
 
 /** The same for the few callers that read the HTTP status: gives the whole answer, and rejects with it. */

@@ -30,7 +30,11 @@ export const clientService = {
   saveClient: (form: FormParts) => save(urlConstants.addClient, form),
 
   getSingleClientDetail: (id: Id) =>
-    call<{ client?: ClientRecord }>({ path: pathTo(urlConstants.clientDetail, id), accept: 'answer' }),
+    call<{ client?: ClientRecord }>({
+      path: pathTo(urlConstants.clientDetail, id),
+      accept: 'answer',
+      check: isRecord,
+    }),
 
   updateClient: (form: FormParts, id: Id) => save(pathTo(urlConstants.updateClient, id), form),
 

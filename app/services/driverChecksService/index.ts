@@ -8,7 +8,7 @@ import { isVehicleChosen } from '@/store/selectors';
 import { setReportFormsData, setVehiclesData } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
-import { call, isAccepted, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
+import { call, isAccepted, isRecord, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
 import { queuedSave } from '../offline/submit';
 import { callPellund, type PellundAnswer, type TelematicsVehicle, type TrackerDevice } from '../pellund';
 import type { ReportFilters } from '../reportServices';
@@ -66,7 +66,7 @@ export const driverChecksService = {
       query: { vehicle_id },
       accept: 'answer',
       // Otherwise the vehicle would lose the forms that the device has.
-      check: isAccepted,
+      check: isRecord,
       keep: body => {
         if (isVehicleChosen(store.getState(), vehicle_id))
           store.dispatch(setReportFormsData(body.data?.forms ?? []));

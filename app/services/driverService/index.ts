@@ -5,7 +5,16 @@ import type { Id } from '@/records/common';
 import type { AssignedVehicle, DriverRecord } from '@/records/driver';
 import type { DriverDefectReport, DriverReportRow } from '@/records/reports';
 
-import { call, dateRange, isAccepted, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
+import {
+  call,
+  dateRange,
+  isAccepted,
+  isRecord,
+  pathTo,
+  type ApiEnvelope,
+  type DataOf,
+  type Page,
+} from '../api';
 import { callPellund, type PellundAnswer } from '../pellund';
 import type { ReportFilters } from '../reportServices';
 import { clock } from './clock';
@@ -27,11 +36,11 @@ type DriverAnswer = ApiEnvelope & { data?: { msg?: string; driver?: DriverRecord
 type CardHolderPage = Page<{ cardNumber: string; full_name?: string }>;
 
 const oneReport = (path: string) => (id: Id) =>
-  call<DriverDefectReport>({ path: pathTo(path, id), accept: 'http' });
+  call<DriverDefectReport>({ path: pathTo(path, id), accept: 'http', check: isRecord });
 
 /** The whole report as one HTML page. */
 const printedReport = (path: string) => (id: Id) =>
-  call<{ html: string }>({ path: pathTo(path, id), accept: 'http' });
+  call<{ html: string }>({ path: pathTo(path, id), accept: 'http', check: isRecord });
 
 /** Drivers as their company sees them, and a driver's own reports and working day. */
 export const driverService = {
@@ -56,7 +65,11 @@ export const driverService = {
     }),
 
   getSingleDriverById: (id: Id) =>
-    call<{ driver?: DriverRecord }>({ path: pathTo(urlConstants.drivers, id), accept: 'http' }),
+    call<{ driver?: DriverRecord }>({
+      path: pathTo(urlConstants.drivers, id),
+      accept: 'http',
+      check: isRecord,
+    }),
 
   getAsigningVehicles: (driver_id: Id) =>
     call<DataOf<{ data?: AssignedVehicle[] } | undefined>>({
@@ -88,6 +101,7 @@ export const driverService = {
         report_filter: filters.report_filter,
       },
       accept: 'http',
+      check: isRecord,
     }),
 
   getDriverInstantsDefectReports: (page = 1, filters: ReportFilters = {}) =>
@@ -100,6 +114,7 @@ export const driverService = {
         driver_id: filters.driver_id,
       },
       accept: 'http',
+      check: isRecord,
     }),
 
   getDriversDefectSingleReportsV3: oneReport(urlConstants.v3driverDefectReports),
@@ -126,6 +141,7 @@ export const driverService = {
     call<ApiEnvelope & { data?: TrackingRow[] }>({
       path: `${urlConstants.getDriverTrackList}${driver_id}&from_date=${from_date}&to_date=${to_date}`,
       accept: 'http',
+      check: Boolean,
     }),
 
   getPellundDriversForActivityChart: (page = 1, company_name?: string) =>

@@ -1,11 +1,15 @@
 import { urlConstants } from '@/constants/urlConstants';
 import type { Id } from '@/records/common';
 
-import { call, pathTo } from '../api';
+import { call, isRecord, pathTo } from '../api';
 
 /** Inspection sheets that come from the workshops' own service. */
 export const gorvelService = {
   /** The addresses of the sheets in a set. */
   getPMIPDFDocument: (id: Id) =>
-    call<{ data?: string[] | null }>({ path: pathTo(urlConstants.gorvelPMIPDFS, id), accept: 'http' }),
+    call<{ data?: string[] | null }>({
+      path: pathTo(urlConstants.gorvelPMIPDFS, id),
+      accept: 'http',
+      check: isRecord,
+    }),
 };

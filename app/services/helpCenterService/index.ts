@@ -6,6 +6,7 @@ import type { FormParts } from '@/utils/formParts';
 import {
   call,
   isAccepted,
+  isRecord,
   pathTo,
   ticketUploadClient,
   whileItMoves,
@@ -40,16 +41,22 @@ export const helpCenterService = {
       path: urlConstants.ticketing,
       query: { date_range, status, priority, client_id, page: page || 1 },
       accept: 'http',
+      check: isRecord,
     }),
 
   getComplaintDetails: (id: Id) =>
-    call<{ ticket?: SupportTicket }>({ path: pathTo(urlConstants.complaintDetail, id), accept: 'answer' }),
+    call<{ ticket?: SupportTicket }>({
+      path: pathTo(urlConstants.complaintDetail, id),
+      accept: 'answer',
+      check: isRecord,
+    }),
 
   getTicketComments: (id: Id, page = 1) =>
     call<DataOf<Page<TicketComment>>>({
       path: pathTo(urlConstants.getTicketComments, id),
       query: { page },
       accept: 'answer',
+      check: isRecord,
     }),
 
   /** Gives the saved comment, where the answer holds it. */
@@ -83,6 +90,7 @@ export const helpCenterService = {
       path: urlConstants.getHelpCenterLiveChat,
       query: { page, date },
       accept: 'answer',
+      check: isRecord,
     }),
 
   saveLiveChatMessage: saveMessage(urlConstants.saveLiveChatMessage, true),

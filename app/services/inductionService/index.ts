@@ -81,18 +81,13 @@ export const inductionService = {
     }),
 
   getSignatoryInductionDetail: (driver_id: Id, document_id: Id) =>
-    call<DataOf<SignedPackDetail[] | undefined>>({
-      path: urlConstants.getSignatoryInductionDetail,
-      query: { driver_id, document_id },
-      accept: 'answer',
+    load<DataOf<SignedPackDetail[] | undefined>>(urlConstants.getSignatoryInductionDetail, {
+      driver_id,
+      document_id,
     }),
 
   getSignatoryMandatoryInductionForDriversV2: (driver_id: Id) =>
-    call<DataOf<MandatoryAnswer | undefined>>({
-      path: urlConstants.getSigMandatoryDocsV2,
-      query: { driver_id },
-      accept: 'answer',
-    }),
+    load<DataOf<MandatoryAnswer | undefined>>(urlConstants.getSigMandatoryDocsV2, { driver_id }),
 
   /** The earlier form of it. */
   getSignatoryMandatoryInductionForDrivers: (driver_id: Id) =>

@@ -9,7 +9,17 @@ import type {
 import type { ReportComment } from '@/records/reportComment';
 import type { FormParts } from '@/utils/formParts';
 
-import { call, filled, isAccepted, isRecord, pathTo, type DataOf, type Page, type Query } from '../api';
+import {
+  call,
+  filled,
+  isAccepted,
+  isRecord,
+  pathTo,
+  type ApiEnvelope,
+  type DataOf,
+  type Page,
+  type Query,
+} from '../api';
 
 export type InfringementFilters = {
   /** The driver's user id. */
@@ -79,7 +89,7 @@ export const infringementsService = {
 
   /** A refusal resolves too: its body's `status` is 404, and `msg` says why. */
   saveTransportSelection: (body: { signatory_id?: Id }) =>
-    call({ path: urlConstants.saveTransportSelection, body, accept: 'http' }),
+    call<ApiEnvelope>({ path: urlConstants.saveTransportSelection, body, accept: 'http', check: Boolean }),
 
   getInfingementChat: (tacho_report_download_id: Id, page = 1) =>
     load<DataOf<{ comments?: Page<ReportComment> }>>(urlConstants.infringementChats, {

@@ -5,7 +5,7 @@ import { activeCompany, activeRole, activeUserId } from '@/store/selectors';
 import { store } from '@/store/store';
 import type { SystemNotification, NotificationCategory } from '@/records/notification';
 
-import { call, dateRange, isAccepted, pathTo, type DataOf, type Page } from '../api';
+import { call, dateRange, isAccepted, isRecord, pathTo, type DataOf, type Page } from '../api';
 
 export type SystemNotificationPage = Page<SystemNotification> & { unread_notifications?: number };
 
@@ -22,6 +22,7 @@ export const notificationService = {
         status: status === 0 || status === 1 ? String(status) : undefined,
       },
       accept: 'answer',
+      check: isRecord,
     }),
 
   updateNotificationStatus: (id: Id) =>

@@ -2,7 +2,7 @@ import { urlConstants } from '@/constants/urlConstants';
 import type { Id } from '@/records/common';
 import type { GapAnalysisReport } from '@/records/monthlyReport';
 
-import { call, callForResponse, pathTo, type ApiEnvelope, type Page } from '../api';
+import { call, callForResponse, isRecord, pathTo, type ApiEnvelope, type Page } from '../api';
 
 /** The filters' word for every year and every month. */
 const unlessAll = (value?: Id) => (value === 'All' ? undefined : value);
@@ -31,6 +31,7 @@ export const analyticsReports = {
       page,
       filters: { year: unlessAll(year), month: unlessAll(month) },
       accept: 'answer',
+      check: isRecord,
     }),
 
   getSingleGapAnalysisReportFromBackend: (id: Id) =>

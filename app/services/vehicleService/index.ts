@@ -71,6 +71,7 @@ export const vehicleService = {
       path: urlConstants.v3CheckSingleVehicle,
       body: { registration_number },
       accept: 'http',
+      check: Boolean,
     }),
 
   /** Whether a photo shows what a check question asks for: `response` "No" refuses it. */

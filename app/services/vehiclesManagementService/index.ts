@@ -14,8 +14,8 @@ import {
   call,
   callForResponse,
   filled,
-  isAccepted,
   isAcceptedRecord,
+  isRecord,
   pathTo,
   type ApiEnvelope,
   type DataOf,
@@ -81,7 +81,7 @@ export const vehiclesManagementService = {
       query: { vehicle_id },
       accept: 'answer',
       // A refusal names no issues either.
-      check: isAccepted,
+      check: isRecord,
       // A list that the back end has filtered may come numbered.
       pick: body => Object.values(body.issues ?? {}),
     }),
