@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, openMenu, press, signIn, test } from './journey';
+import { expect, openMenu, press, signIn, tapNotification, test } from './journey';
 
 const list = 'GET /api/getUserDocuments/V2';
 const sign = 'POST /api/update/read/status';
@@ -41,6 +41,17 @@ test('a driver reads a toolbox talk and signs it', async ({ page, backEnd }) => 
   await backEnd.expectReceived(list, 2);
   await expect(page.getByRole('button', { name: 'Low Bridges' })).toBeVisible();
   await expect(talk(page)).toBeHidden();
+});
+
+test('over another talk, a signature says which one it belongs to', async ({ page, backEnd }) => {
+  await openTalk(page);
+  backEnd.answerNext(sign, { delayMs: 5000 });
+  await read(page).click();
+  await press(page, 'Continue');
+  await tapNotification(page, { type: 'document_assigned', type_id: '58' });
+  await expect(page.getByText('Coupling and Uncoupling: Successfully Signed')).toBeVisible();
+  await press(page, 'OK');
+  await expect(read(page)).not.toBeChecked();
 });
 
 test('a manager looks for signed toolbox talks', async ({ page, backEnd }) => {

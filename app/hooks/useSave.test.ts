@@ -1,5 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { createElement, type PropsWithChildren } from 'react';
 
+import { ScreenInFront } from '@/platform/screenWindows';
 import { toasts } from '@/platform/toasts';
 import { account } from '@/services/testing/accounts';
 import { switchAccount } from '@/store/accounts';
@@ -21,12 +23,19 @@ function sendForm() {
         refuse = reject;
       }),
   );
-  const { result, unmount } = renderHook(useSave);
+  let isInFront = true;
+  const wrapper = ({ children }: PropsWithChildren) =>
+    createElement(ScreenInFront, { value: isInFront }, children);
+  const { result, rerender, unmount } = renderHook(useSave, { wrapper });
   const press = () => act(async () => void result.current.save({ send, onSaved, keep }));
   return {
     send,
     result,
     unmount,
+    cover: () => {
+      isInFront = false;
+      rerender(undefined);
+    },
     press,
     accept: () => accept('saved'),
     refuse: (why: unknown) => refuse(why),
@@ -55,16 +64,22 @@ test('two presses are one save, and a refusal says why and allows another', asyn
   expect(texts()).toContain('Please try again later');
   await form.press();
   await act(async () => form.accept());
-  expect(onSaved).toHaveBeenCalledWith('saved', true);
+  expect(onSaved).toHaveBeenCalledWith('saved', true, true);
   expect(keep).not.toHaveBeenCalled();
 });
 
-test('an answer that comes late knows that its form is gone; another account hears nothing, but what was written is kept', async () => {
+test('an answer that comes late knows that its form is gone, or covered; another account hears nothing, but what was written is kept', async () => {
   const left = sendForm();
   await left.press();
   left.unmount();
   await act(async () => left.accept());
-  expect(onSaved).toHaveBeenCalledWith('saved', false);
+  expect(onSaved).toHaveBeenLastCalledWith('saved', false, false);
+
+  const covered = sendForm();
+  await covered.press();
+  covered.cover();
+  await act(async () => covered.accept());
+  expect(onSaved).toHaveBeenLastCalledWith('saved', true, false);
 
   const other = sendForm();
   await other.press();

@@ -8,13 +8,23 @@ import { useRememberAccount } from './whoActs';
 
 type Save<Answer> = {
   send: () => Promise<Answer>;
-  /** `isHere`: the form still shows. Only then may it be closed, or lead anywhere. */
-  onSaved: (answer: Answer, isHere: boolean) => void;
-  /** Says why; the server's words in a toast unless given. `isInFront`: nothing lies over the form. */
+  /**
+   * `isHere`: the form still shows. Only then may it be closed, or lead anywhere. `isInFront`: nothing lies over it
+   * either. Otherwise a message has to say what it is about: `textAbout`.
+   */
+  onSaved: (answer: Answer, isHere: boolean, isInFront: boolean) => void;
+  /** Says why; the server's words in a toast unless given. */
   onRefused?: (refusal: unknown, isHere: boolean, isInFront: boolean) => void;
   /** Files what was written when it is refused after its form was left: `keepUnsent`, whoever is active by then. */
   keep?: () => void;
 };
+
+/** What is said of a save: over anything else than its form, it begins with the driver, the talk, the record it is about. */
+export const textAbout = <Text extends string | undefined>(
+  subject: string | undefined,
+  text: Text,
+  isInFront: boolean,
+): Text | string => (isInFront || !subject || !text ? text : `${subject}: ${text}`);
 
 /** The server’s words, else that it may be tried again. */
 export const sayWhy = (refusal: unknown) => showToast(refusalText(refusal) || 'Please try again later');
@@ -53,7 +63,7 @@ export function useSave() {
     isRunning.current = true;
     setIsSaving(true);
     const end = await send().then(
-      answer => () => onSaved(answer, isHere.current),
+      answer => () => onSaved(answer, isHere.current, isInFront.current),
       (refusal: unknown) => {
         if (!isHere.current) keep?.();
         return () => onRefused(refusal, isHere.current, isInFront.current);

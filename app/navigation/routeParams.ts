@@ -95,6 +95,8 @@ type ReplacementParams = {
   vehicleId?: Id;
   vehicel_document_id?: Id;
   reasonService: string;
+  /** Of the vehicle or trailer. */
+  name?: string;
 };
 
 /** A case that its transport manager writes about. */
@@ -162,7 +164,7 @@ export type RouteParams = {
   // Fleet records
   [screens.drivers.driverDetailNewScreen]: { item: DriverRecord };
   [screens.drivers.driverEditNewScreen]: { id: Id };
-  [screens.drivers.assignVehicle]: { driverId: Id };
+  [screens.drivers.assignVehicle]: { driverId: Id; driverName?: string };
   [screens.trailerDetailNew]: { item: TrailerRecord };
   [screens.editTrailerNewScreen]: { id: Id };
   [screens.vehicleDetailNew]: { item: VehicleRecord };
@@ -192,6 +194,7 @@ export type RouteParams = {
     isInitial?: boolean;
     driver_document_id?: Id;
     reasonService: string;
+    name?: string;
   };
   [screens.pmiPDFsViewer]: ById & { title: string };
 
@@ -216,7 +219,7 @@ export type RouteParams = {
   [screens.inductionHtmlFormViewer]: PackParams & { is_signed?: Flag; userIdParam?: Id };
   [screens.signatoryInductionDocDetail]: { driver_id: Id; document_id: Id };
   [screens.mandatoryInductionDocDetail]: { data: MandatoryPack[] };
-  [screens.tbtDetailScreen]: { item: { document_id?: Id; id?: Id; user_id?: Id } };
+  [screens.tbtDetailScreen]: { item: { document_id?: Id; id?: Id; user_id?: Id; name?: string } };
 
   // Accident reports and help
   [screens.accidentReportsMedia]: { media: AccidentReportMedia[]; title?: string };

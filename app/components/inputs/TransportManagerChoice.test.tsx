@@ -23,7 +23,7 @@ const managers = [
 const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
 
 test.each<[string, FakeAnswer, () => void]>([
-  ['named', { body: { status: 200 } }, () => expect(onNamed).toHaveBeenCalledWith(true)],
+  ['named', { body: { status: 200 } }, () => expect(onNamed).toHaveBeenCalledWith(true, true)],
   [
     'refused with a reason',
     { body: { status: 404, msg: 'Not yours' } },

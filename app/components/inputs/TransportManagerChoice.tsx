@@ -16,8 +16,8 @@ type Props = {
   managers: { id: Id; name: string }[];
   /** "Submit" rests until somebody is chosen. */
   mustChoose?: boolean;
-  /** `isHere`: the screen still shows. */
-  onNamed: (isHere: boolean) => void;
+  /** `isHere` and `isInFront` are those of `useSave`. */
+  onNamed: (isHere: boolean, isInFront: boolean) => void;
   /** The back end says why it can't be this one. */
   onRefused: (why: string, isHere: boolean) => void;
 };
@@ -34,9 +34,9 @@ export function TransportManagerChoice({ managers, mustChoose = false, onNamed, 
         if (![200, 404].includes(Number(answer.status))) throw answer;
         return answer;
       },
-      onSaved: (answer, isHere) =>
+      onSaved: (answer, isHere, isInFront) =>
         Number(answer.status) === 200
-          ? onNamed(isHere)
+          ? onNamed(isHere, isInFront)
           : onRefused(refusalText(answer) || 'Please try again later', isHere),
     });
 

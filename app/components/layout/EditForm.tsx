@@ -8,7 +8,7 @@ import { reasonRule, StatusField, type StatusValues } from '@/components/inputs/
 import { HeadingBar } from '@/components/text/HeadingBar';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { useRecordForm, type RecordForm, type Rule } from '@/hooks/useRecordForm';
-import { sayWhyAfter, useSave } from '@/hooks/useSave';
+import { sayWhyAfter, textAbout, useSave } from '@/hooks/useSave';
 import { showToast } from '@/platform/toasts';
 import { colors, heightRatio, spacing } from '@/theme';
 
@@ -17,6 +17,8 @@ import { FormBody } from './FormBody';
 type Props<Values extends StatusValues> = PropsWithChildren<{
   /** Whose details are changed: "vehicle". */
   noun: string;
+  /** Which one it is: said to whoever has left the form by the time of the answer. */
+  name: string | undefined;
   saveText: string;
   stored: Values;
   rules: Rule<Values>[];
@@ -36,6 +38,7 @@ type Props<Values extends StatusValues> = PropsWithChildren<{
 /** Changes one record: a vehicle, a driver, a customer. */
 export function EditForm<Values extends StatusValues>({
   noun,
+  name,
   saveText,
   stored,
   rules,
@@ -51,6 +54,7 @@ export function EditForm<Values extends StatusValues>({
   const form = useRecordForm(stored, [...rules, reasonRule(stored.status)]);
   const { values, change, broken, isChanged, places } = form;
   const { isSaving, save } = useSave();
+  const subject = name || `The ${noun}`;
   const isHeld = editable !== true && values.status === 'active';
 
   function submit() {
@@ -62,12 +66,12 @@ export function EditForm<Values extends StatusValues>({
     }
     void save({
       send: () => send(values),
-      onSaved: (answer, isHere) => {
-        showToast(answer?.data?.msg);
-        showToast(answer?.msg);
+      onSaved: (answer, isHere, isInFront) => {
+        showToast(textAbout(subject, answer?.data?.msg, isInFront));
+        showToast(textAbout(subject, answer?.msg, isInFront));
         if (isHere) close();
       },
-      onRefused: sayWhyAfter(`The ${noun} was not saved.`),
+      onRefused: sayWhyAfter(`${subject} was not saved.`),
     });
   }
 

@@ -7,7 +7,7 @@ import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout
 import { HeadingBar } from '@/components/text/HeadingBar';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import type { RecordForm } from '@/hooks/useRecordForm';
-import { sayWhyAfter, useSave } from '@/hooks/useSave';
+import { sayWhyAfter, textAbout, useSave } from '@/hooks/useSave';
 import { showToast } from '@/platform/toasts';
 import type { ApiEnvelope } from '@/services/api';
 
@@ -15,6 +15,8 @@ type Props<Values extends object> = {
   title: string;
   /** Whose details are entered: "customer". */
   noun: string;
+  /** Who it is: said to whoever has left the form by the time of the answer. */
+  name: string;
   form: RecordForm<Values>;
   fields: readonly (RecordField<Values> | false)[];
   /** Something else than the rules of the form holds it back. */
@@ -32,13 +34,14 @@ type Props<Values extends object> = {
 export function AddAccountForm<Values extends object>({
   title,
   noun,
+  name,
   form,
   fields,
   isHeld = false,
   isWaiting,
   send,
   savedText,
-  onRefused = sayWhyAfter(`The ${noun} was not saved.`),
+  onRefused = sayWhyAfter(`${name} was not saved.`),
   children,
 }: Props<Values>) {
   const { isSaving, save } = useSave();
@@ -47,8 +50,8 @@ export function AddAccountForm<Values extends object>({
   const submit = () =>
     save({
       send,
-      onSaved: (answer, isHere) => {
-        showToast(answer.msg || savedText);
+      onSaved: (answer, isHere, isInFront) => {
+        showToast(textAbout(name, answer.msg || savedText, isInFront));
         if (isHere) close();
       },
       onRefused,

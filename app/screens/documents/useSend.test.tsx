@@ -22,7 +22,15 @@ test('whoever has left the form is told how it went, too', async () => {
     return (
       <>
         <Text
-          onPress={() => send({ request, done: 'MOT uploaded successfully!', onRead: jest.fn(), failed })}
+          onPress={() =>
+            send({
+              about: 'AB12 CDE',
+              request,
+              done: 'MOT uploaded successfully!',
+              onRead: jest.fn(),
+              failed,
+            })
+          }
         >
           Upload
         </Text>
@@ -39,8 +47,8 @@ test('whoever has left the form is told how it went, too', async () => {
   expect(toasts.get()).toEqual([]);
 
   for (const [end, text] of [
-    [() => refuse(tooLarge), 'Failed to submit MOT document\nFile too large'],
-    [() => store(), 'MOT uploaded successfully!'],
+    [() => refuse(tooLarge), 'AB12 CDE: Failed to submit MOT document\nFile too large'],
+    [() => store(), 'AB12 CDE: MOT uploaded successfully!'],
   ] as const) {
     const { unmount } = render(<Form />);
     fireEvent.press(screen.getByText('Upload'));

@@ -1,11 +1,13 @@
 import { useState } from 'react';
 
 import { useMessage } from '@/hooks/useMessage';
-import { useSave } from '@/hooks/useSave';
+import { textAbout, useSave } from '@/hooks/useSave';
 import { showToast } from '@/platform/toasts';
 import { answerOf, refusalText, type OnProgress } from '@/services/api';
 
 type Sending = {
+  /** Whose papers they are: said to whoever has left the form. */
+  about: string | undefined;
   request: (onProgress: OnProgress) => Promise<unknown>;
   done: string;
   /** Follows when the user has read that it is done. */
@@ -21,18 +23,19 @@ export function useSend() {
   const { isSaving, save } = useSave();
   const [percent, setPercent] = useState<number>();
 
-  const send = ({ request, done, onRead, failed, refused = failed }: Sending) =>
+  const send = ({ about, request, done, onRead, failed, refused = failed }: Sending) =>
     void save({
       send() {
         setPercent(undefined);
         return request(setPercent);
       },
       // Large papers take a while: whoever went on meanwhile is told as well.
-      onSaved: (_, isHere) => (isHere ? showMessage('Success', done, onRead) : showToast(done)),
+      onSaved: (_, isHere) =>
+        isHere ? showMessage('Success', done, onRead) : showToast(textAbout(about, done, false)),
       onRefused(refusal, isHere) {
         const reason = refusalText(refusal);
         if (isHere) showMessage('Error', reason || (answerOf(refusal) ? refused : failed));
-        else showToast([failed, reason].filter(Boolean).join('\n'));
+        else showToast(textAbout(about, [failed, reason].filter(Boolean).join('\n'), false));
       },
     });
 

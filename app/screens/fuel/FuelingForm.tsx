@@ -17,7 +17,7 @@ import { StepCard } from '@/components/layout/StepCard';
 import { usePopupShow } from '@/components/dialogs/usePopupShow';
 import { useImageUpload } from '@/hooks/useImageUpload';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
-import { useSave } from '@/hooks/useSave';
+import { textAbout, useSave } from '@/hooks/useSave';
 import { useVehicleChoices } from '@/hooks/useVehicleChoices';
 import { showAlert } from '@/platform/dialogs';
 import { dismissAllToasts } from '@/platform/toasts';
@@ -73,15 +73,14 @@ export function FuelingForm({ type }: { type: Fueling }) {
           last_odometer_reading: vehicle?.last_odometer_reading,
           created_at: date ? format(date, 'dd/MM/yyyy') : '',
         }),
-      onSaved(_, isHere) {
-        showAlert('Success', 'Reading submitted successfully');
+      onSaved(_, isHere, isInFront) {
+        showAlert('Success', textAbout(vehicle?.vehicle_number, 'Reading submitted successfully', isInFront));
         if (isHere) ownRoute.close();
       },
-      onRefused: refusal =>
-        openPopup({
-          description: refusalText(refusal) || 'The reading could not be sent. Please try again.',
-          status: 'danger',
-        }),
+      onRefused(refusal, _isHere, isInFront) {
+        const reason = refusalText(refusal) || 'The reading could not be sent. Please try again.';
+        openPopup({ description: textAbout(vehicle?.vehicle_number, reason, isInFront), status: 'danger' });
+      },
     });
   }
 

@@ -1,8 +1,13 @@
+import { textAbout } from '@/hooks/useSave';
 import { openPopup } from '@/platform/toasts';
 
-export const tellOfInstantDownload = (isScheduled: boolean) =>
-  openPopup(
-    isScheduled
-      ? { title: 'Success', description: 'Instant Download Scheduled', status: 'success' }
-      : { title: 'Error', description: 'Error downloading, please try again', status: 'error' },
-  );
+/** `isInFront` is that of `useSave`. */
+export const tellOfInstantDownload = (isScheduled: boolean, isInFront: boolean) =>
+  openPopup({
+    ...(isScheduled ? { title: 'Success', status: 'success' } : { title: 'Error', status: 'error' }),
+    description: textAbout(
+      'Tachograph',
+      isScheduled ? 'Instant Download Scheduled' : 'Error downloading, please try again',
+      isInFront,
+    ),
+  });

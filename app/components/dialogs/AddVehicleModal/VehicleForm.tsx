@@ -9,7 +9,7 @@ import { HeadingBar } from '@/components/text/HeadingBar';
 import { UserRole } from '@/constants/userRoles';
 import { useLookUp } from '@/hooks/useLookUp';
 import { required, useRecordForm } from '@/hooks/useRecordForm';
-import { sayWhyAfter, useSave } from '@/hooks/useSave';
+import { sayWhyAfter, textAbout, useSave } from '@/hooks/useSave';
 import { useWheelPlans } from '@/hooks/useWheelPlans';
 import { showAlert } from '@/platform/dialogs';
 import { showToast } from '@/platform/toasts';
@@ -134,8 +134,8 @@ export function VehicleForm({ vehicleNo = '', isShort = false, onComplete }: Veh
           values.next_mot,
           values.client_id,
         ),
-      onSaved: answer => {
-        showToast(answer.data?.msg);
+      onSaved: (answer, _isHere, isInFront) => {
+        showToast(textAbout(values.registration_number, answer.data?.msg, isInFront));
         onComplete(answer);
       },
       onRefused: sayWhyAfter(`${values.registration_number} was not saved.`),

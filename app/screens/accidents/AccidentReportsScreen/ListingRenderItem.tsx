@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonWidget, type ButtonWidgetProps } from '@/components/buttons/ButtonWidget';
 import { IconWidget } from '@/components/icons/IconWidget';
 import { ThemedText } from '@/components/text/ThemedText';
-import { useSave } from '@/hooks/useSave';
+import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { navigate, screens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import type { AccidentReportListItem, AccidentReportStatus } from '@/records/accidentReports';
@@ -59,6 +59,7 @@ export function ListingRenderItem({ report, kind, mayApprove, onStatusChanged, .
     void save({
       send: () => kind.changeStatus(report.id, next),
       onSaved: () => onStatusChanged(report.id, next),
+      onRefused: sayWhyAfter('The accident report was not changed.'),
     });
   }
 

@@ -38,6 +38,7 @@ export function AddClientScreen() {
     <AddAccountForm
       title="Add Customer"
       noun="customer"
+      name={values.company_name}
       form={form}
       // A check that failed says nothing of the number.
       isHeld={number.isPending || number.isFree === false}

@@ -1,11 +1,13 @@
 import { CustomerField } from '@/components/inputs/CustomerField';
 import { UserRole } from '@/constants/userRoles';
 import { required, useRecordForm, type Rule } from '@/hooks/useRecordForm';
+import { textAbout } from '@/hooks/useSave';
 import { showToast } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
 import { signatoryService } from '@/services/signatoryService';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
+import { fullName } from '@/utils/texts';
 
 import { emailField, emailRule, passwordField } from '../accountFields';
 import { AddAccountForm } from '../AddAccountForm';
@@ -35,10 +37,10 @@ const installersRules = [...rules, required<typeof newSignatory>('client_id')];
 
 const unprocessable = 422;
 
-function sayWhy(refusal: unknown) {
+function sayWhy(refusal: unknown, name: string, isInFront: boolean) {
   const { status } = (refusal ?? {}) as { status?: number | string };
   const otherwise = Number(status) === unprocessable ? 'Validation failed.' : 'Please try again later';
-  showToast(refusalText(refusal) || otherwise);
+  showToast(textAbout(name, refusalText(refusal) || otherwise, isInFront));
 }
 
 /** Creates the account of a customer's manager. */
@@ -52,10 +54,11 @@ export function AddSignatoryScreen() {
     <AddAccountForm
       title="Add Signatory"
       noun="signatory"
+      name={fullName(values)}
       form={form}
       send={() => signatoryService.saveSignatory(signatoryParts(values, user))}
       savedText="Signatory saved successfully."
-      onRefused={sayWhy}
+      onRefused={(refusal, _isHere, isInFront) => sayWhy(refusal, fullName(values), isInFront)}
       fields={[
         { key: 'name', label: 'First Name' },
         { key: 'last_name', label: 'Last Name' },

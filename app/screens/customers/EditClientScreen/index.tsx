@@ -52,6 +52,7 @@ function CustomerForm({ customer, id }: { customer: ClientRecord; id: Id }) {
   return (
     <EditForm<Values>
       noun="customer"
+      name={customer.company_name}
       saveText="Submit"
       inactive="inactive"
       editable

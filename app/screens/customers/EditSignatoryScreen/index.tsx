@@ -10,6 +10,7 @@ import { filled } from '@/services/api';
 import { signatoryService } from '@/services/signatoryService';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
+import { fullName } from '@/utils/texts';
 import { emailPattern } from '@/utils/emailPattern';
 
 import { passwordField } from '../accountFields';
@@ -56,6 +57,7 @@ function SignatoryForm({ signatory, id }: { signatory: SignatoryRecord; id: Id }
   return (
     <EditForm<Values>
       noun="signatory"
+      name={fullName(signatory.user)}
       saveText="Submit"
       inactive="inactive"
       editable

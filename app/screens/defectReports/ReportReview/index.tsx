@@ -10,7 +10,7 @@ import { LoadFailure } from '@/components/lists/LoadFailure';
 import { toasting } from '@/components/dialogs/toasting';
 import { UserRole } from '@/constants/userRoles';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
-import { useSave } from '@/hooks/useSave';
+import { textAbout, useSave } from '@/hooks/useSave';
 import { navigate, screens, type ScreenProps } from '@/navigation';
 import { useAppSelector } from '@/store/hooks';
 import type { DefectReport } from '@/records/reports';
@@ -60,8 +60,8 @@ export function ReportReview({ family, route }: Props) {
   const saveApproval = () =>
     save({
       send: () => approve(item.id),
-      onSaved(_, isHere) {
-        toasting.showToast('Report approved');
+      onSaved(_, isHere, isInFront) {
+        toasting.showToast(textAbout(report.vehicle?.vehicle_number, 'Report approved', isInFront));
         if (!isHere) return;
         // Who looks at something else meanwhile doesn't find it there to be approved again.
         if (!ownRoute.isFocused()) return ownRoute.close();

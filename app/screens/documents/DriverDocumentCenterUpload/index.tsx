@@ -81,6 +81,7 @@ export function DriverDocumentCenterUpload({
 
   const upload = (form: FormParts, done: string, openCentre: () => void) =>
     send({
+      about: name,
       request: onProgress => documentService.postUploadDriverDocumentCenter(form, onProgress),
       done,
       onRead: openCentre,

@@ -22,5 +22,6 @@ export const UpdateDocumentCenterDocScreen = ({
     isFirst={params.isInitial}
     id={params.isInitial ? params.vehicleId : params.vehicel_document_id}
     type={params.reasonService}
+    name={params.name}
   />
 );

@@ -20,5 +20,6 @@ export const UpdateDriverDocCenterDoc = ({
     isFirst={params.isInitial}
     id={params.driver_document_id}
     type={params.reasonService}
+    name={params.name}
   />
 );

@@ -80,7 +80,7 @@ export function LaterDocumentCard<Initial>({ centre, types, item, row, initial }
       )}
       {reasonService && (
         <CardActions>
-          <CardAction isDisabled={!hasFiles} onPress={() => centre.replaceLater(row, reasonService)}>
+          <CardAction isDisabled={!hasFiles} onPress={() => centre.replaceLater(item, row, reasonService)}>
             Update Document
           </CardAction>
           {isInspection && sheets ? (

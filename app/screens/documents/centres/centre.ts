@@ -29,7 +29,7 @@ export type Centre<Initial> = {
   viewsEmpty?: boolean;
 
   replaceFirst: (item: Item, type: DocumentType<Initial>, initial: Initial) => void;
-  replaceLater: (row: FollowUpDocument, reasonService: string) => void;
+  replaceLater: (item: Item, row: FollowUpDocument, reasonService: string) => void;
   /** What a replacement calls the row's type. Without it the row can't be replaced. */
   reasonOf: (row: FollowUpDocument, type?: DocumentType<Initial>) => string | undefined;
   /** Drivers have no inspection sheets. */

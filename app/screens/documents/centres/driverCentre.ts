@@ -18,13 +18,14 @@ export const driverCentre: Centre<DriverInitialDocuments> = {
     };
   },
   mayHoldLonger: true,
-  replaceFirst: (_, { key }, { id }) =>
+  replaceFirst: ({ name }, { key }, { id }) =>
     navigate(screens.updateDriverDocumentCenterDoc, {
       isInitial: true,
       driver_document_id: id,
       reasonService: key,
+      name,
     }),
-  replaceLater: ({ id }, reasonService) =>
-    navigate(screens.updateDriverDocumentCenterDoc, { driver_document_id: id, reasonService }),
+  replaceLater: ({ name }, { id }, reasonService) =>
+    navigate(screens.updateDriverDocumentCenterDoc, { driver_document_id: id, reasonService, name }),
   reasonOf: ({ service }) => service,
 };

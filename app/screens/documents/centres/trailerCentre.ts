@@ -12,10 +12,15 @@ export const trailerCentre: Centre<TrailerInitialDocuments> = {
   startsAfresh: true,
   mayHoldLonger: true,
   viewsEmpty: true,
-  replaceFirst: ({ id }, { key }) =>
-    navigate(screens.updateTrailerDocumentCenterDoc, { isInitial: true, vehicleId: id, reasonService: key }),
-  replaceLater: ({ id }, reasonService) =>
-    navigate(screens.updateTrailerDocumentCenterDoc, { vehicel_document_id: id, reasonService }),
+  replaceFirst: ({ id, name }, { key }) =>
+    navigate(screens.updateTrailerDocumentCenterDoc, {
+      isInitial: true,
+      vehicleId: id,
+      reasonService: key,
+      name,
+    }),
+  replaceLater: ({ name }, { id }, reasonService) =>
+    navigate(screens.updateTrailerDocumentCenterDoc, { vehicel_document_id: id, reasonService, name }),
   reasonOf: keyOfRow,
   sheets: {
     load: documentService.getTrailerPMIDataFromId,

@@ -22,10 +22,10 @@ export const vehicleCentre: Centre<VehicleInitialDocuments> = {
   load: async (...query) => asListing(await documentService.getDocumentCenterDocs(...query)),
   judgesAlone: true,
   viewsEmpty: true,
-  replaceFirst: ({ id }, { key }) =>
-    navigate(screens.updateDocumentCenterDoc, { isInitial: true, vehicleId: id, reasonService: key }),
-  replaceLater: ({ id }, reasonService) =>
-    navigate(screens.updateDocumentCenterDoc, { vehicel_document_id: id, reasonService }),
+  replaceFirst: ({ id, name }, { key }) =>
+    navigate(screens.updateDocumentCenterDoc, { isInitial: true, vehicleId: id, reasonService: key, name }),
+  replaceLater: ({ name }, { id }, reasonService) =>
+    navigate(screens.updateDocumentCenterDoc, { vehicel_document_id: id, reasonService, name }),
   reasonOf: keyOfRow,
   sheets: {
     load: documentService.getPMIDataFromId,

@@ -146,12 +146,13 @@ export function CheckForm({ kind, screenProps, companyName, isEdit = false }: Pr
       company_id: company.id,
       user_id: user.id,
     };
+    const name = textOf(values, 'vehicle_registration') || vehicleNumber || '';
     send({
+      about: name,
       request: onProgress =>
         (isEdit ? kind.update : kind.upload)(sheetParts(kind, sheet, tables, hasBrakeTest), onProgress),
       done: `PMI document ${isEdit ? 'updated' : 'uploaded'} successfully!`,
-      onRead: () =>
-        kind.openCentre({ id, name: textOf(values, 'vehicle_registration') || vehicleNumber || '' }),
+      onRead: () => kind.openCentre({ id, name }),
       failed,
       refused: `${failed}. Please try again.`,
     });

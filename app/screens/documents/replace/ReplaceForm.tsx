@@ -37,12 +37,14 @@ type Props = {
   /** Of a later document, or of whom the first one belongs to. */
   id: Id | undefined;
   type: string;
+  /** The vehicle, trailer or driver. */
+  name: string | undefined;
 };
 
 const failed = 'Failed to update document';
 
 /** Puts other files in the place of a document's, and says why. */
-export function ReplaceForm({ kind, isFirst, id, type }: Props) {
+export function ReplaceForm({ kind, isFirst, id, type, name }: Props) {
   const { typeField, missing } = kind;
   const target = isFirst ? kind.first : kind.later;
   // An inspection of a vehicle has several, which are counted.
@@ -61,6 +63,7 @@ export function ReplaceForm({ kind, isFirst, id, type }: Props) {
       file,
     ]);
     send({
+      about: name,
       request: onProgress =>
         target.send(
           [...fileParts, [target.idField, String(id)], ['reason', reason], [typeField, type]],

@@ -86,6 +86,7 @@ export function UploadForm<Asset>({ fleet, types, item, picker, typeParam }: Pro
 
     const { documentName = `${type.name} document` } = type;
     send({
+      about: name,
       request: onProgress => fleet.send(uploadParts(form), onProgress),
       done: type.done ?? `${documentName} uploaded successfully!`,
       onRead: () => fleet.openCentre({ id, name }, chosen.value),

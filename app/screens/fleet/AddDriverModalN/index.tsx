@@ -12,7 +12,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { UserRole } from '@/constants/userRoles';
 import { useLookUp } from '@/hooks/useLookUp';
 import { required, useRecordForm } from '@/hooks/useRecordForm';
-import { sayWhyAfter, useSave } from '@/hooks/useSave';
+import { sayWhyAfter, textAbout, useSave } from '@/hooks/useSave';
 import { showToast } from '@/platform/toasts';
 import type { AccountUser } from '@/records/account';
 import type { Id } from '@/records/common';
@@ -22,6 +22,7 @@ import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 import { spacing } from '@/theme';
 import type { FormParts } from '@/utils/formParts';
+import { fullName } from '@/utils/texts';
 
 import type { AddRecordProps } from '../addRecordProps';
 import { BirthdayField } from '../BirthdayField';
@@ -87,8 +88,8 @@ function DriverForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
     if (!isLongEnough) return showToast('Username should be at least 6 characters long');
     void save({
       send: () => driverService.addSignatoryDriver(driverParts(values, user)),
-      onSaved: answer => {
-        showToast(answer.data?.msg);
+      onSaved: (answer, _isHere, isInFront) => {
+        showToast(textAbout(fullName(values), answer.data?.msg, isInFront));
         onComplete();
       },
       onRefused: sayWhyAfter(`The account of ${values.name} was not saved.`),

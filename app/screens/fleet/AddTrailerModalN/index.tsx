@@ -9,7 +9,7 @@ import { HeadingBar } from '@/components/text/HeadingBar';
 import { UserRole } from '@/constants/userRoles';
 import { useLookUp } from '@/hooks/useLookUp';
 import { required, useRecordForm } from '@/hooks/useRecordForm';
-import { sayWhyAfter, useSave } from '@/hooks/useSave';
+import { sayWhyAfter, textAbout, useSave } from '@/hooks/useSave';
 import { useWheelPlans } from '@/hooks/useWheelPlans';
 import { useWindowState } from '@/hooks/useWindowState';
 import { showAlert } from '@/platform/dialogs';
@@ -75,8 +75,8 @@ function TrailerForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
     if (!plan) return showAlert('No any wheel plan available');
     void save({
       send: () => trailersService.addSignatoryTrailer(trailerParts(user, values, lookUp.answer)),
-      onSaved: answer => {
-        showToast(answer.data?.msg);
+      onSaved: (answer, _isHere, isInFront) => {
+        showToast(textAbout(values.registration_number, answer.data?.msg, isInFront));
         onComplete();
       },
       onRefused(refusal, isHere, isInFront) {

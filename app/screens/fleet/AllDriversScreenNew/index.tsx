@@ -34,7 +34,8 @@ const drivers: FleetListOf<DriverRecord> = {
       { text: 'Edit details', onPress: () => edit(item) },
       {
         text: 'Assign Vehicle',
-        onPress: () => navigate(screens.drivers.assignVehicle, { driverId: item.id }),
+        onPress: () =>
+          navigate(screens.drivers.assignVehicle, { driverId: item.id, driverName: item.user?.full_name }),
       },
     ],
   }),

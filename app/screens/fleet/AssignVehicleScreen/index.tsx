@@ -11,7 +11,7 @@ import { LoadFailure } from '@/components/lists/LoadFailure';
 import { ReportRow } from '@/components/lists/ReportListFrame/ReportRow';
 import { SkeletonListCard } from '@/components/lists/SkeletonListCard';
 import { useAnswer } from '@/hooks/useAnswer';
-import { sayWhyAfter, useSave } from '@/hooks/useSave';
+import { sayWhyAfter, textAbout, useSave } from '@/hooks/useSave';
 import { goBack, type screens, type ScreenProps } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import { showToast } from '@/platform/toasts';
@@ -25,7 +25,7 @@ const assignedIn = (vehicles: AssignedVehicle[]) =>
 
 /** Which vehicles a driver has. What is sent names all of them, so nothing is sent before they are known. */
 export function AssignVehicleScreen({ route }: ScreenProps<typeof screens.drivers.assignVehicle>) {
-  const { driverId } = route.params;
+  const { driverId, driverName } = route.params;
   const navigation = useNavigation();
   const { isSaving, save } = useSave();
   const { answer: vehicles, hasFailed, retry } = useAnswer(driverId, load);
@@ -49,8 +49,8 @@ export function AssignVehicleScreen({ route }: ScreenProps<typeof screens.driver
   const assign = () =>
     save({
       send: () => driverService.assignVehicles(driverId, selection),
-      onSaved: (_, isHere) => {
-        showAlert('Successfully assigned vehicles');
+      onSaved: (_, isHere, isInFront) => {
+        showAlert(textAbout(driverName, 'Successfully assigned vehicles', isInFront));
         if (isHere && navigation.isFocused()) goBack();
       },
       onRefused: sayWhyAfter('The vehicles were not assigned.'),

@@ -12,7 +12,7 @@ import { PhotoStrip } from '@/components/media/PhotoStrip';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { photoParts, usePhotos } from '@/hooks/usePhotos';
-import { useSave } from '@/hooks/useSave';
+import { sayWhyAfter, textAbout, useSave } from '@/hooks/useSave';
 import { deviceDetails } from '@/platform/device';
 import { getLatLong } from '@/platform/location';
 import type { Id } from '@/records/common';
@@ -55,10 +55,11 @@ export function ComplainandIssue() {
           ['lat', String(position?.lat ?? '')],
           ['lng', String(position?.lng ?? '')],
         ]),
-      onSaved(message, isHere) {
-        toasting.showToast(message ?? '');
+      onSaved(message, isHere, isInFront) {
+        toasting.showToast(textAbout('Your complaint', message, isInFront));
         if (isHere) ownRoute.close();
       },
+      onRefused: sayWhyAfter('Your complaint was not sent.'),
     });
   }
 

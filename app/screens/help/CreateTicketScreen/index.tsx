@@ -19,7 +19,7 @@ import { useFieldPlaces } from '@/hooks/useFieldPlaces';
 import { useImageUpload } from '@/hooks/useImageUpload';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { usePhotos, type HeldPhoto } from '@/hooks/usePhotos';
-import { useSave } from '@/hooks/useSave';
+import { textAbout, useSave } from '@/hooks/useSave';
 import { useUnsent } from '@/hooks/useUnsent';
 import type { LaunchImageResponse } from '@/platform/camera';
 import type { ClientOption } from '@/records/signatory';
@@ -107,13 +107,13 @@ export function CreateTicketScreen() {
           ticketParts({ ...form, customer: askedFor, photos: photos.photos, video }),
           setProgress,
         ),
-      onSaved(message, isHere) {
-        toasting.showToast(message ?? '');
+      onSaved(message, isHere, isInFront) {
+        toasting.showToast(textAbout('Your ticket', message, isInFront));
         if (isHere) ownRoute.close();
       },
-      onRefused(failure, isHere) {
+      onRefused(failure, _isHere, isInFront) {
         const reason = ticketFailureText(failure);
-        toasting.showToast(isHere ? reason : `Your ticket was not sent.\n${reason}`);
+        toasting.showToast(isInFront ? reason : `Your ticket was not sent.\n${reason}`);
       },
       keep: () => keepUnsent({ form, customer, kind, person, photos: photos.photos, video }),
     });

@@ -40,9 +40,9 @@ export function LetterForm({
     if (missing) return showAlert('Error', missing);
     void save({
       send,
-      onSaved: (_, isHere) => {
+      onSaved: (_, isHere, isInFront) => {
         // Over another letter it must not seem that this one was sent.
-        const description = `Successfully sent to ${isHere ? 'driver' : driver}`;
+        const description = `Successfully sent to ${isInFront ? 'driver' : driver}`;
         openPopup({ title: 'Success', description, status: 'success' });
         if (isHere) close();
       },

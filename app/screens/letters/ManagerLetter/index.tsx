@@ -13,6 +13,7 @@ import { useOwnRoute } from '@/hooks/useOwnRoute';
 import type { Id } from '@/records/common';
 import type { IssuedLetter, LetterIssueResponse, SignatoryChoice } from '@/records/infringements';
 import { heightRatio, spacing, widthRatio } from '@/theme';
+import { fullName } from '@/utils/texts';
 
 type Props = {
   id: Id;
@@ -55,18 +56,15 @@ export function ManagerLetter({ id, titleOf, load, factsOf, compose }: Props) {
       case '2':
         return (
           <TransportManagerChoice
-            managers={((shown.data ?? []) as SignatoryChoice[]).map(
-              ({ id: signatoryId, name, last_name }) => ({
-                id: signatoryId,
-                name: [name, last_name].filter(Boolean).join(' '),
-              }),
-            )}
-            onNamed={isHere => {
-              openPopup({
-                title: 'Success',
-                description: 'Successfully sent to transport manager',
-                status: 'success',
-              });
+            managers={((shown.data ?? []) as SignatoryChoice[]).map(manager => ({
+              id: manager.id,
+              name: fullName(manager),
+            }))}
+            onNamed={(isHere, isInFront) => {
+              const description = isInFront
+                ? 'Successfully sent to transport manager'
+                : 'The transport manager was named';
+              openPopup({ title: 'Success', description, status: 'success' });
               if (isHere) close();
             }}
             onRefused={why => openPopup({ title: 'Error', description: why, status: 'error' })}

@@ -3,7 +3,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
-import { useSave } from '@/hooks/useSave';
+import { textAbout, useSave } from '@/hooks/useSave';
 import { useKeptAtEnd, useUnsent } from '@/hooks/useUnsent';
 import { showAlert } from '@/platform/dialogs';
 import { socialService } from '@/services/socialService';
@@ -38,9 +38,9 @@ export function CreateJobScreen() {
   const post = () =>
     save({
       send: () => socialService.postJob({ user_id: actingId(), ...job }),
-      onSaved: (_, isHere) => {
+      onSaved: (_, isHere, isInFront) => {
         isPosted.current = true;
-        showAlert('Success', 'Job posted successfully!', [
+        showAlert('Success', textAbout(job.title, 'Job posted successfully!', isInFront), [
           { text: 'OK', onPress: () => isHere && own.close() },
         ]);
       },

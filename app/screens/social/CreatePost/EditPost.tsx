@@ -2,12 +2,13 @@ import { useState } from 'react';
 
 import { toasting } from '@/components/dialogs/toasting';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
-import { useSave } from '@/hooks/useSave';
+import { textAbout, useSave } from '@/hooks/useSave';
 import { useKeptAtEnd, useUnsent } from '@/hooks/useUnsent';
 import { showAlert } from '@/platform/dialogs';
 import type { Id } from '@/records/common';
 import type { FeedPost } from '@/records/social';
 import { socialService } from '@/services/socialService';
+import { truncateText } from '@/utils/texts';
 
 import { actingId } from '../people/useActing';
 import { notePost } from '../posts/changePost';
@@ -28,10 +29,11 @@ export function EditPost({ postId, initialCaption = '', post }: Props) {
   const update = () =>
     save({
       send: () => socialService.editPost({ post_id: postId, user_id: actingId(), caption }),
-      onSaved: (_, isHere) => {
+      onSaved: (_, isHere, isInFront) => {
         // The places of the mentions were counted in the old words.
         if (post) notePost(post, { state: { caption, mentions: [] } });
-        toasting.showToast('Post updated successfully', 'success');
+        const subject = `“${truncateText(caption, 30)}”`;
+        toasting.showToast(textAbout(subject, 'Post updated successfully', isInFront), 'success');
         if (isHere) own.close();
       },
       onRefused: () => showAlert('Error', 'Failed to create post'),

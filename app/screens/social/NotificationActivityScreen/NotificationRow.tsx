@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
-import { useSave } from '@/hooks/useSave';
+import { textAbout, useSave } from '@/hooks/useSave';
 import { navigate, socialScreens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import { isSet, type SocialNotification } from '@/records/social';
@@ -64,7 +64,7 @@ export function NotificationRow({ notification, onAnswered }: Props) {
         {picture}
         <View style={styles.request}>
           {words}
-          <Answers id={notification.id} onAnswered={() => onAnswered(notification)} />
+          <Answers id={notification.id} name={user?.full_name} onAnswered={() => onAnswered(notification)} />
         </View>
       </View>
     );
@@ -84,8 +84,10 @@ const answers = [
   { label: 'Reject', look: 'outlined', type: 2, done: 'Follow request rejected' },
 ] as const;
 
+type AnswersProps = { id: SocialNotification['id']; name?: string; onAnswered: () => void };
+
 /** Both rest while one is being answered. */
-function Answers({ id, onAnswered }: { id: SocialNotification['id']; onAnswered: () => void }) {
+function Answers({ id, name, onAnswered }: AnswersProps) {
   const { isSaving, save } = useSave();
   return (
     <View style={styles.answers}>
@@ -98,9 +100,9 @@ function Answers({ id, onAnswered }: { id: SocialNotification['id']; onAnswered:
           onPress={() =>
             save({
               send: () => socialService.followerApproveReject({ notification_id: id, type }),
-              onSaved: () => {
+              onSaved: (_, _isHere, isInFront) => {
                 onAnswered();
-                showAlert('Success', done);
+                showAlert('Success', textAbout(name, done, isInFront));
               },
               onRefused: () => showAlert('Error', 'Failed to process follow request'),
             })

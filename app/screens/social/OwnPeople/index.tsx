@@ -33,6 +33,7 @@ function Unblock({ user, changeRows, removeRows, onLeave }: ButtonProps) {
   const isOther = (row: SocialUser) => !sameId(row.id, user.id);
   return (
     <PersonButton
+      user={user}
       label="Unblock"
       look="danger"
       send={() => socialService.blockUser({ user_id: user.id, logged_in_user: actingId(), type: 0 })}

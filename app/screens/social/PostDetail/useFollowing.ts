@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { toasting } from '@/components/dialogs/toasting';
-import { useSave } from '@/hooks/useSave';
+import { textAbout, useSave } from '@/hooks/useSave';
 import { isSet } from '@/records/social';
 import { socialService } from '@/services/socialService';
 
@@ -25,14 +25,14 @@ export function useFollowing(post: FeedPost) {
           user_id: actingId(),
         });
       },
-      onSaved: () => {
+      onSaved: (_, _isHere, isInFront) => {
         setSaid({ isFollowing: isFollowed, at: nextMoment() });
         const done = isFollowed ? 'You are now following this user' : 'You have unfollowed this user';
-        toasting.showToast(done, 'success');
+        toasting.showToast(textAbout(post.user.full_name, done, isInFront), 'success');
       },
-      onRefused: () => {
+      onRefused: (_, _isHere, isInFront) => {
         setSaid(said);
-        toasting.showToast(failure, 'error');
+        toasting.showToast(textAbout(post.user.full_name, failure, isInFront), 'error');
       },
     });
 

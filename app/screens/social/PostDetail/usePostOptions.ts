@@ -1,12 +1,13 @@
 import { useRoute } from '@react-navigation/native';
 
 import { toasting } from '@/components/dialogs/toasting';
-import { useSave } from '@/hooks/useSave';
+import { textAbout, useSave } from '@/hooks/useSave';
 import { goBack, isFocusedRoute, navigate, socialScreens } from '@/navigation';
 import { copyText } from '@/platform/clipboard';
 import { showAlert } from '@/platform/dialogs';
 import { sameId } from '@/records/common';
 import { socialService } from '@/services/socialService';
+import { truncateText } from '@/utils/texts';
 
 import { actingId, useActing } from '../people/useActing';
 import { notePost } from '../posts/changePost';
@@ -72,8 +73,9 @@ export function usePostOptions(post: FeedPost, following: ReturnType<typeof useF
       onYes: () =>
         void save({
           send: () => socialService.blockUser({ user_id: post.user.id, logged_in_user: actingId(), type: 1 }),
-          onSaved: () => {
-            toasting.showToast('User has been blocked successfully', 'success');
+          onSaved: (_, _isHere, isInFront) => {
+            const done = textAbout(post.user.full_name, 'User has been blocked successfully', isInFront);
+            toasting.showToast(done, 'success');
             setTimeout(leave, readingTime);
           },
           onRefused: () => toasting.showToast('Failed to block user. Please try again.', 'error'),
@@ -89,8 +91,9 @@ export function usePostOptions(post: FeedPost, following: ReturnType<typeof useF
       onYes: () =>
         void save({
           send: () => socialService.deletePost(post.id),
-          onSaved: () => {
-            toasting.showToast('Post deleted successfully', 'success');
+          onSaved: (_, _isHere, isInFront) => {
+            const subject = post.caption ? `“${truncateText(post.caption, 30)}”` : undefined;
+            toasting.showToast(textAbout(subject, 'Post deleted successfully', isInFront), 'success');
             notePost(post, { isDeleted: true });
             leave();
           },

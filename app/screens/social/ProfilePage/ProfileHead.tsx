@@ -106,6 +106,7 @@ function Follow({ profile, reload }: Pick<Props, 'profile' | 'reload'>) {
   return (
     <View style={styles.buttons}>
       <PersonButton
+        user={profile.user}
         label={isFollowing ? 'Following' : 'Follow'}
         look={isFollowing ? 'outlined' : 'filled'}
         send={() =>

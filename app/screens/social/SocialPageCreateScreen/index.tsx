@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useHeldBack } from '@/hooks/useHeldBack';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
-import { useSave } from '@/hooks/useSave';
+import { textAbout, useSave } from '@/hooks/useSave';
 import { useKeptAtEnd, useUnsent } from '@/hooks/useUnsent';
 import { goBack } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
@@ -60,9 +60,9 @@ export function SocialPageCreateScreen() {
           username: username.text,
           profile_pic,
         }),
-      onSaved(_, isHere) {
+      onSaved(_, isHere, isInFront) {
         isCreated.current = true;
-        showAlert('Success', 'Page created successfully!', [
+        showAlert('Success', textAbout(name.trim(), 'Page created successfully!', isInFront), [
           { text: 'OK', onPress: () => isHere && own.close() },
         ]);
       },

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { toasting } from '@/components/dialogs/toasting';
-import { useSave } from '@/hooks/useSave';
+import { textAbout, useSave } from '@/hooks/useSave';
 import { PressCover } from '@/platform/PressCover';
 import type { SocialUser } from '@/records/social';
 import { socialService } from '@/services/socialService';
@@ -11,6 +11,7 @@ import { SocialButton, type SocialButtonLook } from '../look/SocialButton';
 import { actingId } from './useActing';
 
 type Props = {
+  user: SocialUser;
   label: string;
   look?: SocialButtonLook;
   /** Nothing is left to do, and the label says so. */
@@ -26,7 +27,18 @@ type Props = {
 };
 
 /** What is done about somebody in a list. It shows at once, rests until it is answered, and is taken back if refused. */
-export function PersonButton({ label, look, isSettled, send, show, takeBack, onDone, done, failed }: Props) {
+export function PersonButton({
+  user,
+  label,
+  look,
+  isSettled,
+  send,
+  show,
+  takeBack,
+  onDone,
+  done,
+  failed,
+}: Props) {
   const { isSaving, save } = useSave();
   const [presses, setPresses] = useState(0);
   const act = () =>
@@ -36,13 +48,13 @@ export function PersonButton({ label, look, isSettled, send, show, takeBack, onD
         show();
         return send();
       },
-      onSaved: () => {
+      onSaved: (_, _isHere, isInFront) => {
         onDone?.();
-        if (done) toasting.showToast(done, 'success');
+        toasting.showToast(textAbout(user.full_name, done, isInFront), 'success');
       },
-      onRefused: () => {
+      onRefused: (_, _isHere, isInFront) => {
         takeBack();
-        toasting.showToast(failed, 'error');
+        toasting.showToast(textAbout(user.full_name, failed, isInFront), 'error');
       },
     });
   return (
@@ -74,6 +86,7 @@ type FollowProps = {
 /** Follows somebody, or no longer. */
 export const FollowButton = ({ user, isFollowed, setIsFollowed, isOnce }: FollowProps) => (
   <PersonButton
+    user={user}
     label={isFollowed ? 'Following' : 'Follow'}
     look={isFollowed ? 'outlined' : 'filled'}
     isSettled={isOnce && isFollowed}

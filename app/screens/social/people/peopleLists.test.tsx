@@ -51,7 +51,7 @@ test('whom the back end leaves blocked comes back to the end of the list', async
   expect(shown(/^(Ben|Joan|Dev)$/)).toEqual(['Joan', 'Dev']);
   await list.answer({ status: 500 });
   expect(shown(/^(Ben|Joan|Dev)$/)).toEqual(['Joan', 'Dev', 'Ben']);
-  expect(said()).toEqual([['Failed to unblock user', 'error']]);
+  expect(said()).toEqual([['Ben: Failed to unblock user', 'error']]);
 });
 
 test('following back shows at once, goes out once, and is taken back if refused', async () => {

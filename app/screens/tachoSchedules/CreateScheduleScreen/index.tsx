@@ -11,7 +11,7 @@ import { LabelText } from '@/components/text/LabelText';
 import { TextTag } from '@/components/text/TextTag';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
-import { sayWhy, useSave } from '@/hooks/useSave';
+import { sayWhy, textAbout, useSave } from '@/hooks/useSave';
 import type { ScreenProps, screens } from '@/navigation';
 import { openPopup } from '@/platform/toasts';
 import { downloadSchedule, scheduleRefusal } from '@/services/downloadSchedule';
@@ -42,6 +42,7 @@ const warn = (description: string) => openPopup({ title: 'Alert', description, s
 /** Orders the download of tachograph data from vehicles, once or again and again, or changes such an order. */
 export function CreateScheduleScreen({ route: { params } }: Props) {
   const edited = params?.isEditMode ? params.editItem : undefined;
+  const registration = edited?.vehicle?.registration_number ?? '';
   const company = useAppSelector(activeCompany)?.company_name;
   const [form, setForm] = useState(() => (edited ? formOf(edited) : newForm(new Date())));
   const [isSheetOpen, setIsSheetOpen] = useState(false);
@@ -58,14 +59,18 @@ export function CreateScheduleScreen({ route: { params } }: Props) {
   function submit() {
     const problem = problemIn(form);
     if (problem) return warn(problem);
+    const subject = registration || 'Tacho schedule';
     void save({
       send: () => downloadSchedule.createSchedule(orderOf(form, company), edited?.id),
-      onSaved(_, isHere) {
-        const description = edited ? 'Schedule updated' : 'Successfully created';
-        openPopup({ title: 'Success', description, status: 'success' });
+      onSaved(_, isHere, isInFront) {
+        const done = edited ? 'Schedule updated' : 'Successfully created';
+        openPopup({ title: 'Success', description: textAbout(subject, done, isInFront), status: 'success' });
         if (isHere) own.close();
       },
-      onRefused: refusal => warn(scheduleRefusal(refusal) ?? 'Please try to create schedule in sometime'),
+      onRefused(refusal, _isHere, isInFront) {
+        const reason = scheduleRefusal(refusal) ?? 'Please try to create schedule in sometime';
+        warn(textAbout(subject, reason, isInFront));
+      },
     });
   }
 
@@ -76,11 +81,11 @@ export function CreateScheduleScreen({ route: { params } }: Props) {
         if (!Array.isArray(answer.data)) throw answer;
         return answer.data;
       },
-      onSaved(texts, isHere) {
+      onSaved(texts, _isHere, isInFront) {
         const description = texts.join('<br/><br/>').replaceAll('<br/>', '\n');
-        if (isHere) openPopup({ description: description || 'No Information available' });
+        if (isInFront) openPopup({ description: description || 'No Information available' });
       },
-      onRefused: (refusal, isHere) => isHere && sayWhy(refusal),
+      onRefused: (refusal, _isHere, isInFront) => isInFront && sayWhy(refusal),
     });
 
   const tickBox = (name: DataName, text: string, isDisabled = false) => (
@@ -103,7 +108,6 @@ export function CreateScheduleScreen({ route: { params } }: Props) {
       />
     </View>
   );
-  const registration = edited?.vehicle?.registration_number ?? '';
 
   return (
     <HeaderWithTitleWhiteBg title={edited ? `Edit Schedule (${registration})` : 'Create Tacho Schedule'}>

@@ -10,7 +10,7 @@ import { TextTag } from '@/components/text/TextTag';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useOnReturn } from '@/hooks/useOnReturn';
 import { asPage, usePagedList } from '@/hooks/usePagedList';
-import { useSave } from '@/hooks/useSave';
+import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { navigate, screens } from '@/navigation';
 import { sameId } from '@/records/common';
 import type { TachoSchedule, TachoScheduleOrder } from '@/records/tachoSchedule';
@@ -60,21 +60,22 @@ export function TachoDownloadSchedule() {
         // The user may have gone on to another one.
         setDeleted(asked => (asked?.id === id ? undefined : asked));
       },
+      onRefused: sayWhyAfter('The schedule was not deleted.'),
     });
   }
 
   function startInstantDownload(started: TachoScheduleOrder) {
-    const end = (isScheduled: boolean) => {
-      tellOfInstantDownload(isScheduled);
+    const end = (isScheduled: boolean, isInFront: boolean) => {
+      tellOfInstantDownload(isScheduled, isInFront);
       setOrder(asked => (asked === started ? undefined : asked));
     };
     void instant.save({
       send: () => downloadSchedule.createSchedule(started),
-      onSaved() {
-        end(true);
+      onSaved(_, _isHere, isInFront) {
+        end(true, isInFront);
         list.refresh();
       },
-      onRefused: () => end(false),
+      onRefused: (_, _isHere, isInFront) => end(false, isInFront),
     });
   }
 

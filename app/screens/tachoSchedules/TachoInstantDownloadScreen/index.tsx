@@ -28,13 +28,13 @@ export function TachoInstantDownloadScreen() {
     const order = instantSchedule(company, chosen, new Date());
     void save({
       send: () => downloadSchedule.createSchedule(order),
-      onSaved() {
-        tellOfInstantDownload(true);
+      onSaved(_, _isHere, isInFront) {
+        tellOfInstantDownload(true, isInFront);
         setChosen([]);
         if (own.isFocused()) navigate(screens.tachoDownloadScheduleScreen);
       },
-      onRefused() {
-        tellOfInstantDownload(false);
+      onRefused(_, _isHere, isInFront) {
+        tellOfInstantDownload(false, isInFront);
         setChosen([]);
       },
     });

@@ -8,7 +8,6 @@ import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout
 import { UserRole } from '@/constants/userRoles';
 import { useChoices } from '@/hooks/useChoices';
 import { useOnReturn } from '@/hooks/useOnReturn';
-import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { useSave } from '@/hooks/useSave';
 import { navigate, screens } from '@/navigation';
 import type { PellundAnswer, TelematicsVehicle, TrackerDevice } from '@/records/telematics';
@@ -18,7 +17,7 @@ import { activeRole, telematicsCompany } from '@/store/selectors';
 import { spacing, widthRatio } from '@/theme';
 import { containsText } from '@/utils/containsText';
 
-import { showAppAlert, somethingWrong, tellNoAnswer } from '../showAppAlert';
+import { showAppAlert } from '../showAppAlert';
 import { deviceTitle, getDeviceText, getVehicleText, vehicleTitle } from './texts';
 
 /** Choices that are asked for on each return. Until something else is answered, they stay as they were. */
@@ -40,7 +39,6 @@ export function ChangeDeviceTrackerScreen() {
   const [device, setDevice] = useState<TrackerDevice>();
   const [vehicle, setVehicle] = useState<TelematicsVehicle>();
   const { isSaving, save } = useSave();
-  const { isFocused } = useOwnRoute();
 
   const selection = { is_admin: isInstaller, vehicle: true, ...(!isInstaller && { company_name }) };
   // Without a company the service would answer everybody's.
@@ -54,14 +52,15 @@ export function ChangeDeviceTrackerScreen() {
 
   function changeDevice() {
     if (!device?.id || !vehicle?.id) return toasting.showToast('Please select the vehicle or device');
+    const plate = vehicle.registration_number;
     void save({
       send: () => vehicleService.pellundPerformChangeDevice({ device_id: device.id, vehicle_id: vehicle.id }),
-      onRefused: tellNoAnswer,
-      onSaved({ status, message }, isHere) {
+      onRefused: (_, _isHere, isInFront) => showAppAlert(plate, isInFront, 'Error'),
+      onSaved({ status, message }, _isHere, isInFront) {
         setDevice(undefined);
         setVehicle(undefined);
-        if (isHere && isFocused()) navigate(screens.vehcileDevices.allVehicles);
-        showAppAlert(status || 'Alert', message || somethingWrong);
+        if (isInFront) navigate(screens.vehcileDevices.allVehicles);
+        showAppAlert(plate, isInFront, status || 'Alert', message || undefined);
       },
     });
   }

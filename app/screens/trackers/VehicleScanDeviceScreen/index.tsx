@@ -8,7 +8,6 @@ import { ScrollingPage } from '@/components/layout/ScrollingPage';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { CardHeading } from '@/components/text/CardHeading';
 import { useOnReturn } from '@/hooks/useOnReturn';
-import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { usePagedList } from '@/hooks/usePagedList';
 import { useSave } from '@/hooks/useSave';
 import { navigate, screens, type ScreenProps } from '@/navigation';
@@ -21,7 +20,7 @@ import { useAppSelector } from '@/store/hooks';
 import { telematicsCompany } from '@/store/selectors';
 import { heightRatio } from '@/theme';
 
-import { showAppAlert, somethingWrong, tellNoAnswer } from '../showAppAlert';
+import { showAppAlert } from '../showAppAlert';
 import { DeviceConflictModal } from './DeviceConflictModal';
 import { DeviceInformation, RefreshIndicator } from './DeviceInformation';
 import { QrScannerPopup } from './QrScannerPopup';
@@ -39,7 +38,6 @@ export function VehicleScanDeviceScreen({ route: { params } }: Props) {
   const ownCompany = useAppSelector(telematicsCompany);
   const company_name = (isInstaller ? selectedC : ownCompany) ?? '';
   const isFocused = useIsFocused();
-  const { isFocused: isInFront } = useOwnRoute();
   const { isSaving, save } = useSave();
 
   // Most trackers in the yard are of this kind.
@@ -60,6 +58,10 @@ export function VehicleScanDeviceScreen({ route: { params } }: Props) {
   const device = lookUp.rows.at(0);
   const isLookingUp = lookUp.isLoading || lookUp.isRefreshing;
 
+  const tell = (isInFront: boolean, title: string, text?: string) =>
+    showAppAlert(registration_number, isInFront, title, text);
+  const tellNoAnswer = (_: unknown, _isHere: boolean, isInFront: boolean) => tell(isInFront, 'Error');
+
   const connect = () =>
     save({
       send: () =>
@@ -70,15 +72,15 @@ export function VehicleScanDeviceScreen({ route: { params } }: Props) {
           is_admin: isInstaller,
         }),
       onRefused: tellNoAnswer,
-      onSaved(answer, isHere) {
+      onSaved(answer, isHere, isInFront) {
         const { message, data } = answer;
         if (isDone(answer)) {
-          showAppAlert('Success', message || 'Device connected successfully');
+          tell(isInFront, 'Success', message || 'Device connected successfully');
           setNewTracker(present => (present === newTracker ? emptyForm : present));
           replace(layer);
           lookUp.refresh();
         } else if (data?.id && isHere && isOpen(layer)) replace(layer, { kind: 'conflict', device: data });
-        else showAppAlert('Alert', message || somethingWrong);
+        else tell(isInFront, 'Alert', message || undefined);
       },
     });
 
@@ -86,9 +88,9 @@ export function VehicleScanDeviceScreen({ route: { params } }: Props) {
     save({
       send: () => driverChecksService.updateVehicleDeviceData(knownTracker),
       onRefused: tellNoAnswer,
-      onSaved(answer) {
-        if (!isDone(answer)) return showAppAlert('Alert', answer.message || 'Failed to update device');
-        showAppAlert('Success', answer.message || 'Device updated successfully');
+      onSaved(answer, _isHere, isInFront) {
+        if (!isDone(answer)) return tell(isInFront, 'Alert', answer.message || 'Failed to update device');
+        tell(isInFront, 'Success', answer.message || 'Device updated successfully');
         replace(layer);
         lookUp.refresh();
       },
@@ -97,16 +99,17 @@ export function VehicleScanDeviceScreen({ route: { params } }: Props) {
   const takeOver = (device_id: Id) =>
     save({
       send: () => vehicleService.pellundPerformChangeDevice({ device_id, vehicle_id: id }),
-      onRefused(failure) {
+      onRefused(failure, _isHere, isInFront) {
         replace(layer);
-        showAppAlert('Network Error', refusalText(failure) || 'Unable to replace device. Please try again.');
+        const reason = refusalText(failure) || 'Unable to replace device. Please try again.';
+        tell(isInFront, 'Network Error', reason);
       },
-      onSaved(answer, isHere) {
+      onSaved(answer, _isHere, isInFront) {
         replace(layer);
         if (!isDone(answer) && answer.status !== 'Success')
-          return showAppAlert('Error', answer.message || somethingWrong);
-        if (isHere && isInFront()) navigate(screens.vehcileDevices.allVehicles);
-        showAppAlert('Success', answer.message || 'Device replaced successfully');
+          return tell(isInFront, 'Error', answer.message || undefined);
+        if (isInFront) navigate(screens.vehcileDevices.allVehicles);
+        tell(isInFront, 'Success', answer.message || 'Device replaced successfully');
       },
     });
 

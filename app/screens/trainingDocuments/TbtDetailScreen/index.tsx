@@ -10,7 +10,7 @@ import { PdfDocument } from '@/components/media/PdfDocument';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useAnswer } from '@/hooks/useAnswer';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
-import { sayWhy, useSave } from '@/hooks/useSave';
+import { sayWhyAfter, textAbout, useSave } from '@/hooks/useSave';
 import type { screens, ScreenProps } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import { signatureOf } from '@/records/account';
@@ -54,6 +54,7 @@ export function TbtDetailScreen({ route }: ScreenProps<typeof screens.tbtDetailS
       {answer?.document_file && answer.document_file_url && (
         <Talk
           detail={answer}
+          title={item.name || 'Toolbox talk'}
           uri={answer.document_file_url}
           isOwn={namedUser === undefined ? isAssigned : sameId(namedUser, ownId)}
         />
@@ -64,12 +65,13 @@ export function TbtDetailScreen({ route }: ScreenProps<typeof screens.tbtDetailS
 
 type TalkProps = {
   detail: TbtDocumentDetail;
+  title: string;
   uri: string;
   /** Only its own user can sign it. */
   isOwn: boolean;
 };
 
-function Talk({ detail, uri, isOwn }: TalkProps) {
+function Talk({ detail, title, uri, isOwn }: TalkProps) {
   const user = useAppSelector(activeUser);
   const [isAsking, setIsAsking] = useState(false);
   const [isShown, setIsShown] = useState(false);
@@ -92,15 +94,15 @@ function Talk({ detail, uri, isOwn }: TalkProps) {
   const sign = () =>
     save({
       send: () => reportServices.updateTBTStatus(detail.id),
-      onSaved: (_, isHere) => {
+      onSaved: (_, isHere, isInFront) => {
         if (!isHere) return;
         ask(false);
         close();
-        setTimeout(() => showAlert('Successfully Signed'), windowExitMs);
+        setTimeout(() => showAlert(textAbout(title, 'Successfully Signed', isInFront)), windowExitMs);
       },
-      onRefused: refusal => {
+      onRefused: (...refusal) => {
         ask(false);
-        sayWhy(refusal);
+        sayWhyAfter(`“${title}” was not signed.`)(...refusal);
       },
     });
 

@@ -19,7 +19,9 @@ export const TBTListItem = ({ item, isSigned }: Props) => (
     ]}
     icon={<IconWidget name="chevron-right" size={5} color={colors.primary} />}
     onPress={() =>
-      navigate(screens.tbtDetailScreen, { item: { document_id: item.document_id, user_id: item.user_id } })
+      navigate(screens.tbtDetailScreen, {
+        item: { document_id: item.document_id, user_id: item.user_id, name: item.document?.name },
+      })
     }
   />
 );

@@ -8,6 +8,7 @@ import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 import { formatDateInFull } from '@/utils/dates';
+import { fullName } from '@/utils/texts';
 
 import { openForm } from '../../openForm';
 
@@ -30,7 +31,7 @@ export function VehicleHeader() {
   const facts = Object.entries({
     'Vehicle No': registration,
     Date: formatDateInFull(new Date()),
-    Name: [user?.name, user?.last_name].filter(Boolean).join(' '),
+    Name: fullName(user),
     Stage: stage,
     ...steps,
   }).map(([label, value]): Fact => ({ label, value: value || '—' }));
