@@ -136,6 +136,19 @@ describe('what an answer gives', () => {
       { body: { status: 422, msg: 'Signed already' } },
       { rejected: { status: 422, msg: 'Signed already' } },
     ],
+    ...(
+      [
+        ['a signed letter', () => generalService.acceptInfringmentsReport([['id', '501']])],
+        ['an answered invitation', () => generalService.acceptNotificationLetter({ letter_id: 42 })],
+        ['an invitation', () => infringementsService.saveInvitationToHearing({} as never)],
+        ['a decision', () => infringementsService.saveDecisionLetter({} as never)],
+      ] as const
+    ).map(([letter, operation]): [string, () => Promise<unknown>, FakeAnswer, unknown] => [
+      `${letter}, which comes back with its own status`,
+      operation,
+      { body: { id: 42, status: 0 } },
+      { resolved: { id: 42, status: 0 } },
+    ]),
     [
       'a decision, answered with another HTTP status than 200',
       () => infringementsService.saveDecisionLetter({ id: 501, decision_comment: '', stage: 5 }),

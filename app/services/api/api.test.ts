@@ -109,8 +109,8 @@ it.each<[unknown, boolean]>([
   expect(outcome).toBe(isSaved);
 });
 
-it('leaves a saved record the text of its own status', () => {
-  expect(isAcceptedRecord({ status: '0' })).toBe(true);
+it('leaves a saved record its own status', () => {
+  expect([{ status: '0' }, { status: 0 }].map(isAcceptedRecord)).toEqual([true, true]);
   expect(isAcceptedRecord({ status: 400 })).toBe(false);
 });
 

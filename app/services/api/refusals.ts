@@ -23,19 +23,20 @@ export const isSignedOut = (body: unknown) => membersOf(body).message === 'Unaut
 
 /**
  * Whether the back end refuses in the body of an answer whose HTTP status is a good one. Other words in `status`
- * may be the saved record's own ("active"); with `hasOwnStatus` any text is.
+ * may be the saved record's own ("active"); with `hasOwnStatus` any text is, and so is a number below 100.
  */
 export function isRefusedBody(body: unknown, { hasOwnStatus = false } = {}): boolean {
   const { status, errors, data } = membersOf(body);
-  if (typeof status === 'number' && isRefusingNumber(status)) return true;
-  if (typeof status === 'string' && !hasOwnStatus && isRefusingText(status)) return true;
+  const isOwn = hasOwnStatus && (typeof status === 'string' || Number(status) < 100);
+  if (!isOwn && typeof status === 'number' && isRefusingNumber(status)) return true;
+  if (!isOwn && typeof status === 'string' && isRefusingText(status)) return true;
   return holdsSomething(errors) || holdsSomething(membersOf(data).errors);
 }
 
 /** For the `check` of a save that isn't queued. An empty body refuses nothing. */
 export const isAccepted = (body: unknown) => !isRefusedBody(body) && !isSignedOut(body);
 
-/** The same where the answer may be the saved record, with a text of its own as `status`. */
+/** The same where the answer may be the saved record, with a `status` of its own. */
 export const isAcceptedRecord = (body: unknown) =>
   !isRefusedBody(body, { hasOwnStatus: true }) && !isSignedOut(body);
 

@@ -7,7 +7,7 @@ import { setComplaintTypes, type ComplaintType } from '@/store/slices/generalSli
 import { store } from '@/store/store';
 import type { DashboardAlerts } from '@/records/dashboardAlert';
 
-import { call, isAccepted, pathTo, type ApiEnvelope, type DataOf } from '../api';
+import { call, isAccepted, isAcceptedRecord, pathTo, type ApiEnvelope, type DataOf } from '../api';
 import { authService } from '../authService';
 import { callPellund } from '../pellund';
 
@@ -36,11 +36,12 @@ export const generalService = {
       accept: 'body',
     }),
 
+  // The answer may be the letter, with a `status` of its own.
   acceptInfringmentsReport: (form: FormParts) =>
-    call({ path: urlConstants.acceptInfringmentReport, body: form, accept: 'http', check: isAccepted }),
+    call({ path: urlConstants.acceptInfringmentReport, body: form, accept: 'http', check: isAcceptedRecord }),
 
   acceptNotificationLetter: (body: Record<string, unknown>) =>
-    call({ path: urlConstants.acceptNotificationLetter, body, accept: 'http', check: isAccepted }),
+    call({ path: urlConstants.acceptNotificationLetter, body, accept: 'http', check: isAcceptedRecord }),
 
   saveFCMToken: async (token: string) =>
     call({

@@ -13,6 +13,7 @@ import {
   call,
   filled,
   isAccepted,
+  isAcceptedRecord,
   isRecord,
   pathTo,
   type ApiEnvelope,
@@ -49,7 +50,8 @@ const queryOf = ({ id, is_signed, is_tm_check, is_sorted, page, ...days }: Infri
 const load = <Body>(path: string, query?: Query) =>
   call<Body>({ path, query, accept: 'http', check: isRecord });
 
-const save = (path: string, body: object) => call({ path, body, accept: 'http', check: isAccepted });
+/** A letter has a `status` of its own, and may be the answer. */
+const save = (path: string, body: object) => call({ path, body, accept: 'http', check: isAcceptedRecord });
 
 const issue = (path: string, body: { tacho_report_download_id: Id }) =>
   call<LetterIssueResponse>({ path, body, accept: 'http', check: isRecord });
