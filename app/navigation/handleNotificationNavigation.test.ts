@@ -14,7 +14,7 @@ import { navigate } from './navigationRef';
 
 jest.mock('./navigationRef', () => ({
   navigate: jest.fn(),
-  navigationRef: { isReady: () => false },
+  openRoutes: () => [],
 }));
 
 const network = fakeNetwork(apiInstance);

@@ -5,6 +5,7 @@ export {
   navigate,
   navigationRef,
   openAbove,
+  openRoutes,
   replace,
   resetTo,
 } from './navigationRef';
@@ -20,4 +21,4 @@ export type {
   VehicleRoad,
 } from './routeParams';
 export { screens, socialScreens } from './screens';
-export { open, target } from './targets';
+export { open, openOver, target } from './targets';

@@ -8,7 +8,7 @@ import { BackHandler, DeviceEventEmitter } from 'react-native';
 
 import { leaveByBackButton } from '@/platform/appWindow';
 
-import { goBack, isFirstScreen, navigate, navigationRef } from './navigationRef';
+import { goBack, isFirstScreen, navigate, navigationRef, openRoutes } from './navigationRef';
 import { screens, socialScreens } from './screens';
 import { openOver, target } from './targets';
 
@@ -27,7 +27,7 @@ const Dashboard = () => (
   </Tabs.Navigator>
 );
 
-const openRoutes = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
+const openNames = () => openRoutes().map(({ name }) => name);
 
 beforeEach(() => {
   render(
@@ -37,6 +37,8 @@ beforeEach(() => {
         <Stack.Screen name={socialScreens.dashboard} component={Dashboard} />
         <Stack.Screen name={socialScreens.profile} component={Nothing} />
         <Stack.Screen name={screens.helpCenterTicketDetails} component={Nothing} />
+        <Stack.Screen name={screens.infringments} component={Nothing} />
+        <Stack.Screen name={screens.infringementAlertInApp} component={Nothing} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
@@ -49,7 +51,7 @@ test('a profile leads to the next, but two quick presses open it once', () => {
     navigate(socialScreens.profile, { user_id: 9 });
   });
   act(() => navigate(socialScreens.profile, { user_id: 7 }));
-  expect(openRoutes()).toEqual([
+  expect(openNames()).toEqual([
     screens.loader,
     socialScreens.dashboard,
     socialScreens.profile,
@@ -57,20 +59,30 @@ test('a profile leads to the next, but two quick presses open it once', () => {
   ]);
 });
 
+const openRecords = () => openRoutes().flatMap(({ params }) => (params as { id?: unknown })?.id ?? []);
+
 test('a notification leaves one record of its kind below, and opens the same one once', () => {
-  const openTickets = () =>
-    navigationRef
-      .getRootState()
-      ?.routes.flatMap(({ name, params }) =>
-        name === screens.helpCenterTicketDetails ? [(params as { id: unknown }).id] : [],
-      );
   const tap = (id: number | string) => act(() => openOver(target(screens.helpCenterTicketDetails, { id })));
   tap(1);
   tap('1');
-  expect(openTickets()).toEqual(['1']);
+  expect(openRecords()).toEqual(['1']);
   tap(2);
   tap(3);
-  expect(openTickets()).toEqual(['1', 3]);
+  expect(openRecords()).toEqual(['1', 3]);
+  tap(1);
+  expect(openRecords()).toEqual([1]);
+});
+
+test('a letter to sign is open once, whether the home or its notification opens it first', () => {
+  const homeOpens = (id: number) => act(() => openOver(target(screens.infringments, { id })));
+  const tap = (id: string) => act(() => openOver(target(screens.infringementAlertInApp, { id })));
+  homeOpens(501);
+  const [{ key }] = openRoutes().slice(-1);
+  tap('501');
+  expect(openRoutes().slice(2)).toMatchObject([{ key, params: { id: '501' } }]);
+  tap('502');
+  homeOpens(502);
+  expect(openRecords()).toEqual(['501', 502]);
 });
 
 test('the back button leads back as far as there is anything, and then out of the app', () => {
@@ -80,14 +92,14 @@ test('the back button leads back as far as there is anything, and then out of th
   act(() => navigationRef.navigate('Search'));
   act(() => navigate(socialScreens.profile, { user_id: 9 }));
   pressBack();
-  expect(openRoutes()).toEqual([screens.loader, socialScreens.dashboard]);
+  expect(openNames()).toEqual([screens.loader, socialScreens.dashboard]);
   pressBack();
   expect(navigationRef.getCurrentRoute()?.name).toBe('Home');
   expect(exitApp).not.toHaveBeenCalled();
   pressBack();
   expect(exitApp).toHaveBeenCalledTimes(1);
-  expect(openRoutes()).toEqual([screens.loader, socialScreens.dashboard]);
+  expect(openNames()).toEqual([screens.loader, socialScreens.dashboard]);
   end();
   act(() => goBack());
-  expect(openRoutes()).toEqual([screens.loader]);
+  expect(openNames()).toEqual([screens.loader]);
 });

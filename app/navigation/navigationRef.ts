@@ -73,14 +73,23 @@ export function resetTo(...routes: (RouteName | Target)[]): void {
   navigationRef.dispatch(CommonActions.reset({ index: state.length - 1, routes: state }));
 }
 
-/** Opens routes one above the other. The last one is shown; the way back leads through the others. */
-export function openAbove(...names: string[]): void {
+type RouteState = Pick<NavigationState['routes'][number], 'name' | 'params'> & { key?: string };
+
+/** The routes that are open, one above the other. */
+export const openRoutes = (): NavigationState['routes'] =>
+  (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
+
+/** Makes these the open routes; the last one is shown. What was open already keeps its screen. */
+export function setOpenRoutes(routes: RouteState[]): void {
   const state = navigationRef.isReady() && navigationRef.getRootState();
   if (!state) return;
-  const routes = [...state.routes, ...names.map(name => ({ name }))];
   const reset = CommonActions.reset({ ...state, index: routes.length - 1, routes });
   navigationRef.dispatch({ ...reset, target: state.key });
 }
+
+/** Opens routes one above the other. The last one is shown; the way back leads through the others. */
+export const openAbove = (...names: string[]): void =>
+  setOpenRoutes([...openRoutes(), ...names.map(name => ({ name }))]);
 
 /** Late answers leave a screen only while it is still the one that the user sees. */
 export const isFocusedRoute = (key: string) =>

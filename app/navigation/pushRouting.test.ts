@@ -4,7 +4,7 @@ import { setReportFormCompletedStatus } from '@/store/slices/vehicleCheckSlice';
 import { persistor, store } from '@/store/store';
 
 import { handleNotificationNavigation } from './handleNotificationNavigation';
-import { followRoute, isHomeInFront, navigationRef } from './navigationRef';
+import { followRoute, isHomeInFront, openRoutes } from './navigationRef';
 import { handleBackgroundMessage, openTapped, routeNotification } from './pushRouting';
 import { screens } from './screens';
 
@@ -12,7 +12,7 @@ jest.mock('./handleNotificationNavigation', () => ({ handleNotificationNavigatio
 jest.mock('./navigationRef', () => ({
   isHomeInFront: jest.fn(() => true),
   followRoute: jest.fn(),
-  navigationRef: { isReady: jest.fn(), getRootState: jest.fn() },
+  openRoutes: jest.fn(() => []),
 }));
 
 const data = { type: 'ticket_created', type_id: '12', userId: '42' };
@@ -48,11 +48,7 @@ test('a tap waits until the app is past the loader', async () => {
     return jest.fn();
   });
   const showRoute = (name: string) => {
-    jest.mocked(navigationRef.isReady).mockReturnValue(true);
-    jest.mocked(navigationRef.getRootState).mockReturnValue({
-      index: 0,
-      routes: [{ key: name, name }],
-    } as unknown as ReturnType<typeof navigationRef.getRootState>);
+    jest.mocked(openRoutes).mockReturnValue([{ key: name, name }]);
     tellRoute();
   };
   const opened = openTapped({ data });

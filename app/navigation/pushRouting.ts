@@ -5,7 +5,7 @@ import { setIsSocialApp } from '@/store/slices/appSlice';
 import { persistor, store } from '@/store/store';
 
 import { handleNotificationNavigation, type NotificationPayload } from './handleNotificationNavigation';
-import { followRoute, isHomeInFront, navigationRef } from './navigationRef';
+import { followRoute, isHomeInFront, openRoutes } from './navigationRef';
 import { screens, socialScreens } from './screens';
 
 /** A notification comes as an event, as a message or as its data alone. */
@@ -21,13 +21,7 @@ export function routeNotification(payload: Wrapped | PushData | null | undefined
 const onTheWay = new Set<string | undefined>([undefined, screens.loader, ...Object.values(socialScreens)]);
 
 /** Before it is past the loader, the app doesn't know who is signed in, or opens another screen over each. */
-function hasEntered(): boolean {
-  const { routes, index } = (navigationRef.isReady() && navigationRef.getRootState()) || {
-    routes: [],
-    index: 0,
-  };
-  return !onTheWay.has(routes[index]?.name);
-}
+const hasEntered = () => !onTheWay.has(openRoutes().at(-1)?.name);
 
 async function appEntered(): Promise<void> {
   await persistor.restored;

@@ -2,8 +2,9 @@ import { StackActions } from '@react-navigation/native';
 
 import type { Id } from '@/records/common';
 
-import { navigate, navigationRef } from './navigationRef';
+import { navigate, navigationRef, openRoutes, setOpenRoutes } from './navigationRef';
 import type { Args, RouteName, Target } from './routeParams';
+import { screens } from './screens';
 
 /** Names a route with its parameters, for a table; `open` goes there. */
 export const target = <Name extends RouteName>(name: Name, ...params: Args<Name>) =>
@@ -17,15 +18,20 @@ function recordIn(params: object = {}): Id | undefined {
   return id ?? torque_id ?? item?.id;
 }
 
+/** The home opens a letter to sign by a route of its own, but it is the same letter. */
+const kindOf = (name: string) => (name === screens.infringments ? screens.infringementAlertInApp : name);
+
 /**
- * Opens what a tapped notification is about. Another record of its kind may be open, with a comment half written: it
- * stays below. A third takes the place of the second, or the way home would lead through a day's notifications.
+ * Opens one record, which is open once: the user returns to it, whichever way has led there. Another record of its kind
+ * may be open, with a comment half written: it stays below. A third takes the place of the second, or the way home
+ * would lead through a day's notifications.
  */
 export function openOver(to: Target): void {
   const [name, params] = to;
-  const routes = (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
-  const [held, ...others] = routes.filter(route => route.name === name);
-  const isOther = held && others.length === 0 && String(recordIn(held.params)) !== String(recordIn(params));
-  if (isOther) navigationRef.dispatch(StackActions.push(name, params));
+  const routes = openRoutes();
+  const ofKind = routes.filter(route => kindOf(route.name) === kindOf(name));
+  const held = ofKind.find(route => String(recordIn(route.params)) === String(recordIn(params)));
+  if (held) setOpenRoutes([...routes.slice(0, routes.indexOf(held)), { ...held, params }]);
+  else if (ofKind.length === 1) navigationRef.dispatch(StackActions.push(name, params));
   else open(to);
 }

@@ -1,7 +1,7 @@
 import { UserRole } from '@/constants/userRoles';
 
 import type { Flag, Id } from './common';
-import type { DriverInfringement } from './infringements';
+import type { InfringementRecord } from './infringements';
 import type { VehicleRecord } from './vehicle';
 
 /** An operator company with the features that it has switched on. */
@@ -68,12 +68,11 @@ export type AccountUser = {
   is_all_indction_pack_signed?: number;
   notification_letter?: { id: number; document_url?: string } | null;
   notification_letter_reject?: Flag;
-  infringements_letter?: {
-    id: number;
-    document_url?: string;
-    pushed_type?: string;
-    driver_infringements?: DriverInfringement[] | null;
-  } | null;
+  /** One that waits to be signed; there may be others. */
+  infringements_letter?: Pick<
+    InfringementRecord,
+    'id' | 'document_url' | 'pushed_type' | 'driver_infringements'
+  > | null;
   vehicles?: VehicleRecord[];
   company?: { id: Id } | null;
   all_unread_notification?: number;

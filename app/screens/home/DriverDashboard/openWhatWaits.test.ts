@@ -13,14 +13,18 @@ import { store } from '@/store/store';
 
 import { openWhatWaits } from './openWhatWaits';
 
-jest.mock('@/navigation', () => ({
-  ...jest.requireActual('@/navigation'),
-  navigate: jest.fn(),
-  reopenCheck: jest.fn(),
-}));
+jest.mock('@/navigation', () => {
+  const navigate = jest.fn();
+  return {
+    ...jest.requireActual('@/navigation'),
+    navigate,
+    openOver: (to: unknown[]) => navigate(...to),
+    reopenCheck: jest.fn(),
+  };
+});
 
 const notification_letter = { id: 3, document_url: 'letter.pdf' };
-const infringements_letter = { id: 4, document_url: 'infringements.pdf', pushed_type: 'manual' };
+const infringements_letter = { id: 4, document_url: 'infringements.pdf', pushed_type: 'manual' } as const;
 const both = { notification_letter, infringements_letter };
 const notification = [
   'NotificationLetterScreen',
@@ -36,7 +40,7 @@ test.each<[string, Partial<AccountUser>, unknown[] | undefined]>([
   [
     'a letter of the system',
     {
-      infringements_letter: { id: 4, driver_infringements: [{} as DriverInfringement], pushed_type: 'auto' },
+      infringements_letter: { id: 4, driver_infringements: [{} as DriverInfringement], pushed_type: 'tacho' },
     },
     infringements(null),
   ],

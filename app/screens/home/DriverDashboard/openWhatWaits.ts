@@ -1,4 +1,4 @@
-import { endOldCheck, navigate, reopenCheck, screens } from '@/navigation';
+import { endOldCheck, navigate, openOver, reopenCheck, screens, target } from '@/navigation';
 import { sameId } from '@/records/common';
 import { isCheckOpen, takeUpOwnCheck } from '@/store/openCheck';
 import { activeUser, activeUserId } from '@/store/selectors';
@@ -29,14 +29,18 @@ export function openWhatWaits(): void {
 
   const { notification_letter: notification, infringements_letter: infringements } = user;
   if (notification?.document_url)
-    return navigate(screens.notificationLetter, {
-      url: notification.document_url,
-      id: notification.id,
-      allow_reject_again: user.notification_letter_reject,
-    });
+    return openOver(
+      target(screens.notificationLetter, {
+        url: notification.document_url,
+        id: notification.id,
+        allow_reject_again: user.notification_letter_reject,
+      }),
+    );
   if (infringements?.driver_infringements?.length || infringements?.document_url)
-    navigate(screens.infringments, {
-      url: infringements.pushed_type === 'manual' ? infringements.document_url : null,
-      id: infringements.id,
-    });
+    openOver(
+      target(screens.infringments, {
+        url: infringements.pushed_type === 'manual' ? infringements.document_url : null,
+        id: infringements.id,
+      }),
+    );
 }

@@ -1,4 +1,4 @@
-import { navigationRef, screens } from '@/navigation';
+import { openRoutes, screens } from '@/navigation';
 import { isCheckOpen } from '@/store/openCheck';
 
 /** Nothing is lost when these close: homes, lists and documents. */
@@ -14,7 +14,6 @@ const withoutEntries = new Set<string>([
 
 /** Whether a letter lies over a check, a form or a chat: whoever is through with it goes back there. */
 export function isOverOpenWork(): boolean {
-  if (isCheckOpen()) return true;
-  const below = navigationRef.isReady() ? (navigationRef.getRootState()?.routes.slice(0, -1) ?? []) : [];
-  return below.some(({ name }) => !withoutEntries.has(name));
+  const below = openRoutes().slice(0, -1);
+  return isCheckOpen() || below.some(({ name }) => !withoutEntries.has(name));
 }
