@@ -22,6 +22,20 @@ const PageReveal = createContext<(part: View | null) => void>(() => undefined);
 /** Scrolls the page on until a part that opened below its edge is seen. */
 export const useReveal = () => useContext(PageReveal);
 
+/** Scrolls the page on to what it holds as soon as that is wanted. */
+export function Revealed({ when: isWanted, children }: PropsWithChildren<{ when: boolean }>) {
+  const reveal = useReveal();
+  const part = useRef<View>(null);
+  useEffect(() => {
+    if (isWanted) reveal(part.current);
+  }, [isWanted, reveal]);
+  return (
+    <View ref={part} collapsable={false}>
+      {children}
+    </View>
+  );
+}
+
 /** A page that scrolls, and stands still while a finger is on a `ScrollingPart` of it. */
 export function ScrollingPage({ ref, onScroll, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) {
   const [isHeld, setIsHeld] = useState(false);

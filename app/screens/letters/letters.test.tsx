@@ -129,6 +129,36 @@ test('a letter that waits keeps its offences, whatever the account brings while 
   expect(screen.queryByText(/Offence 99/)).toBeNull();
 });
 
+test.each([
+  ['closes once it was signed on another phone', 1, true],
+  ['stays while the account carries another that waits, too', 0, false],
+])('a letter %s', async (_, signed, closes) => {
+  const letter = { id: 501, driver_infringements: record.driver_infringements };
+  signIn({ driver, infringements_letter: letter });
+  answers['infringements-list-details'] = { body: { ...record, signed } };
+  await open(<InfringmentsScreen route={{ params: { id: 501 } }} />);
+  const bringAccount = (infringements_letter: object | null) =>
+    act(async () => {
+      const user = { id: 11, driver, infringements_letter };
+      store.dispatch(updateActiveUserData({ status: 200, user } as never));
+    });
+  await bringAccount(letter);
+  expect(sent('infringements-list-details')).toEqual([]);
+  await bringAccount({ ...letter, id: 502 });
+  expect(mockDispatch).toHaveBeenCalledTimes(closes ? 1 : 0);
+});
+
+test('a document without offences is shown, and signed once it was read', async () => {
+  const letter = { id: 501, document_url: 'letter.pdf', pushed_type: 'tacho' as const };
+  signIn({ driver, infringements_letter: letter });
+  await open(<InfringmentsScreen route={{ params: { id: 501 } }} />);
+  await acknowledge();
+  expect(screen.getByText('Please read the letter first.')).toBeTruthy();
+  expect(isDead()).toBe(true);
+  await act(async () => mockDocument?.onShown?.());
+  expect(isDead()).toBeFalsy();
+});
+
 test('nothing is signed for a company without a transport manager, nor a letter that never came', async () => {
   signIn({ driver: { id: 5, client: { id: 7, is_tm: 0 } } });
   answers['infringements-list-details'] = { body: { status: 500, message: 'Out of order' } };
@@ -207,6 +237,7 @@ describe('an invitation to a hearing', () => {
     await press('I hereby reject the notification letter.');
     await comment('  ');
     expect(isDead()).toBe(true);
+    expect(screen.getByText('Please write why you reject the letter.')).toBeTruthy();
     await comment('  On holiday');
     await press('Continue');
     expect(sent('accept-reject')[0].body).toEqual({ status: 2, reason: 'On holiday', letter_id: 42 });

@@ -9,23 +9,35 @@ import { PhotoStrip } from '@/components/media/PhotoStrip';
 import { photoParts, usePhotos, type HeldPhoto } from '@/hooks/usePhotos';
 import { useUnsent } from '@/hooks/useUnsent';
 import type { Id } from '@/records/common';
-import type { DriverInfringement } from '@/records/infringements';
+import type { DriverInfringement, InfringementRecord } from '@/records/infringements';
 import { generalService } from '@/services/generalService';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 import { colors, widthRatio } from '@/theme';
 import type { FormParts } from '@/utils/formParts';
 
-import { DriverLetter } from '../DriverLetter';
+import { DriverLetter, readFirst } from '../DriverLetter';
 import { useAnswerToLetter } from '../DriverLetter/useAnswerToLetter';
 import { InfringementCheckboxItem } from '../InfringementCheckboxItem';
+import { useSignedElsewhere } from './useSignedElsewhere';
 
-export type LetterToSign = {
+type LetterToSign = {
   document?: string | null;
   offences: DriverInfringement[];
   /** The document says it all. */
   isDocumentAlone: boolean;
 };
+
+/** What a driver signs of a case, or of the letter in the account's record. */
+export function letterToSign({
+  document_url,
+  pushed_type,
+  driver_infringements,
+}: Partial<InfringementRecord>): LetterToSign {
+  const offences = driver_infringements ?? [];
+  const isDocumentAlone = Boolean(document_url) && (pushed_type === 'manual' || offences.length === 0);
+  return { document: document_url, offences, isDocumentAlone };
+}
 
 type Props = {
   id: Id | undefined;
@@ -49,6 +61,7 @@ export function Acknowledgement({ id, letter, loading, onClose }: Props) {
   const [isRead, setIsRead] = useState(false);
   const photos = usePhotos(mostPhotos, unsent?.photos);
   const answer = useAnswerToLetter();
+  useSignedElsewhere(id, answer.isSending || answer.isTaken);
 
   const { document, offences = [], isDocumentAlone = false } = letter ?? {};
 
@@ -57,6 +70,9 @@ export function Acknowledgement({ id, letter, loading, onClose }: Props) {
       if (isAccepted) return held.includes(offence) ? held : [...held, offence];
       return held.filter(other => other !== offence);
     });
+
+  const unread = isDocumentAlone && !isRead ? readFirst : undefined;
+  const missing = unread ?? (isAcknowledged ? undefined : 'Please acknowledge the report below.');
 
   function sign() {
     if (!hasTransportManager)
@@ -91,7 +107,7 @@ export function Acknowledgement({ id, letter, loading, onClose }: Props) {
       answer={answer}
       comment={comment}
       setComment={setComment}
-      canContinue={isAcknowledged && (isRead || !isDocumentAlone)}
+      missing={missing}
       isWaiting={photos.isBusy}
       onContinue={sign}
       foot={

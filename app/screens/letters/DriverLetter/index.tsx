@@ -5,6 +5,7 @@ import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { WarningIcon } from '@/components/icons/statusIcons';
 import { AutoGrowInputWidget } from '@/components/inputs/AutoGrowInputWidget';
 import { FormBody } from '@/components/layout/FormBody';
+import { Revealed } from '@/components/layout/ScrollingPage';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { ThemedText } from '@/components/text/ThemedText';
 import { colors, fonts, heightRatio, widthRatio } from '@/theme';
@@ -24,11 +25,16 @@ type Props = PropsWithChildren<{
   commentLimit?: number;
   /** Below the comment. */
   foot?: ReactNode;
-  /** The letter was read, and what must be said to it is said. */
-  canContinue: boolean;
+  /** What the driver has to do before the letter can be answered, said above "Continue". */
+  missing?: string;
+  /** The answer needs words: their field comes into view. */
+  needsComment?: boolean;
   isWaiting?: boolean;
   onContinue: () => void;
 }>;
+
+/** Said of a letter whose document hasn't shown yet. */
+export const readFirst = 'Please read the letter first.';
 
 /** A letter that its driver reads and answers. */
 export function DriverLetter({
@@ -41,25 +47,34 @@ export function DriverLetter({
   setComment,
   commentLimit,
   foot,
-  canContinue,
+  missing,
+  needsComment = false,
   isWaiting = false,
   onContinue,
   children,
 }: Props) {
   const { isSending, isTaken, goOn } = answer;
+  const isOpen = isThere && !isTaken;
   return (
     <View style={styles.page}>
       <View style={styles.top}>{exit}</View>
       <FormBody
         foot={
-          <BaseImageButton
-            text="Continue"
-            backgroundColor={colors.errorRed}
-            width={88}
-            isDisabled={!isTaken && !(isThere && canContinue)}
-            isLoading={isSending || isWaiting || loading?.isLoading}
-            onPress={isTaken ? () => void goOn() : onContinue}
-          />
+          <>
+            {isOpen && missing && (
+              <ThemedText role="status" textAlign="center" style={styles.missing}>
+                {missing}
+              </ThemedText>
+            )}
+            <BaseImageButton
+              text="Continue"
+              backgroundColor={colors.errorRed}
+              width={88}
+              isDisabled={!isTaken && (!isThere || Boolean(missing))}
+              isLoading={isSending || isWaiting || loading?.isLoading}
+              onPress={isTaken ? () => void goOn() : onContinue}
+            />
+          </>
         }
       >
         <WarningIcon width={23} height={23} fill={colors.errorRed} />
@@ -77,16 +92,18 @@ export function DriverLetter({
         )}
         {loading?.hasFailed && <LoadFailure onRefresh={loading.retry} />}
         {isTaken && <ThemedText textAlign="center">Your answer was sent.</ThemedText>}
-        {isThere && !isTaken && (
+        {isOpen && (
           <>
             {children}
-            <AutoGrowInputWidget
-              label="Comment:"
-              width={88}
-              maxLength={commentLimit}
-              value={comment}
-              onChangeText={text => setComment(text.trimStart())}
-            />
+            <Revealed when={needsComment}>
+              <AutoGrowInputWidget
+                label="Comment:"
+                width={88}
+                maxLength={commentLimit}
+                value={comment}
+                onChangeText={text => setComment(text.trimStart())}
+              />
+            </Revealed>
             {foot}
           </>
         )}
@@ -97,5 +114,6 @@ export function DriverLetter({
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.gray },
+  missing: { width: widthRatio(88) },
   top: { paddingHorizontal: widthRatio(5), paddingTop: heightRatio(1.5) },
 });

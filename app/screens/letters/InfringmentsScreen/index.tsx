@@ -1,20 +1,20 @@
 import { useState } from 'react';
 
 import type { screens, ScreenProps } from '@/navigation';
-import { sameId, type Id } from '@/records/common';
+import { sameId } from '@/records/common';
 import { activeUser } from '@/store/selectors';
 import { store } from '@/store/store';
 
-import { Acknowledgement, type LetterToSign } from '../Acknowledgement';
+import { Acknowledgement, letterToSign } from '../Acknowledgement';
 import { InfringmentsScreenInApp } from '../InfringmentsScreenInApp';
 
 /** The letter that waits in the account's record. */
-function waitingLetter(): (LetterToSign & { id: Id }) | undefined {
-  const letter = activeUser(store.getState())?.infringements_letter;
-  if (!letter) return undefined;
-  const { id, document_url, pushed_type, driver_infringements } = letter;
-  const document = pushed_type === 'manual' ? document_url : undefined;
-  return { id, document, offences: driver_infringements ?? [], isDocumentAlone: Boolean(document) };
+function waitingLetter() {
+  const record = activeUser(store.getState())?.infringements_letter;
+  if (!record) return undefined;
+  const letter = letterToSign(record);
+  // The offences are enough where they are listed.
+  return { ...letter, id: record.id, document: letter.isDocumentAlone ? letter.document : undefined };
 }
 
 /** The home opens a letter that waits to be signed. */

@@ -3,17 +3,10 @@ import { useEffect, useEffectEvent } from 'react';
 import { useAnswer } from '@/hooks/useAnswer';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { goBack, navigate, screens, type ScreenProps } from '@/navigation';
-import type { InfringementRecord } from '@/records/infringements';
 import { infringementsService } from '@/services/infringementsService';
 
-import { Acknowledgement, type LetterToSign } from '../Acknowledgement';
+import { Acknowledgement, letterToSign } from '../Acknowledgement';
 import { isOverOpenWork } from '../DriverLetter/isOverOpenWork';
-
-const letterOf = ({ document_url, pushed_type, driver_infringements }: InfringementRecord) => ({
-  document: document_url,
-  offences: driver_infringements ?? [],
-  isDocumentAlone: Boolean(document_url) && pushed_type === 'manual',
-});
 
 function leave() {
   if (isOverOpenWork()) goBack();
@@ -32,6 +25,6 @@ export function InfringmentsScreenInApp({ route }: ScreenProps<typeof screens.in
     if (isSigned) showSigned();
   }, [isSigned]);
 
-  const letter: LetterToSign | undefined = record && !isSigned ? letterOf(record) : undefined;
+  const letter = record && !isSigned ? letterToSign(record) : undefined;
   return <Acknowledgement id={id} letter={letter} loading={loading} onClose={leave} />;
 }

@@ -13,7 +13,7 @@ import { generalService } from '@/services/generalService';
 import { infringementsService } from '@/services/infringementsService';
 import { colors } from '@/theme';
 
-import { DriverLetter } from '../DriverLetter';
+import { DriverLetter, readFirst } from '../DriverLetter';
 import { useAnswerToLetter } from '../DriverLetter/useAnswerToLetter';
 
 const longestComment = 200;
@@ -24,6 +24,14 @@ async function loadLetter(id: Id) {
     await infringementsService.getNotificationLetterDetailById(id);
   const isWaiting = sameId(letter?.status, Status.Issued);
   return letter && (letter.document_url || !isWaiting) ? { letter, isWaiting, mayReject } : undefined;
+}
+
+function missingFor(isRead: boolean, choice: number | undefined, comment: string): string | undefined {
+  if (!isRead) return readFirst;
+  if (choice === Status.Accepted || comment.trim()) return undefined;
+  return choice === Status.Rejected
+    ? 'Please write why you reject the letter.'
+    : 'Please accept or reject the letter.';
 }
 
 /** The driver accepts an invitation to a hearing, or says why not. */
@@ -57,7 +65,8 @@ export function NotificationLetter({ route }: ScreenProps<typeof screens.notific
       comment={comment}
       setComment={setComment}
       commentLimit={longestComment}
-      canContinue={isRead && (choice === Status.Accepted || comment.trim() !== '')}
+      missing={missingFor(isRead, choice, comment)}
+      needsComment={choice === Status.Rejected && !comment.trim()}
       onContinue={() => void answer.answer(send, () => keepUnsent(comment))}
     >
       <PdfBox
