@@ -13,6 +13,17 @@ config.resolver.blockList = [
   /\.test\.tsx?$/,
 ].map(pattern => new RegExp(`${__dirname.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}${pattern.source}`));
 
+config.resolver.resolveRequest = (context, name, platform) => {
+  // The navigation takes this one thing from the toolkit's index, and with it all widgets before the login.
+  if (platform === 'web' && name === '../InteractionManager')
+    return context.resolveRequest(context, `${__dirname}/app/platform/InteractionManager.web`, platform);
+  // Every movement of the toolkit brings its lists with it; the app moves none of them.
+  if (platform === 'web' && /\/Animated(Flat|Section)List$/.test(name)) return { type: 'empty' };
+  // One copy: the package has another for `require`, which some of its users are compiled to.
+  if (name === 'immer') return context.resolveRequest({ ...context, isESMImport: true }, name, platform);
+  return context.resolveRequest(context, name, platform);
+};
+
 config.transformer.babelTransformerPath = require.resolve('./scripts/libraryAsText.js');
 
 // A screen is imported plainly and loaded when it is first drawn.

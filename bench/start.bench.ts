@@ -4,7 +4,7 @@ import { ratioInTurns, withApp, type Measurement, type OpenApp } from './app';
 import { buildEmptyPage } from './emptyPage';
 
 const runs = 9;
-const largestScript = 1.5 * 1024 * 1024;
+const largestScript = 1.2 * 1024 * 1024;
 
 const seeLogin = (page: Page) => page.getByText('Get Started').waitFor();
 
@@ -42,10 +42,10 @@ export default async function measureStart(): Promise<Measurement[]> {
     {
       name: 'First screen, against an empty page of the same toolkit',
       ratio: await withApp(empty => withApp(measure(empty)), buildEmptyPage()),
-      goal: 3,
+      goal: 2.5,
     },
     {
-      name: 'Script loaded before it, against 1.5 MB',
+      name: 'Script loaded before it, against 1.2 MB',
       ratio: (await withApp(sizeOfStartScripts)) / largestScript,
       goal: 1,
     },

@@ -11,6 +11,7 @@ import { WhoActs } from '@/hooks/whoActs';
 import { followActiveAccount } from '@/navigation/followActiveAccount';
 import { screens } from '@/navigation/screens';
 import { refreshAccountAtStart } from '@/services/authService/refreshAccount';
+import { fetchCode } from '@/platform/fetchCode';
 import { followNetwork } from '@/services/checkNetwork/checkAppNetwork';
 import { LoaderScreen } from '@/screens/entry/LoaderScreen';
 import { useAppSelector } from '@/store/hooks';
@@ -30,19 +31,18 @@ const signedOutRoutes: Routes = {
   [screens.loginStack]: LoginStackNavigator,
 };
 
-const loadSignedInApp = () => import('./signedInApp');
-const loadSocialApp = () => import('./socialApp');
+type Inside = typeof import('./behindLogin');
 
 /**
- * Everything behind the login is one piece that is loaded when it is first needed, so that the login comes up fast. The
- * drivers' network is another.
+ * Everything behind the login is loaded when it is first needed, so that the login comes up fast. It is one piece: what
+ * two of them share, the bundler puts before the login.
  */
-function usePiece<Piece>(isNeeded: boolean, load: () => Promise<Piece>): Piece | undefined {
-  const [piece, setPiece] = useState<Piece>();
+function useInside(isNeeded: boolean): Inside | undefined {
+  const [inside, setInside] = useState<Inside>();
   useEffect(() => {
-    if (isNeeded && !piece) void load().then(setPiece);
-  }, [isNeeded, piece, load]);
-  return piece;
+    if (isNeeded && !inside) void fetchCode(() => import('./behindLogin')).then(setInside);
+  }, [isNeeded, inside]);
+  return inside;
 }
 
 type App = {
@@ -59,19 +59,18 @@ function useApp(): App {
   const isSocial = useAppSelector(state => state.app.isSocial);
   const isMember = useAppSelector(isOnNetwork);
   const isSignedIn = useAppSelector(state => Boolean(state.auth.access_token));
-  const signedInApp = usePiece(isSignedIn && !isSocial, loadSignedInApp);
-  const socialApp = usePiece(isSocial, loadSocialApp);
+  const inside = useInside(isSignedIn || isSocial);
 
   if (isSocial) {
-    const routes = isMember ? socialApp?.memberRoutes : socialApp?.newcomerRoutes;
+    const routes = isMember ? inside?.memberRoutes : inside?.newcomerRoutes;
     return {
       name: 'network',
       routes: routes && { [screens.loader]: PlainLoader, ...routes },
-      swipedRoutes: socialApp?.socialRoutes,
+      swipedRoutes: inside?.socialRoutes,
     };
   }
   return isSignedIn
-    ? { name: 'signedIn', routes: signedInApp?.mainRoutes }
+    ? { name: 'signedIn', routes: inside?.mainRoutes }
     : { name: 'signedOut', routes: signedOutRoutes };
 }
 
@@ -114,7 +113,7 @@ export function MainNavigator() {
 function ManagersAlerts() {
   const user = useAppSelector(activeUser);
   const today = useToday();
-  const Alerts = usePiece(true, loadSignedInApp)?.NotToGoVehicles;
+  const Alerts = useInside(true)?.NotToGoVehicles;
   const hasAcceptedTerms = user?.term_condition === false || user?.term_condition === 0;
   if (user?.role !== UserRole.Signatory || !hasAcceptedTerms || !Alerts) return null;
   return (

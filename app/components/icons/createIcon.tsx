@@ -1,5 +1,4 @@
-import Svg, { G, Path, type GProps } from 'react-native-svg';
-
+import { G, Path, Svg, type GProps } from '@/platform/svg';
 import { widthRatio } from '@/theme';
 
 type Drawing<Tint extends string> = {

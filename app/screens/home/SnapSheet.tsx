@@ -6,9 +6,9 @@ import BottomSheet, {
 import { createContext, useContext, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue, type SharedValue } from 'react-native-reanimated';
-import Svg, { Path } from 'react-native-svg';
 
 import { Touchable } from '@/components/buttons/Touchable';
+import { Path, Svg } from '@/platform/svg';
 import { colors, heightRatio, shadows, thumb, widthRatio } from '@/theme';
 
 /** What scrolls in a sheet: at its top a pull moves the sheet. The list is for many rows. */

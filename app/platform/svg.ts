@@ -1,0 +1,1 @@
+export { G, Path, Svg, type GProps } from 'react-native-svg';

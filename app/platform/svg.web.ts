@@ -1,0 +1,4 @@
+/** A browser draws these itself. */
+export const Svg = 'svg';
+export const G = 'g';
+export const Path = 'path';
