@@ -1,9 +1,11 @@
-// `npm run bench`, or `npm run bench start` for one: measurements that guard the speed of the app. Each `bench/*.bench.ts` exports as its default
-// an async function that gives a list of { name, ratio, goal }; a ratio above its goal is a miss.
+// `npm run bench`, or `npm run bench start` for one: measurements that guard the speed of the app. Each
+// `bench/*.bench.ts` exports as its default an async function that gives a list of { name, ratio, goal }; a ratio above
+// its goal is a miss.
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 
-import { buildWebApp, installPackages, root, run, tool } from './project.mjs';
+import { installChromium } from './chromium.mjs';
+import { buildWebApp, installPackages, quietly, root, run, tool } from './project.mjs';
 
 const folder = join(root, 'bench');
 const isMeasuring = process.argv.includes('--measure');
@@ -32,8 +34,9 @@ async function prepare() {
   }
   // tsx reads what is written in TypeScript.
   return (
-    (await installPackages()) ||
-    (await buildWebApp()) ||
+    (await quietly('Installing packages, a few minutes ...', installPackages)) ||
+    (await quietly('Building the app, about a minute ...', buildWebApp)) ||
+    (installChromium() ? 0 : 1) ||
     run(tool('tsx'), ['scripts/bench.mjs', '--measure', ...names])
   );
 }

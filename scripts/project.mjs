@@ -31,6 +31,14 @@ export function run(command, args, { onText, env, ...options } = {}) {
   });
 }
 
+/** For a step that may have nothing to do: says `text` once it begins, and shows what it printed only if it fails. */
+export async function quietly(text, step) {
+  const output = [];
+  const code = await step({ onStart: () => console.log(text), onText: printed => output.push(printed) });
+  if (code) console.error(output.join(''));
+  return code;
+}
+
 /** A program that the project's packages brought. */
 export const tool = name => inRoot(`node_modules/.bin/${name}`);
 
@@ -43,8 +51,9 @@ function isInstalled() {
   );
 }
 
-export async function installPackages(options) {
+export async function installPackages({ onStart, ...options } = {}) {
   if (isInstalled()) return 0;
+  onStart?.();
   return run('npm', ['ci', '--no-audit', '--no-fund'], options);
 }
 
@@ -75,12 +84,13 @@ const settings = JSON.stringify(
 );
 
 /** Builds the web app into `dist/` unless that has the same settings and is newer than everything it is made of. */
-export async function buildWebApp(options) {
+export async function buildWebApp({ onStart, ...options } = {}) {
   // Written last, so a build that failed has none.
   const stamp = inRoot('dist/.settings.json');
   const started = new Date();
   const isNew = newest(stamp) > Math.max(...sources.map(path => newest(inRoot(path))));
   if (isNew && readFileSync(stamp, 'utf8') === settings) return 0;
+  onStart?.();
   const code = await run('npm', ['run', '--silent', 'build:web'], { ...options, env: { CI: '1' } });
   if (code) return code;
   writeFileSync(stamp, settings);

@@ -2,7 +2,7 @@
 // their code changes.
 import { createServer } from 'node:net';
 
-import { buildWebApp, installPackages, run, tool } from './project.mjs';
+import { buildWebApp, installPackages, quietly, run, tool } from './project.mjs';
 
 const isLive = process.argv.includes('--live');
 
@@ -34,7 +34,7 @@ if (Number(process.versions.node.split('.')[0]) < 20) {
   console.error(`Drovik needs Node.js 20 or later; this is ${process.version}.`);
   process.exit(1);
 }
-stopOn(await installPackages());
-if (!isLive) stopOn(await buildWebApp());
+stopOn(await quietly('Installing packages, a few minutes ...', installPackages));
+if (!isLive) stopOn(await quietly('Building the app, about a minute ...', buildWebApp));
 const served = isLive ? await startBundler() : ['--dist', 'dist'];
 process.exit(await run(tool('tsx'), [...(isLive ? ['watch'] : []), 'backend/index.ts', ...served]));
