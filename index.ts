@@ -7,6 +7,7 @@ import { keepHiddenLayout } from './app/platform/hiddenLayout';
 import { deleteNotificationChannels, onNotificationPressed, setBackgroundHandler } from './app/platform/push';
 import { keepTextSize } from './app/platform/textScaling';
 import { fontFiles } from './app/theme/fontFiles';
+import { followPresses } from './app/usePushMessages';
 import { eventEmitter } from './app/utils/eventEmitter';
 
 // What happens before anything is drawn, in this order.
@@ -16,6 +17,7 @@ keepHiddenLayout();
 void loadAsync(fontFiles).catch(() => undefined);
 registerRootComponent(App);
 void deleteNotificationChannels(['disabled_channel', 'Miscellaneous', 'fcm_fallback_notification_channel']);
+followPresses();
 onNotificationPressed(data => eventEmitter.emit('notificationReceived', data));
 setBackgroundHandler(handleBackgroundMessage);
 if (!__DEV__) console.log = () => undefined;

@@ -42,8 +42,9 @@ function openIn(delay: number, message: PushMessage | PushData | undefined, isWa
   if (message) setTimeout(() => isWanted() && void openTapped(message), delay);
 }
 
-// The press that starts the app is told before anything is drawn.
-eventEmitter.on<PushData>('notificationReceived', data => openIn(afterPress, data, isAppActive));
+/** Before anything is drawn: the press that starts the app is told then. */
+export const followPresses = () =>
+  eventEmitter.on<PushData>('notificationReceived', data => openIn(afterPress, data, isAppActive));
 
 /** Registers the device for push messages, shows those that arrive and opens the screens of those that are tapped. */
 export function usePushMessages() {

@@ -10,6 +10,8 @@ jest.mock('@react-native-firebase/messaging', () => ({}));
 jest.mock('expo-notifications', () => ({
   setNotificationHandler: jest.fn(),
   addNotificationResponseReceivedListener: jest.fn(() => ({ remove: jest.fn() })),
+  getLastNotificationResponse: jest.fn(() => null),
+  clearLastNotificationResponse: jest.fn(),
   dismissNotificationAsync: jest.fn(async () => undefined),
   setNotificationChannelAsync: jest.fn(async () => undefined),
   getPermissionsAsync: async () => ({ granted: true }),
@@ -35,13 +37,25 @@ it.each([
 ])('a notification %s', async (_, trigger, times) => {
   expect((await handleNotification(notification(trigger))).shouldShowBanner).toBe(times === 1);
 
-  const listener = jest.fn();
-  onNotificationPressed(listener);
-  const press = jest.mocked(Notifications.addNotificationResponseReceivedListener).mock.lastCall![0];
-  press({ notification: notification(trigger), actionIdentifier: 'default' });
-  expect(listener.mock.calls).toEqual(Array(times).fill([data]));
-  expect(Notifications.dismissNotificationAsync).toHaveBeenCalledTimes(times);
-  jest.mocked(Notifications.dismissNotificationAsync).mockClear();
+  const response = { notification: notification(trigger), actionIdentifier: 'default' };
+  const press = () =>
+    jest.mocked(Notifications.addNotificationResponseReceivedListener).mock.lastCall![0](response);
+  const startedByIt = () =>
+    jest.mocked(Notifications.getLastNotificationResponse).mockReturnValueOnce(response);
+  for (const [isStart, isTold] of [
+    [false, true],
+    [true, false],
+    [true, true],
+  ]) {
+    const listener = jest.fn();
+    if (isStart) startedByIt();
+    onNotificationPressed(listener);
+    if (isTold) press();
+    expect(listener.mock.calls).toEqual(Array(times).fill([data]));
+    expect(Notifications.dismissNotificationAsync).toHaveBeenCalledTimes(times);
+    expect(Notifications.clearLastNotificationResponse).toHaveBeenCalledTimes(Number(isStart));
+    jest.clearAllMocks();
+  }
 });
 
 it('an iPhone may show the number on the icon from the first message on, though messages were allowed without it', async () => {

@@ -93,14 +93,24 @@ export const onOpenedFromBackground = (listener: (message: PushMessage) => void)
 export const getStartMessage = async (): Promise<PushMessage | undefined> =>
   asMessage(await getInitialNotification(getMessaging()));
 
-/** A notification shown by `displayNotification` was pressed. It leaves the tray. */
+/** A notification shown by `displayNotification` was pressed, perhaps to start the app. It leaves the tray. */
 export function onNotificationPressed(listener: (data: PushData) => void): Unsubscribe {
-  const subscription = Notifications.addNotificationResponseReceivedListener(({ notification }) => {
-    if (isPushMessage(notification)) return;
+  let lastPressed: string | undefined;
+  function handle({ notification }: Notifications.NotificationResponse) {
     const { identifier, content } = notification.request;
+    // A press during the start may be told in both ways.
+    if (isPushMessage(notification) || identifier === lastPressed) return;
+    lastPressed = identifier;
     listener(content.data as PushData);
     void Notifications.dismissNotificationAsync(identifier);
-  });
+  }
+  const subscription = Notifications.addNotificationResponseReceivedListener(handle);
+  // The press that starts the app is told before any script runs, and kept.
+  const first = Notifications.getLastNotificationResponse();
+  if (first) {
+    handle(first);
+    Notifications.clearLastNotificationResponse();
+  }
   return () => subscription.remove();
 }
 
