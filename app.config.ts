@@ -60,6 +60,8 @@ const config: ExpoConfig = {
     adaptiveIcon: { foregroundImage: './app/assets/app/adaptive-icon.png', backgroundColor: '#FFFFFF' },
     googleServicesFile: googleServices.android,
     permissions: ['ACCESS_FINE_LOCATION', 'POST_NOTIFICATIONS', 'VIBRATE'],
+    // "Display over other apps" is for the toolkit's own messages during development.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
   },
   ios: {
     bundleIdentifier: process.env.IOS_BUNDLE_IDENTIFIER ?? 'app.drovik.mobile',
