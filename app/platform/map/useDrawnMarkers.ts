@@ -19,6 +19,8 @@ export function useDrawnMarkers(markers: MapMarker[]) {
 
   useEffect(() => {
     table.setMarkers(markers);
+    // None before the map is ready, which tells the region: react-native-maps 1.27.2 ends the app on an iPhone that draws a
+    // map with its markers at once.
     if (!region) return;
     const look = () => setPlaced(table.lookAt(region));
     look();
