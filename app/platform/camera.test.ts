@@ -1,15 +1,12 @@
 import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
 
-import { openCamera, openGallery, pickPictures } from './camera';
+import { openCamera, openGallery, pickPictures, takeLostPhoto } from './camera';
 import { showAlert } from './dialogs';
+import { writePhoto } from './testing/phoneCamera';
 
-jest.mock('expo-image-picker', () => ({
-  ...jest.requireActual('expo-image-picker'),
-  launchCameraAsync: jest.fn(),
-  launchImageLibraryAsync: jest.fn(),
-  requestCameraPermissionsAsync: jest.fn(async () => ({ granted: true })),
-}));
+jest.mock('expo-image-picker', () => jest.requireActual('./testing/phoneCamera'));
 jest.mock('expo-media-library', () => ({}));
+jest.mock('expo-file-system', () => jest.requireActual('./testing/phoneCamera'));
 jest.mock('./imageEditing', () => ({
   editPicture: async (uri: string) => {
     if (uri.includes('broken')) throw new Error('no memory');
@@ -125,4 +122,34 @@ test('a cancelled picker gives no picture, a broken one fails, and the next pres
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: true, assets: null });
   expect(await Promise.all([pickPictures(choice), pickPictures(choice)])).toEqual([[], []]);
   expect(launchImageLibraryAsync).toHaveBeenCalledTimes(2);
+});
+
+/** The system closes the app behind the camera or the gallery: nobody ever hears what that brings. */
+const closeBehind = (launch: typeof launchCameraAsync, open: () => Promise<unknown>) =>
+  new Promise<void>(resolve => {
+    jest.mocked(launch).mockImplementationOnce(() => new Promise(() => resolve()));
+    void open();
+  });
+
+test('the photo behind whose camera the phone closed the app is there at the next start, once', async () => {
+  jest.useFakeTimers({ now: 0, doNotFake: ['setTimeout', 'queueMicrotask'] });
+  writePhoto('of-another-day.jpeg');
+  jest.setSystemTime(60_000);
+  await closeBehind(launchCameraAsync, openCamera);
+  writePhoto('seen-before-the-last.jpeg');
+  jest.setSystemTime(61_000);
+  writePhoto('taken.jpeg');
+  writePhoto('never-taken.jpeg', 0);
+  expect(await takeLostPhoto()).toMatchObject({ fileName: 'taken.jpg', base64: 'AAAA' });
+  expect(await takeLostPhoto()).toBeUndefined();
+
+  // Whoever came back with nothing, or had other pictures since, has lost none.
+  jest.mocked(launchCameraAsync).mockResolvedValueOnce({ canceled: true, assets: null });
+  await openCamera();
+  expect(await takeLostPhoto()).toBeUndefined();
+
+  // What is picked is copied by the app itself.
+  await closeBehind(launchImageLibraryAsync, openGallery);
+  expect(await takeLostPhoto()).toBeUndefined();
+  expect(jest.mocked(showAlert).mock.calls).toEqual([['Photo not added', expect.any(String)]]);
 });

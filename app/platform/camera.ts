@@ -1,6 +1,5 @@
 import {
   CameraType,
-  getPendingResultAsync,
   launchCameraAsync,
   launchImageLibraryAsync,
   UIImagePickerControllerQualityType,
@@ -28,9 +27,11 @@ import {
 } from './capturedMedia';
 import { showAlert } from './dialogs';
 import { withFileScheme } from './fileUri';
+import { takeLostFile, whilePickerIsOpen } from './lostPhoto';
 import { pickerIsGone } from './pickerIsGone';
 
 export type { LaunchImageResponse, PictureChoice };
+export { takeLostFile };
 
 const isIos = Platform.OS === 'ios';
 const { PERMISSIONS, RESULTS } = PermissionsAndroid;
@@ -90,13 +91,13 @@ async function fromCamera(options: ImagePickerOptions): Promise<ImagePickerAsset
     return [];
   }
   if (isIos) await wait(closingMs.camera);
-  return (await launchCameraAsync(options)).assets ?? [];
+  return (await whilePickerIsOpen('camera', () => launchCameraAsync(options))).assets ?? [];
 }
 
 async function fromLibrary(options: ImagePickerOptions): Promise<ImagePickerAsset[]> {
   if (!(await requestStoragePermission())) return [];
   if (isIos) await wait(closingMs.gallery);
-  return (await launchImageLibraryAsync(options)).assets ?? [];
+  return (await whilePickerIsOpen('gallery', () => launchImageLibraryAsync(options))).assets ?? [];
 }
 
 /** Nothing that goes wrong in a picker reaches a screen: it ends like a cancelled one. */
@@ -127,14 +128,13 @@ export const openGallery = (video = false, isLogo = false): Promise<LaunchImageR
   });
 
 /**
- * The photo with which the user has come back from the camera or gallery, when Android had closed the app behind it. It
+ * The photo behind whose camera the phone had closed the app, for a form that was taking one then and is there again. It
  * comes once.
  */
 export const takeLostPhoto = (): Promise<LaunchImageResponse | undefined> =>
   capture(async () => {
-    const result = await getPendingResultAsync();
-    const [asset] = (result && 'assets' in result && result.assets) || [];
-    return asset && toPhoto(describe(asset), photoQuality.camera);
+    const uri = await takeLostFile();
+    return uri ? toPhoto({ uri, name: uri }, photoQuality.camera) : undefined;
   });
 
 /** A photo's file in full size, for one whose small print is to be read. */

@@ -77,8 +77,8 @@ export type InstantDefectItem = {
   selectedQuestion?: CheckQuestion;
 };
 
-/** A defect that is being described, and its place in the report. */
-export type DescribedDefect = { index: number; defect?: InstantDefectItem };
+/** A defect that is being described, its place in the report, and whether its photo is being taken. */
+export type DescribedDefect = { index: number; defect?: InstantDefectItem; isPhotographed?: boolean };
 
 /** The instant defect report being prepared. The resets leave an empty record. */
 export type InstantDDRDraft = {

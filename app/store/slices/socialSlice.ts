@@ -30,6 +30,8 @@ export type PostDraft = {
   caption: string;
   place?: SocialPlace;
   photos: UploadFile[];
+  /** A photo for it is being taken or picked. */
+  isPhotographed?: boolean;
   /** When it was first sent, and how it looked: it may have arrived, though nobody said so. */
   sent?: { at: number; look: string };
 };

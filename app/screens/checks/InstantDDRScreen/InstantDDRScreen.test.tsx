@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
-import { takeLostPhoto, type LaunchImageResponse } from '@/platform/camera';
+import { endAppBehindCamera } from '@/platform/testing/phoneCamera';
 import { showAlert } from '@/platform/dialogs';
 import { apiInstance } from '@/services/api/apiInstance';
 import type { CheckForm } from '@/records/checks';
@@ -9,7 +9,6 @@ import { account } from '@/services/testing/accounts';
 import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
 import { switchAccount } from '@/store/accounts';
 import {
-  setDescribedDefect,
   setInstantDDROdoData,
   setReportFormsData,
   setVehicleDefectInitialData,
@@ -18,7 +17,10 @@ import { store } from '@/store/store';
 
 import { InstantDDRScreen } from '.';
 
-jest.mock('@/platform/camera', () => ({ takeLostPhoto: jest.fn(), isPictureThere: async () => true }));
+jest.mock('expo-file-system', () => jest.requireActual('@/platform/testing/phoneCamera'));
+jest.mock('expo-image-picker', () => jest.requireActual('@/platform/testing/phoneCamera'));
+jest.mock('expo-media-library', () => ({}));
+jest.mock('@/platform/imageEditing', () => ({ editPicture: async (uri: string) => ({ uri }) }));
 jest.mock('@/platform/location', () => ({
   allowLocation: async () => true,
   getCurrentLocation: async () => ({ lat: 53.8, lng: -1.5 }),
@@ -108,15 +110,20 @@ test('without an answer the questions of the device’s check forms are offered,
 });
 
 test('a defect over which the phone had closed the app is there again, with the photo behind whose camera it did', async () => {
-  switchAccount(account(1));
-  store.dispatch(setInstantDDROdoData({ vehicle_id: 7, questions: [defect] }));
-  const mirrors = { question: 'Mirrors', answer: 'Cracked' };
-  store.dispatch(setDescribedDefect({ index: 1, defect: mirrors }));
-  jest.mocked(takeLostPhoto).mockResolvedValueOnce({ uri: 'mirror.jpg' } as LaunchImageResponse);
+  network.answer = () => ({ body: { status: 200, questions } });
+  await addDefect();
+  endAppBehindCamera('horn.jpeg');
+  await press('Pick Image');
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  screen.unmount();
+
   open();
   await act(() => jest.advanceTimersByTimeAsync(500));
+  await press('Select Question');
+  await press(/^Horn/);
+  fireEvent.changeText(screen.getByPlaceholderText('Comment'), 'Silent');
   await press('Save');
-  expect(draft().questions).toEqual([defect, { ...mirrors, image: 'mirror.jpg' }]);
+  expect(draft().questions).toMatchObject([{ answer: 'Silent', image: '/cache/ImagePicker/horn.jpeg' }]);
   expect(store.getState().vehicleChecks.describedDefect).toBeUndefined();
 });
 

@@ -10,7 +10,7 @@ import { FormBody } from '@/components/layout/FormBody';
 import { StepCard } from '@/components/layout/StepCard';
 import { useWindowState } from '@/hooks/useWindowState';
 import { takeLostPhoto } from '@/platform/camera';
-import type { InstantDefectItem } from '@/records/checks';
+import type { DescribedDefect, InstantDefectItem } from '@/records/checks';
 import { colors, widthRatio } from '@/theme';
 
 import { photoIfThere } from './photoIfThere';
@@ -21,35 +21,44 @@ import { useDefectQuestions } from './useDefectQuestions';
 type Props = {
   /** The defect to change; a new one without it. */
   defect?: InstantDefectItem;
-  /** The phone had closed the app over it, perhaps behind the camera. */
-  isFromLastStart?: boolean;
-  onChange: (defect: InstantDefectItem) => void;
+  /** What was held of it when the phone closed the app over it, perhaps behind the camera. */
+  lastStart?: DescribedDefect;
+  /** Gets what is to be held of it, once there is something. */
+  onChange: (change?: Omit<DescribedDefect, 'index'>) => void;
   onSave: (defect: InstantDefectItem) => void;
   onCancel: () => void;
 };
 
 /** One defect: what it concerns, in words, and as a photo. */
-export function ModelLayoutForAddQuestion({ defect, isFromLastStart, onChange, onSave, onCancel }: Props) {
+export function ModelLayoutForAddQuestion({ defect, lastStart, onChange, onSave, onCancel }: Props) {
   const [draft, setDraft] = useWindowState<InstantDefectItem>(
     'defect',
     defect ?? { question: '', answer: '' },
   );
   const questions = useDefectQuestions();
-  const [isTakingPhoto, setIsTakingPhoto] = useState(false);
+  const [isTakingPhoto, setIsTakingPhoto] = useState(Boolean(lastStart?.isPhotographed));
   const question = draft.question.trim();
   const answer = draft.answer.trim();
 
   const keep = useEffectEvent(onChange);
-  useEffect(() => {
-    if (question || answer || draft.image) keep(draft);
-  }, [draft, question, answer]);
+  const isBegun = Boolean(question || answer || draft.image || isTakingPhoto);
+  useEffect(
+    () => void keep(isBegun ? { defect: draft, isPhotographed: isTakingPhoto } : undefined),
+    [draft, isBegun, isTakingPhoto],
+  );
 
-  const takeFromLastStart = useEffectEvent(async () => {
-    if (!isFromLastStart) return;
-    const image = (await takeLostPhoto())?.uri ?? (await photoIfThere(draft.image));
-    setDraft(held => ({ ...held, image }));
+  const findPhoto = useEffectEvent(async () => {
+    const lost = lastStart?.isPhotographed ? await takeLostPhoto() : undefined;
+    return lost?.uri ?? photoIfThere(draft.image);
   });
-  useEffect(() => void takeFromLastStart(), []);
+  const isFromLastStart = Boolean(lastStart);
+  useEffect(() => {
+    if (!isFromLastStart) return;
+    void findPhoto().then(image => {
+      setDraft(held => ({ ...held, image }));
+      setIsTakingPhoto(false);
+    });
+  }, [isFromLastStart, setDraft]);
 
   async function pickImage() {
     setIsTakingPhoto(true);

@@ -112,8 +112,10 @@ export function InstantDDRScreen() {
       <ModalWithBackButton isModalVisible={edited !== undefined} setModalVisible={close}>
         <ModelLayoutForAddQuestion
           defect={edited?.defect}
-          isFromLastStart={edited !== undefined && edited === fromLastStart}
-          onChange={defect => edited && store.dispatch(setDescribedDefect({ ...edited, defect }))}
+          lastStart={edited === fromLastStart ? fromLastStart : undefined}
+          onChange={change =>
+            edited && store.dispatch(setDescribedDefect(change && { index: edited.index, ...change }))
+          }
           onSave={save}
           onCancel={close}
         />

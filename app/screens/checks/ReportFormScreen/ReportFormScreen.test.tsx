@@ -10,15 +10,12 @@ import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 
 import { goBack, navigationRef, screens } from '@/navigation';
-import { openGallery, takeLostPhoto, type LaunchImageResponse } from '@/platform/camera';
+import { openGallery, type LaunchImageResponse } from '@/platform/camera';
+import { endAppBehindCamera } from '@/platform/testing/phoneCamera';
 import { apiInstance } from '@/services/api/apiInstance';
 import { fakeNetwork } from '@/services/testing/fakeNetwork';
 import type { CheckQuestion } from '@/records/checks';
-import {
-  setActiveReportFormData,
-  setPhotographedId,
-  setVehicleDefectInitialData,
-} from '@/store/slices/vehicleCheckSlice';
+import { setActiveReportFormData, setVehicleDefectInitialData } from '@/store/slices/vehicleCheckSlice';
 import { initialVehicleChecksTimerState, startTimer } from '@/store/slices/vehicleChecksTimerSlice';
 import { store } from '@/store/store';
 
@@ -29,7 +26,16 @@ import { changeIsOkButton } from '../openForm';
 import { SelectVehicleFormScreen } from '../SelectVehicleFormScreen';
 import { ReportFormScreen } from '.';
 
-jest.mock('@/platform/camera', () => ({ takeLostPhoto: jest.fn(), openGallery: jest.fn() }));
+jest.mock('@/platform/camera', () => ({
+  ...jest.requireActual('@/platform/camera'),
+  openGallery: jest.fn(),
+}));
+jest.mock('expo-file-system', () => jest.requireActual('@/platform/testing/phoneCamera'));
+jest.mock('expo-image-picker', () => jest.requireActual('@/platform/testing/phoneCamera'));
+jest.mock('expo-media-library', () => ({}));
+jest.mock('@/platform/imageEditing', () => ({
+  editPicture: async (uri: string) => ({ uri, base64: 'AAAA' }),
+}));
 jest.mock('@/platform/location', () => ({
   allowLocation: async () => false,
   getCurrentLocation: () => Promise.reject(false),
@@ -85,10 +91,14 @@ const answerOf = ({ id }: CheckQuestion) =>
 
 it('has the photo behind whose camera the phone had closed the app', async () => {
   changeIsOkButton(questions[1], false);
-  store.dispatch(setPhotographedId(questions[1].id));
-  jest.mocked(takeLostPhoto).mockResolvedValueOnce(photo);
+  endAppBehindCamera('defect.jpeg');
   open(screens.getUserVehicles);
-  await act(async () => undefined);
+  fireEvent.press(screen.getAllByText('Upload Image')[1]);
+  fireEvent.press(screen.getByText('Camera'));
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  screen.unmount();
+  open(screens.getUserVehicles);
+  await act(() => jest.advanceTimersByTimeAsync(0));
   expect(answerOf(questions[1])).toMatchObject({ action: 'no', picture: 'data:image/jpeg;base64, AAAA' });
 });
 

@@ -5,16 +5,19 @@ import { DarkModeProvider } from '@/hooks/useDarkMode';
 import { WhoActs } from '@/hooks/whoActs';
 import { resetTo } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
+import { endAppBehindCamera, launchCameraAsync } from '@/platform/testing/phoneCamera';
 import { apiInstanceSocial } from '@/services/api';
 import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
 import { actingProfileId } from '@/store/selectors';
 import { setIsSocialApp } from '@/store/slices/appSlice';
-import { setSocialAuthResponse } from '@/store/slices/socialSlice';
+import { keepPostDraft, setSocialAuthResponse } from '@/store/slices/socialSlice';
 import { store } from '@/store/store';
 
 import { CreatePost } from '.';
 
 jest.mock('expo-media-library', () => ({}));
+jest.mock('expo-file-system', () => jest.requireActual('@/platform/testing/phoneCamera'));
+jest.mock('expo-image-picker', () => jest.requireActual('@/platform/testing/phoneCamera'));
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useNavigation: () => ({ isFocused: () => true }),
@@ -160,4 +163,20 @@ test('half a post rests on the device until it is given up', () => {
   expect(store.getState().social.postDrafts).toMatchObject([{ by: 7, caption: 'Half a post' }]);
   cancel();
   expect(store.getState().social.postDrafts).toEqual([]);
+});
+
+test('a post has the photo behind whose camera the phone had closed the app', async () => {
+  const { unmount } = open();
+  endAppBehindCamera('sunrise.jpeg');
+  fireEvent.press(screen.getByRole('button', { name: 'Take photo' }));
+  const { postDrafts } = store.getState().social;
+  expect(postDrafts).toMatchObject([{ by: 7, isPhotographed: true }]);
+  await waitFor(() => expect(launchCameraAsync).toHaveBeenCalled(), { timeout: 5000 });
+  unmount();
+
+  store.dispatch(keepPostDraft(postDrafts[0]));
+  open();
+  await screen.findByRole('button', { name: 'Photo 1' });
+  const file = { uri: 'file:///cache/ImagePicker/sunrise.jpeg', name: 'photo.jpg', type: 'image/jpeg' };
+  expect(store.getState().social.postDrafts[0]).toMatchObject({ photos: [file], isPhotographed: false });
 });

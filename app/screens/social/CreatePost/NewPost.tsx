@@ -33,11 +33,15 @@ export function NewPost() {
     mostPhotos,
     from => showAlert('Error', pickFailures[from]),
     draft.photos,
+    draft.isPhotographed,
   );
   const { isSaving, save } = useSave();
   const own = useOwnRoute();
   const keepWritten = useEffectEvent(keep);
-  useEffect(() => keepWritten({ caption, place, photos }), [caption, place, photos]);
+  useEffect(
+    () => keepWritten({ caption, place, photos, isPhotographed: picker.isBusy }),
+    [caption, place, photos, picker.isBusy],
+  );
 
   const post = () =>
     save({

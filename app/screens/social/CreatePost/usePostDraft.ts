@@ -20,7 +20,7 @@ function openDraft(): PostDraft {
   return held ?? { id: createId(), by, caption: '', photos: [] };
 }
 
-type Written = Pick<PostDraft, 'caption' | 'place' | 'photos'>;
+type Written = Pick<PostDraft, 'caption' | 'place' | 'photos' | 'isPhotographed'>;
 
 /** Clocks of phones differ from the back end's. */
 const clockMs = 5 * 60_000;
@@ -73,7 +73,8 @@ export function usePostDraft() {
   );
 
   function keep(written: Written) {
-    const isEmpty = !written.caption && !written.place && !written.photos.length;
+    const { caption, place, photos, isPhotographed } = written;
+    const isEmpty = !caption && !place && !photos.length && !isPhotographed;
     store.dispatch(isEmpty ? dropPostDraft(id) : keepPostDraft({ id, by, sent: sent.current, ...written }));
   }
 

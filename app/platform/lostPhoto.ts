@@ -1,0 +1,53 @@
+import { Directory, File, Paths } from 'expo-file-system';
+
+import { showAlert } from './dialogs';
+import { keyValueStorage } from './keyValueStorage';
+
+type Source = 'camera' | 'gallery';
+
+/** The camera or gallery that is open, and since when. */
+type OpenPicker = { from: Source; since: number };
+
+const record = 'openPicker';
+
+/**
+ * Android may close the app behind its own camera, and then nobody is told of the photo. Its file stays, though, and is
+ * known by its time: so that is filed before the camera opens, and until it is back.
+ */
+export async function whilePickerIsOpen<Result>(from: Source, open: () => Promise<Result>): Promise<Result> {
+  const picker: OpenPicker = { from, since: Date.now() };
+  // A full phone may still have room for the photo.
+  await keyValueStorage.setItem(record, JSON.stringify(picker)).catch(() => undefined);
+  try {
+    return await open();
+  } finally {
+    await keyValueStorage.removeItem(record).catch(() => undefined);
+  }
+}
+
+/** Where the camera writes to. A photo that wasn't taken after all leaves an empty file. */
+function newestPhoto(since: number): File | undefined {
+  const folder = new Directory(Paths.cache, 'ImagePicker');
+  if (!folder.exists) return undefined;
+  const timeOf = (file: File) => file.lastModified ?? 0;
+  return folder
+    .list()
+    .filter((entry): entry is File => entry instanceof File && entry.size > 0 && timeOf(entry) >= since)
+    .sort((a, b) => timeOf(b) - timeOf(a))[0];
+}
+
+/** The file of the photo behind whose camera the phone had closed the app. It comes once. */
+export async function takeLostFile(): Promise<string | undefined> {
+  const held = await keyValueStorage.getItem(record);
+  if (!held) return undefined;
+  const { from, since } = JSON.parse(held) as OpenPicker;
+  const photo = from === 'camera' ? newestPhoto(since) : undefined;
+  await keyValueStorage.removeItem(record);
+  // What is picked is copied only once the app is back.
+  if (from === 'gallery')
+    showAlert(
+      'Photo not added',
+      'Your phone closed the app while the gallery was open. Please choose the photo again, or take one with the camera.',
+    );
+  return photo?.uri;
+}
