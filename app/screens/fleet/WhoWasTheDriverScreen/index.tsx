@@ -24,6 +24,7 @@ import { colors, heightRatio, shadows, widthRatio } from '@/theme';
 import { writeDate } from '@/utils/dates';
 
 type Filters = { range?: Required<DayRange>; vehicleId?: Id };
+const noFilters: Filters = {};
 
 const noRange = 'Please select a date range';
 
@@ -37,25 +38,33 @@ export function WhoWasTheDriverScreen() {
   // The home may not have been able to load its map.
   const { options, ...choices } = useVehicleChoices(onMap.length === 0);
   const vehicles: Pick<VehicleRecord, 'id' | 'vehicle_number'>[] = onMap.length ? onMap : options;
-  const [{ range, vehicleId }, setFilters] = useState<Filters>({});
+  const [filters, setFilters] = useState(noFilters);
+  const { range, vehicleId } = filters;
+  const [searched, setSearched] = useState(filters);
+  // Drivers are named to the authorities: none may stand under days or a vehicle that weren't searched for.
+  const isSearched = filters === searched;
   const [vehiclePrompt, setVehiclePrompt] = useState('Select a vehicle');
   const [isCalendarOpen, setIsCalendarOpen] = useState(false);
-  const drivers = usePagedList<WhoWasTheDriverRow>({
-    load: async page =>
-      asPage(
-        await driverChecksService.getWhoWasTheDriver(page, {
-          start_date: writeDate(range?.start, 'dd/MM/yyyy'),
-          end_date: writeDate(range?.end, 'dd/MM/yyyy'),
-          vehicle_id: vehicleId,
-        }),
-      ),
-  });
+  const load = async (page: number) =>
+    asPage(
+      await driverChecksService.getWhoWasTheDriver(page, {
+        start_date: writeDate(range?.start, 'dd/MM/yyyy'),
+        end_date: writeDate(range?.end, 'dd/MM/yyyy'),
+        vehicle_id: vehicleId,
+      }),
+    );
+  const drivers = usePagedList<WhoWasTheDriverRow>({ load: isSearched ? load : null, key: isSearched });
   const rangeText = range
     ? [range.start, range.end].map(day => writeDate(day, 'd-MMM-yyyy')).join(' / ')
     : noRange;
 
-  function search(filters: Filters = { range, vehicleId }) {
-    setFilters(filters);
+  function apply(wanted: Filters) {
+    setFilters(wanted);
+    setSearched(wanted);
+  }
+
+  function search(wanted = filters) {
+    apply(wanted);
     drivers.startOver();
   }
 
@@ -65,7 +74,7 @@ export function WhoWasTheDriverScreen() {
   }
 
   function refresh() {
-    setFilters({});
+    apply(noFilters);
     setVehiclePrompt('Please select a vehicle');
     drivers.refresh();
   }
@@ -105,6 +114,7 @@ export function WhoWasTheDriverScreen() {
       <PagedList
         list={drivers}
         renderRow={renderRow}
+        empty={isSearched ? undefined : <></>}
         rowGap={heightRatio(1.5)}
         onRefresh={refresh}
         contentContainerStyle={styles.list}
