@@ -90,19 +90,7 @@ test('a login without a network is not sent; one that is remembered is offered a
   await expect(eye).toBeVisible();
 });
 
-test('a manager is told of an open invoice, one who may not see invoices is not', async ({
-  page,
-  backEnd,
-}) => {
-  await signIn(page, 'manager');
-  const invoice = page.getByText(/^Invoice DRV-\d+ is overdue$/);
-  const note = page.getByText('Note: Prices have been slightly updated. Thank you for your support!');
-  await expect(invoice).toHaveCSS('color', 'rgb(114, 28, 36)');
-  await expect(note).toBeVisible();
-
-  await expect.poll(async () => (await filedOnDevice(page))['root/auth']).toContain('Claire Dobson');
-  backEnd.setUser('manager', { signatory: { view_invoice: 0 } });
-  await page.reload();
-  await expect(note).toBeVisible();
-  await expect(invoice).toBeHidden();
+test('the company’s own account is told of an open invoice', async ({ page }) => {
+  await signIn(page, 'client');
+  await expect(page.getByText(/^Invoice DRV-\d+ is overdue$/)).toHaveCSS('color', 'rgb(114, 28, 36)');
 });

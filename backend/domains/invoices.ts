@@ -49,11 +49,10 @@ export function seedInvoices(clock: Clock): Invoice[] {
   });
 }
 
-/** The banner above the app of those who pay. */
+/** The banner above the app of those who pay: here that is the company's own account alone. */
 export function billingNotice({ invoices }: World, { role }: Account) {
   const overdue = invoices.find(({ payment_status }) => payment_status === 'overdue');
-  const pays = role === UserRole.Signatory || role === UserRole.Client;
-  return pays && overdue
+  return role === UserRole.Client && overdue
     ? { invoice_status: 'Overdue', invoice_message: `Invoice ${overdue.invoice_number} is overdue` }
     : { invoice_status: '', invoice_message: '' };
 }
