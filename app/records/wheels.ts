@@ -34,3 +34,34 @@ export type TyreReportLine = TyreValues & {
 
 /** The values last saved for one wheel; `data` is absent when it has none. */
 export type LastWheelValues = { status?: number; data?: TyreValues | null };
+
+/** What is read of one tyre, as it is typed. */
+export type TyreReading = TyreValues & {
+  tyre_changed?: boolean | null;
+  /** Whether its age can be read. */
+  is_tyre_visible?: boolean | null;
+};
+
+/**
+ * A wheel position as it is read. A single tyre's values stand in the record itself, those of twins in `innerWheel`
+ * and `outerWheel`.
+ */
+export type WheelReading = TyreReading & {
+  id: number;
+  image?: string;
+  image_url?: string;
+  /** Set once a reading was stored for the position; twins leave it as it is. */
+  status: boolean;
+  innerWheel: TyreReading & { id: number };
+  outerWheel: TyreReading & { id: number };
+  position: 'left' | 'right';
+};
+
+/** A wheel position as its nuts are read. Twin tyres share their nuts, and so one reading. */
+export type TorquePosition = WheelReading & {
+  /** Under which the reading is saved. */
+  wheel_plan_setup_id: Id;
+  /** In newton metres; on a second reading, that of the first until it is read again. */
+  torque_reading?: number;
+  is_tyre_changed?: boolean;
+};

@@ -6,9 +6,10 @@ import { RatioImage } from '@/components/media/RatioImage';
 import { Touchable } from '@/components/buttons/Touchable';
 import type { TyrePlace } from '@/services/driverChecksService';
 import { colors, spacing, widthRatio } from '@/theme';
+import type { WheelReading } from '@/records/wheels';
 
 import { labelsOf, TyreLabels, type LabelField, type LabelledTyre, type WheelSide } from './TyreLabels';
-import { isTwin, type WheelReading } from './wheelReadings';
+import { isTwin } from './wheelReadings';
 
 /** What is written at one tyre: above it, and beside it over the axle. */
 export type TyreNotes = {

@@ -1,8 +1,9 @@
 import { useState, type ComponentProps } from 'react';
 
 import { navigate, screens } from '@/navigation';
+import type { TorquePosition } from '@/records/wheels';
 
-import { toTorqueData, type TorquePosition } from './torqueReadings';
+import { toTorqueData } from './torqueReadings';
 import { TorqueTyrePlanComponent } from './TorqueTyrePlanComponent';
 import { WheelReadingScreen } from './WheelReadingScreen';
 

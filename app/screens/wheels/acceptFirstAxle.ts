@@ -1,7 +1,7 @@
 import { openPopup } from '@/platform/toasts';
+import type { WheelReading } from '@/records/wheels';
 
 import { wantedTyres } from './TyrePlanComponent/tyreRules';
-import type { WheelReading } from './wheelReadings';
 
 /** No tyre check goes out without the tyres that steer. */
 export function acceptFirstAxle(readings: readonly WheelReading[]): boolean {

@@ -8,8 +8,9 @@ import { account } from '@/services/testing/accounts';
 import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
 import { switchAccount } from '@/store/accounts';
 import { store } from '@/store/store';
+import type { TorquePosition } from '@/records/wheels';
 
-import { buildTorquePositions, type TorquePosition } from './torqueReadings';
+import { buildTorquePositions } from './torqueReadings';
 import { TorqueTrailerWheelPlanDetail } from './TorqueTrailerWheelPlanDetail';
 import { checkTorque } from './TorqueTyrePlanComponent/checkTorque';
 import { TorqueVehicleTyreReading } from './TorqueVehicleTyreReading';

@@ -1,17 +1,8 @@
 import { sameId, type Id } from '@/records/common';
 import type { SavedTorqueReadings } from '@/records/reports';
-import type { TyreValues, WheelPlanSetup } from '@/records/wheels';
+import type { TorquePosition, TyreValues, WheelPlanSetup } from '@/records/wheels';
 
-import { buildPositions, type WheelReading } from './wheelReadings';
-
-/** A wheel position as its nuts are read. Twin tyres share their nuts, and so one reading. */
-export type TorquePosition = WheelReading & {
-  /** Under which the reading is saved. */
-  wheel_plan_setup_id: Id;
-  /** In newton metres; on a second reading, that of the first until it is read again. */
-  torque_reading?: number;
-  is_tyre_changed?: boolean;
-};
+import { buildPositions } from './wheelReadings';
 
 /** The wheels of a plan, to be read for the first time or, with what was read then, for the second. */
 export const buildTorquePositions = (

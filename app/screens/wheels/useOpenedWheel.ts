@@ -1,8 +1,7 @@
 import { useState } from 'react';
 
 import { sameId, upsertById, type Id } from '@/records/common';
-
-import type { WheelReading } from './wheelReadings';
+import type { WheelReading } from '@/records/wheels';
 
 /** Names the form of a wheel by its vehicle or trailer. */
 export const readingsTitle = (number?: string) => (number ? `Readings (${number})` : 'Readings');

@@ -1,26 +1,4 @@
-import type { TyreValues, WheelPlanSetup } from '@/records/wheels';
-
-/** What is read of one tyre, as it is typed. */
-export type TyreReading = TyreValues & {
-  tyre_changed?: boolean | null;
-  /** Whether its age can be read. */
-  is_tyre_visible?: boolean | null;
-};
-
-/**
- * A wheel position as it is read. A single tyre's values stand in the record itself, those of twins in `innerWheel`
- * and `outerWheel`.
- */
-export type WheelReading = TyreReading & {
-  id: number;
-  image?: string;
-  image_url?: string;
-  /** Set once a reading was stored for the position; twins leave it as it is. */
-  status: boolean;
-  innerWheel: TyreReading & { id: number };
-  outerWheel: TyreReading & { id: number };
-  position: 'left' | 'right';
-};
+import type { WheelPlanSetup, WheelReading } from '@/records/wheels';
 
 /**
  * A reading still to be made for each position of a wheel plan, in its order: left and right by turns, two an axle.

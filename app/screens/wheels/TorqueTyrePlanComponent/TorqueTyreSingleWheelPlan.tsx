@@ -5,11 +5,11 @@ import { StepCard } from '@/components/layout/StepCard';
 import { useWindowState } from '@/hooks/useWindowState';
 import { fonts } from '@/theme';
 import { removeLeadingZeros, toDecimalText } from '@/utils/texts';
+import type { TorquePosition } from '@/records/wheels';
 
 import { tellNotices } from '../notices';
 import { ReadingField } from '../ReadingField';
 import { SwitchQuestion } from '../SwitchQuestion';
-import type { TorquePosition } from '../torqueReadings';
 import { TyreSizeFields } from '../TyreSizeFields';
 import { checkTorque } from './checkTorque';
 

@@ -1,5 +1,6 @@
+import type { TorquePosition } from '@/records/wheels';
+
 import { noticesOf, type Notice } from '../notices';
-import type { TorquePosition } from '../torqueReadings';
 
 const least = 100;
 const most = 1000;

@@ -1,9 +1,9 @@
 import { PageModal } from '@/components/dialogs/PageModal';
 import { usePopupShow } from '@/components/dialogs/usePopupShow';
+import type { TorquePosition } from '@/records/wheels';
 
 import { AxleGrid, type TyreNotes } from '../AxleGrid';
 import type { LabelField } from '../TyreLabels';
-import type { TorquePosition } from '../torqueReadings';
 import { readingsTitle, useOpenedWheel } from '../useOpenedWheel';
 import { TorqueTyreSingleWheelPlan } from './TorqueTyreSingleWheelPlan';
 

@@ -2,11 +2,12 @@ import { useState } from 'react';
 
 import { navigate, screens, type ScreenProps } from '@/navigation';
 import { reportServices } from '@/services/reportServices';
+import type { WheelReading } from '@/records/wheels';
 
 import { acceptFirstAxle } from '../acceptFirstAxle';
 import { TyrePlanComponent } from '../TyrePlanComponent';
 import { WheelReadingScreen } from '../WheelReadingScreen';
-import { buildPositions, type WheelReading } from '../wheelReadings';
+import { buildPositions } from '../wheelReadings';
 
 /** One tyre check of a trailer, on the wheel plan that was settled for it. */
 export function TrailerWheelPlanDetail({ route }: ScreenProps<typeof screens.tyre.trailerwheelplanDetaiil>) {

@@ -3,13 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { ThemedText } from '@/components/text/ThemedText';
 import { StepCard } from '@/components/layout/StepCard';
 import { showAlert } from '@/platform/dialogs';
-import type { TyreValues } from '@/records/wheels';
+import type { TyreReading, TyreValues } from '@/records/wheels';
 import { colors, spacing } from '@/theme';
 
 import { ReadingField } from '../ReadingField';
 import { SwitchQuestion } from '../SwitchQuestion';
 import { TyreSizeFields } from '../TyreSizeFields';
-import type { TyreReading } from '../wheelReadings';
 import { TyreAgeInput } from './TyreAgeInput';
 import type { ReadingName, TyreKind } from './tyreKinds';
 import { isTooDeep, tooDeep } from './tyreRules';

@@ -1,10 +1,11 @@
 import { PageModal } from '@/components/dialogs/PageModal';
 import type { TyrePlace } from '@/services/driverChecksService';
 import type { Id } from '@/records/common';
+import type { TyreReading, WheelReading } from '@/records/wheels';
 
 import { AxleGrid, type TyreNotes } from '../AxleGrid';
 import { readingsTitle, useOpenedWheel } from '../useOpenedWheel';
-import { isTwin, type TyreReading, type WheelReading } from '../wheelReadings';
+import { isTwin } from '../wheelReadings';
 import { TyreDoubleWheelPlan } from './TyreDoubleWheelPlan';
 import { isFilled, wantedTyres } from './tyreRules';
 import { TyreSingleWheelPlan } from './TyreSingleWheelPlan';

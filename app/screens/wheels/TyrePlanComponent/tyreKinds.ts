@@ -1,7 +1,5 @@
-import type { TyreValues } from '@/records/wheels';
+import type { TyreReading, TyreValues } from '@/records/wheels';
 import { removeLeadingZeros, toDecimalText } from '@/utils/texts';
-
-import type { TyreReading } from '../wheelReadings';
 
 export type ReadingName = keyof Omit<TyreValues, 'age'>;
 

@@ -1,5 +1,7 @@
+import type { TyreReading, WheelReading } from '@/records/wheels';
+
 import type { Notice } from '../notices';
-import { buildPositions, type TyreReading, type WheelReading } from '../wheelReadings';
+import { buildPositions } from '../wheelReadings';
 import { checkSingleTyre, checkTwinTyres, endEntry, wantedTyres } from './tyreRules';
 
 const today = new Date(2025, 2, 5);

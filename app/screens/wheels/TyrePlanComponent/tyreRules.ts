@@ -1,7 +1,7 @@
-import type { TyreValues } from '@/records/wheels';
+import type { TyreReading, TyreValues, WheelReading } from '@/records/wheels';
 
 import { noticesOf, type Notice } from '../notices';
-import { isSingle, isTwin, type TyreReading, type WheelReading } from '../wheelReadings';
+import { isSingle, isTwin } from '../wheelReadings';
 import { isDecadeOld, isWholeAge } from './tyreAge';
 
 export const isFilled = (value: unknown) => value !== undefined && value !== null && value !== '';

@@ -2,9 +2,7 @@ import { useAnswer } from '@/hooks/useAnswer';
 import { useWindowState } from '@/hooks/useWindowState';
 import { driverChecksService, type TyrePlace } from '@/services/driverChecksService';
 import type { Id } from '@/records/common';
-import type { TyreValues } from '@/records/wheels';
-
-import type { TyreReading, WheelReading } from '../wheelReadings';
+import type { TyreReading, TyreValues, WheelReading } from '@/records/wheels';
 
 /** What the form of a wheel position gets. */
 export type PositionForm = {

@@ -4,12 +4,13 @@ import { goBack, screens, type ScreenProps } from '@/navigation';
 import { reportServices } from '@/services/reportServices';
 import { useAppSelector } from '@/store/hooks';
 import { activeUserId } from '@/store/selectors';
+import type { WheelReading } from '@/records/wheels';
 
 import { acceptFirstAxle } from '../acceptFirstAxle';
 import { acceptOdometer } from '../acceptOdometer';
 import { TyrePlanComponent } from '../TyrePlanComponent';
 import { WheelReadingScreen } from '../WheelReadingScreen';
-import { buildPositions, isTwin, type WheelReading } from '../wheelReadings';
+import { buildPositions, isTwin } from '../wheelReadings';
 
 /** Where a vehicle has single tyres, one of them has to be read; else one of its twins. */
 function hasReading(readings: WheelReading[]) {

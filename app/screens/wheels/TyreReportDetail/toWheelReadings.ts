@@ -1,6 +1,6 @@
-import type { TyreReportLine, TyreValues } from '@/records/wheels';
+import type { TyreReportLine, TyreValues, WheelReading } from '@/records/wheels';
 
-import { buildPositions, type WheelReading } from '../wheelReadings';
+import { buildPositions } from '../wheelReadings';
 
 type SavedTyre = TyreValues & { is_tyre_changed?: number | string };
 
