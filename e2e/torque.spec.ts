@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, press, signIn, test } from './journey';
+import { expect, filedOnDevice, logIn, press, signIn, test } from './journey';
 
 test.use({ clockStart: '2025-03-05T09:00:00Z' });
 
@@ -19,6 +19,10 @@ async function save(page: Page, odometer: string) {
   await press(page, 'Ok');
 }
 
+const openLorry = async (page: Page) => {
+  for (const name of ['Torque Register', 'Vehicle', lorry]) await press(page, name);
+};
+
 const reading = (torque_reading: number, wheel_plan_setup_id: number) => ({
   diameter: null,
   height: null,
@@ -33,12 +37,9 @@ const reading = (torque_reading: number, wheel_plan_setup_id: number) => ({
 test('the nuts of a lorry are read, and again half an hour later', async ({ page, backEnd, standIn }) => {
   const { id, planId } = standIn.world.vehicles.find(({ registration }) => registration === lorry)!;
   const [frontLeft, frontRight] = [planId * 100 + 1, planId * 100 + 2];
-  const openLorry = async () => {
-    for (const name of ['Torque Register', 'Vehicle', lorry]) await press(page, name);
-  };
 
   await signIn(page, 'driver');
-  await openLorry();
+  await openLorry(page);
   await readWheel(page, /^Axle 1, left/, '99');
   await expect(page.getByText('Torque readings cannot be less then 100 Nm')).toBeVisible();
   await press(page, 'OK');
@@ -70,7 +71,7 @@ test('the nuts of a lorry are read, and again half an hour later', async ({ page
     vehicle_torque_data: [reading(600, frontLeft), reading(580.5, frontRight)],
   });
 
-  await openLorry();
+  await openLorry(page);
   await expect(page.getByText(/last torque time is less than 30 minutes/)).toBeVisible();
   await press(page, 'OK');
   for (const name of ['Back', 'Back', 'Menu', 'Reports', 'Torque Register Reports', 'Vehicle'])
@@ -92,4 +93,71 @@ test('the nuts of a lorry are read, and again half an hour later', async ({ page
     odometer_reading: '121020',
     vehicle_torque_data: [reading(600, frontLeft), reading(600, frontRight)],
   });
+});
+
+test('a reading outlives a restart and a refused token, shows to its driver alone, and ends when he is through with it', async ({
+  page,
+  backEnd,
+}) => {
+  // It would open before his home.
+  backEnd.setUser('mwalsh', { infringements_letter: null });
+  const home = page.getByRole('slider', { name: 'Slide to Clock in' });
+  const odometer = page.getByLabel('Odometer Reading');
+  const filed = async () => JSON.stringify(await filedOnDevice(page));
+  const expectBoth = async () => {
+    await expect(page.getByText('T: 600')).toBeVisible();
+    await expect(page.getByText('T: 580')).toBeVisible();
+    await expect(odometer).toHaveValue('121000');
+    await expect(page.getByText('Last Odometer reading : 120500')).toBeVisible();
+  };
+
+  await signIn(page, 'driver');
+  await openLorry(page);
+  await odometer.fill('121000');
+  await readWheel(page, /^Axle 1, left/, '600');
+  await readWheel(page, /^Axle 1, right/, '580');
+  await expect.poll(filed).toContain('580');
+  await page.reload();
+  await expectBoth();
+
+  backEnd.answerNext('GET /api/get-user-data', { status: 401, answer: { message: 'Unauthenticated.' } });
+  await page.reload();
+  await expect(page.getByText('Unauthorized Access')).toBeVisible();
+  await press(page, 'OK');
+  await logIn(page, 'mwalsh');
+  await expect(home).toBeVisible();
+  await expect(odometer).toBeHidden();
+  await press(page, /Mick Walsh$/);
+  await press(page, 'Add Account');
+  await logIn(page, 'driver');
+  await expectBoth();
+
+  const saving = 'POST /api/save-torque';
+  backEnd.answerNext(saving, { status: 400, answer: { message: 'The vehicle is off the road' } });
+  await press(page, 'Save');
+  await press(page, 'Ok');
+  await expect(page.getByText('The vehicle is off the road')).toBeVisible();
+  await expect.poll(filed).toContain('580');
+  await page.reload();
+  await expectBoth();
+  backEnd.answerNext(saving, { delayMs: 2000 });
+  await press(page, 'Save');
+  await press(page, 'Ok');
+  const [, { account }] = await backEnd.expectReceived(saving, 2);
+  expect(account).toBe('driver');
+  await page.reload();
+  await expect(home).toBeVisible();
+
+  await press(page, 'Tyre / Wheel');
+  await press(page, 'Vehicle');
+  await press(page, lorry);
+  await press(page, /^Axle 1, left/);
+  await page.getByLabel('Tread Depth').fill('8');
+  await press(page, 'Next');
+  await press(page, 'Back');
+  await press(page, 'Discard');
+  await expect.poll(filed).not.toContain('begunAt');
+  await page.reload();
+  await expect(home).toBeVisible();
+  await expect(odometer).toBeHidden();
 });

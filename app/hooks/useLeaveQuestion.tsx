@@ -5,8 +5,11 @@ import { DiscardModal } from '@/components/dialogs/DiscardModal';
 
 import { useHeldBack } from './useHeldBack';
 
-/** Asks before the way back throws away what was entered. Draw what it gives in the screen. */
-export function useLeaveQuestion(hasEntries: boolean) {
+/**
+ * Asks before the way back throws away what was entered. `onDiscard` does so where something of it is kept elsewhere. Draw
+ * what it gives in the screen.
+ */
+export function useLeaveQuestion(hasEntries: boolean, onDiscard?: () => void) {
   const navigation = useNavigation();
   const [wayOut, setWayOut] = useState<NavigationAction>();
   useHeldBack(() => hasEntries, setWayOut);
@@ -15,7 +18,10 @@ export function useLeaveQuestion(hasEntries: boolean) {
     <DiscardModal
       isVisible={wayOut !== undefined}
       setIsVisible={() => setWayOut(undefined)}
-      onDiscard={() => wayOut && navigation.dispatch(wayOut)}
+      onDiscard={() => {
+        onDiscard?.();
+        if (wayOut) navigation.dispatch(wayOut);
+      }}
     />
   );
 }

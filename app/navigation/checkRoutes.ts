@@ -16,16 +16,19 @@ export function stepsBefore(form: Partial<CheckForm>) {
   return [...(hasOdometerStep ? [odoMeterReadingForm] : []), ...(hasLevelStep ? [adBlueFuelLevel] : [])];
 }
 
+export const tellNotSubmitted = (work: 'check' | 'reading', vehicle = '') =>
+  showAlert(
+    `${work === 'check' ? 'Check' : 'Reading'} not submitted`,
+    `The ${work} of ${vehicle} was begun more than 12 hours ago and never submitted. Please begin a new one.`,
+  );
+
 /** A check that was left open overnight is over. Tells whether there was one. */
 export function endOldCheck(): boolean {
   const { selectedVehicleNumber, submittedForm } = store.getState().vehicleChecks;
   if (!isCheckOpen() || submittedForm || !isCheckTooOld()) return false;
   abandonOpenCheck();
   navigate(screens.mainStack, { screen: screens.main.dashboard });
-  showAlert(
-    'Check not submitted',
-    `The check of ${selectedVehicleNumber} was begun more than 12 hours ago and never submitted. Please begin a new one.`,
-  );
+  tellNotSubmitted('check', selectedVehicleNumber);
   return true;
 }
 

@@ -9,9 +9,10 @@ export {
   replace,
   resetTo,
 } from './navigationRef';
-export { endOldCheck, reopenCheck, stepsBefore } from './checkRoutes';
+export { endOldCheck, reopenCheck, stepsBefore, tellNotSubmitted } from './checkRoutes';
 export type {
   Args,
+  BegunReading,
   FileViewerParams,
   PlainRoute,
   RecordRoute,

@@ -14,7 +14,7 @@ import type { FeedPost, SocialSignupForm } from '@/records/social';
 import type { TachoSchedule } from '@/records/tachoSchedule';
 import type { TrailerRecord } from '@/records/trailer';
 import type { VehicleRecord, VehicleWithMapData } from '@/records/vehicle';
-import type { WheelPlanSetup } from '@/records/wheels';
+import type { TorquePosition, WheelPlanSetup, WheelReading } from '@/records/wheels';
 
 import type { screens, socialScreens } from './screens';
 
@@ -56,6 +56,10 @@ type ReviewParams = {
 
 /** An instant report takes its steps with it; a check has its draft in the store. */
 type CheckStepParams = { screenType?: ScreenTypes; vehicleData?: VehicleRecord };
+
+/** What was entered of a wheel reading when the phone closed the app, and when the reading began. */
+export type BegunReading<Position = WheelReading> = { at: number; odometer: string; wheels?: Position[] };
+type Begun<Position> = { begun?: BegunReading<Position> };
 
 /** On a second reading, what the first one brought. */
 type SecondReading = { parent_id?: Id; oldValues?: SavedTorqueReadings };
@@ -141,21 +145,23 @@ export type RouteParams = {
 
   // Tyres and torque
   [screens.selectTrailerScreen]: Road;
-  [screens.tyre.tyreReadingScreen]: { item: VehicleRecord };
-  [screens.tyre.trailerwheelplanDetaiil]: {
+  [screens.tyre.tyreReadingScreen]: Begun<WheelReading> & { item: VehicleRecord };
+  [screens.tyre.trailerwheelplanDetaiil]: Begun<WheelReading> & {
     registration_number: string;
     wheel_plan_id: Id;
     wheel_plan?: WheelPlanSetup[];
   };
-  [screens.torque.vehicleTyreReadingScreen]: SecondReading & {
-    item: VehicleRecord;
-    prevOdoReading?: Id;
-    prevHaveTrailer?: TorqueReportRecord['have_trailer'];
-  };
-  [screens.torque.trailerwheelplanDetaiil]: SecondReading & {
-    registration_number: string;
-    wheel_plan_id?: Id;
-  };
+  [screens.torque.vehicleTyreReadingScreen]: Begun<TorquePosition> &
+    SecondReading & {
+      item: VehicleRecord;
+      prevOdoReading?: Id;
+      prevHaveTrailer?: TorqueReportRecord['have_trailer'];
+    };
+  [screens.torque.trailerwheelplanDetaiil]: Begun<TorquePosition> &
+    SecondReading & {
+      registration_number: string;
+      wheel_plan_id?: Id;
+    };
   [screens.main.torqueReport]: { type?: 'vehicle' | 'trailer' };
   [screens.main.torquereportDetail]: { torque_id?: Id };
   [screens.tyreReports.vehicleTyreReportDetail]: ById;

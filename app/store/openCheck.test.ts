@@ -49,7 +49,7 @@ test('an open check is nobody else’s, and is whole again when its driver is ba
   });
   store.dispatch(resumeTimer());
   expect(elapsedSeconds(store.getState().vehicleChecksTimer)).toBe(60);
-  expect(store.getState().checksAside.checks).toEqual([]);
+  expect(store.getState().unfinished[1]?.check).toBeUndefined();
 
   jest.advanceTimersByTime(11 * 60 * minute);
   expect(isCheckTooOld()).toBe(false);

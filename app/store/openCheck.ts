@@ -1,7 +1,7 @@
-import { sameId, type Id } from '@/records/common';
+import { sameId } from '@/records/common';
 
-import { activeUserId } from './selectors';
-import { addCheckAside, removeCheckAside } from './slices/checksAsideSlice';
+import { activeUserId, ownUnfinished } from './selectors';
+import { fileWork } from './slices/unfinishedSlice';
 import {
   openCheckOf,
   resumeCheck,
@@ -13,14 +13,16 @@ import {
 import { pauseTimer, resetTimer, setTimer } from './slices/vehicleChecksTimerSlice';
 import { store } from './store';
 
-/** Yesterday's answers must not pass for today's check. */
 const longestMs = 12 * 60 * 60 * 1000;
+
+/** Yesterday's answers must not pass for today's. */
+export const isTooOld = (begunAt = 0) => Date.now() - begunAt > longestMs;
 
 export const isCheckOpen = () => !store.getState().vehicleChecks.isReportFormCompleted;
 
 export function isCheckTooOld(): boolean {
-  const { submittedForm, begunAt = 0 } = store.getState().vehicleChecks;
-  return !submittedForm && Date.now() - begunAt > longestMs;
+  const { submittedForm, begunAt } = store.getState().vehicleChecks;
+  return !submittedForm && isTooOld(begunAt);
 }
 
 /** Drops a check that was left open. */
@@ -59,7 +61,7 @@ export function putCheckAside(): void {
   if (!isCheckOpen() || driverId === undefined) return;
   store.dispatch(pauseTimer());
   const { vehicleChecks, vehicleChecksTimer: timer } = store.getState();
-  store.dispatch(addCheckAside({ driverId, check: openCheckOf(vehicleChecks), timer }));
+  store.dispatch(fileWork({ driverId, check: { answers: openCheckOf(vehicleChecks), timer } }));
   abandonOpenCheck();
 }
 
@@ -70,12 +72,9 @@ export function takeUpOwnCheck(): void {
   const { begunBy } = store.getState().vehicleChecks;
   if (begunBy !== undefined && !sameId(begunBy, userId)) putCheckAside();
 
-  const waiting = store.getState().checksAside.checks.find(({ driverId }) => sameId(driverId, userId));
+  const waiting = ownUnfinished(store.getState())?.check;
   if (!waiting || isCheckOpen()) return;
-  store.dispatch(resumeCheck(waiting.check));
+  store.dispatch(resumeCheck(waiting.answers));
   store.dispatch(setTimer(waiting.timer));
-  store.dispatch(removeCheckAside(waiting.driverId));
+  store.dispatch(fileWork({ driverId: userId!, check: undefined }));
 }
-
-/** For a driver who logs out. */
-export const forgetCheckOf = (driverId: Id) => store.dispatch(removeCheckAside(driverId));

@@ -7,6 +7,8 @@ import type { RootState } from './store';
 export const activeUser = (state: RootState) => state.auth.activeUserData.user;
 export const activeUserId = (state: RootState) => activeUser(state)?.id;
 export const activeRole = (state: RootState) => activeUser(state)?.role;
+/** What the active account has begun, and a restart or another account has come between. */
+export const ownUnfinished = (state: RootState) => state.unfinished[activeUserId(state) ?? ''];
 export const activeCompany = (state: RootState) => companyOf(activeUser(state));
 /** By this name the telematics service knows the company: managers have it on their own record, companies only there. */
 export const telematicsCompany = (state: RootState) =>

@@ -4,18 +4,18 @@ import { credentialListeners } from './listeners/credentials';
 import { createPersistor } from './persistence/persistor';
 import { appSlice } from './slices/appSlice';
 import { authSlice } from './slices/authSlice';
-import { checksAsideSlice } from './slices/checksAsideSlice';
 import { generalSlice } from './slices/generalSlice';
 import { networkSlice } from './slices/networkSlice';
 import { reportsSlice } from './slices/reportsSlice';
 import { socialSlice } from './slices/socialSlice';
+import { unfinishedSlice } from './slices/unfinishedSlice';
 import { vehicleCheckSlice } from './slices/vehicleCheckSlice';
 import { vehicleChecksTimerSlice } from './slices/vehicleChecksTimerSlice';
 import { vehicleSlice } from './slices/vehicleSlice';
 
 const slices = combineReducers({
   app: appSlice.reducer,
-  checksAside: checksAsideSlice.reducer,
+  unfinished: unfinishedSlice.reducer,
   vehicleChecks: vehicleCheckSlice.reducer,
   vehicleChecksTimer: vehicleChecksTimerSlice.reducer,
   auth: authSlice.reducer,
@@ -39,12 +39,12 @@ function reducer(state: RootState | undefined, action: UnknownAction): RootState
 }
 
 /** Photos as text make the checks of a development build slow here. */
-const withPhotos = ['vehicleChecks', 'checksAside', 'app.offlineRequests'];
+const withPhotos = ['vehicleChecks', 'unfinished', 'app.offlineRequests'];
 const carryingPhotos = [
   'restore',
   'app/addOfflineRequest',
   'app/changeOfflineRequest',
-  'checksAside/addCheckAside',
+  'unfinished/fileWork',
   'vehicleChecks/resumeCheck',
   'vehicleChecks/setQuestionData',
 ];

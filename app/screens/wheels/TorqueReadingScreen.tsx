@@ -1,44 +1,43 @@
-import { useState, type ComponentProps } from 'react';
+import type { ComponentProps } from 'react';
 
 import { navigate, screens } from '@/navigation';
 import type { TorquePosition } from '@/records/wheels';
 
 import { toTorqueData } from './torqueReadings';
 import { TorqueTyrePlanComponent } from './TorqueTyrePlanComponent';
+import type { Reading } from './useReading';
 import { WheelReadingScreen } from './WheelReadingScreen';
 
-type Props = Pick<ComponentProps<typeof WheelReadingScreen>, 'title' | 'number' | 'odometer' | 'plans'> & {
-  /** The wheels before anything is entered. */
-  positions: TorquePosition[];
-  /** They hold the values of a first reading, which this one repeats. */
-  isSecond: boolean;
+type Frame = ComponentProps<typeof WheelReadingScreen>;
+
+type Props = Pick<Frame, 'title' | 'number' | 'lastOdometer' | 'plans'> & {
+  reading: Reading<TorquePosition>;
+  /** On a second reading, the wheels with the values of the first, which it repeats. */
+  first?: TorquePosition[];
   /** Resolves with false where something has to be mended first. */
-  save: (torqueData: ReturnType<typeof toTorqueData>, takeBack: () => boolean) => Promise<boolean>;
+  save: (
+    torqueData: ReturnType<typeof toTorqueData>,
+    about: Parameters<Frame['send']>[0],
+  ) => Promise<boolean>;
 };
 
 /** One torque reading of the wheel nuts. */
-export function TorqueReadingScreen({ positions, isSecond, save, ...frame }: Props) {
-  const [entered, setEntered] = useState<TorquePosition[]>();
-  const readings = entered ?? positions;
-  const isOdometerRead = !frame.odometer || frame.odometer.value !== '';
-
-  async function send(takeBack: () => boolean) {
-    if (await save(toTorqueData(readings), takeBack)) return () => navigate(screens.mainStack);
-  }
-
+export function TorqueReadingScreen({ reading, first, save, ...frame }: Props) {
+  const { wheels, setWheels } = reading;
   return (
     <WheelReadingScreen
       {...frame}
-      hasPlan={readings.length > 0}
-      isBegun={entered !== undefined}
-      isDisabled={!isOdometerRead || !readings.some(({ status }) => status)}
-      send={send}
+      reading={reading}
+      isDisabled={!wheels.some(({ status }) => status)}
+      send={async about =>
+        (await save(toTorqueData(wheels), about)) ? () => navigate(screens.mainStack) : undefined
+      }
     >
       <TorqueTyrePlanComponent
-        tyreReadings={readings}
+        tyreReadings={wheels}
         number={frame.number}
-        setReadings={setEntered}
-        sTReadings={isSecond ? positions : undefined}
+        setReadings={setWheels}
+        sTReadings={first}
       />
     </WheelReadingScreen>
   );

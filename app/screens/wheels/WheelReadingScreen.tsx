@@ -7,43 +7,45 @@ import { OdometerSection } from '@/components/inputs/OdometerSection';
 import { StepCard } from '@/components/layout/StepCard';
 import { useConfirmedSubmit, type ConfirmedSubmit } from '@/hooks/useConfirmedSubmit';
 import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
+import type { Id } from '@/records/common';
 
 import { NoWheelPlan } from './NoWheelPlan';
 import { SteeringSide } from './SteeringSide';
+import type { Reading } from './useReading';
 
 type Props = PropsWithChildren<{
   title: string;
   /** Of the vehicle or trailer, where the title doesn't name it. */
   number?: string;
-  /** Trailers have none. */
-  odometer?: ComponentProps<typeof OdometerSection>;
-  /** Whether there are wheels to read. */
-  hasPlan: boolean;
+  reading: Omit<Reading, 'setWheels'>;
+  /** What the odometer showed last time. Trailers have none. */
+  lastOdometer?: Id;
   /** Of the wheel plans, where they are still to be loaded. */
   plans?: ComponentProps<typeof NoWheelPlan>;
-  /** Whether a wheel was read: leaving would throw it away. */
-  isBegun: boolean;
   isDisabled?: boolean;
-  send: ConfirmedSubmit['send'];
+  /** Sends the report. `about` goes with it into the queue. */
+  send: (about: ReturnType<Reading['about']>) => ReturnType<ConfirmedSubmit['send']>;
 }>;
 
 /** The frame of all tyre and torque readings. Whatever keeps a report from being saved leads back to the plan. */
 export function WheelReadingScreen({
   title,
   number,
-  odometer,
-  hasPlan,
+  reading,
+  lastOdometer,
   plans,
-  isBegun,
   isDisabled,
   send,
   children,
 }: Props) {
+  const { wheels, odometer, isBegun } = reading;
+  const hasPlan = wheels.length > 0;
+  const hasOdometer = lastOdometer !== undefined;
   const [isSent, setIsSent] = useState(false);
-  const leaveQuestion = useLeaveQuestion(isBegun && !isSent);
+  const leaveQuestion = useLeaveQuestion(isBegun && !isSent, reading.forget);
   const { confirm, modal } = useConfirmedSubmit({
     async send(takeBack) {
-      const goOn = await send(takeBack);
+      const goOn = await send(reading.about(takeBack));
       setIsSent(goOn !== undefined);
       return goOn;
     },
@@ -53,12 +55,21 @@ export function WheelReadingScreen({
     <HeaderWithTitleLayout title={title}>
       <FormBody
         foot={
-          <BaseImageButton text="Save" width={90} isDisabled={isDisabled || !hasPlan} onPress={confirm} />
+          <BaseImageButton
+            text="Save"
+            width={90}
+            isDisabled={isDisabled || !hasPlan || (hasOdometer && !odometer)}
+            onPress={confirm}
+          />
         }
       >
-        {odometer && (
+        {hasOdometer && (
           <StepCard>
-            <OdometerSection {...odometer} />
+            <OdometerSection
+              value={odometer}
+              onChangeValue={reading.setOdometer}
+              lastReading={`Last Odometer reading : ${lastOdometer}`}
+            />
           </StepCard>
         )}
         <SteeringSide number={number} />

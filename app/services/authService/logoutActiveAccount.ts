@@ -1,7 +1,7 @@
 import { showToast } from '@/platform/toasts';
 import { sameId } from '@/records/common';
 import { leaveAccount } from '@/store/accounts';
-import { forgetCheckOf } from '@/store/openCheck';
+import { forgetWorkOf } from '@/store/slices/unfinishedSlice';
 import { store } from '@/store/store';
 
 import { confirmLeaving } from '../offline/confirmLeaving';
@@ -32,5 +32,5 @@ async function logout() {
   showToast('Logout successfully');
   // Another one may have become active meanwhile.
   leaveAccount(user.id);
-  forgetCheckOf(user.id);
+  store.dispatch(forgetWorkOf(user.id));
 }

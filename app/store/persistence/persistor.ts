@@ -16,11 +16,12 @@ const gatherMs = 1000;
 const signIns = ({ auth, social }: Slices) => [auth, social?.socialAuth, social?.loggedInAuth];
 
 /**
- * One of these says that a check is submitted, or lies aside, and another holds its report, or its answers. The one
- * without the other would lose it at the next start: a full phone takes both checks or none, and none without the queue.
+ * One of these says that a check or reading is submitted, or that a check lies aside, and another holds its report, or its
+ * answers. The one without the other would lose it at the next start: a full phone takes all work or none, and none
+ * without the queue.
  */
-const [queue, checks] = ['app', ['checksAside', 'vehicleChecks']];
-const isCheck = (slice: string) => checks.includes(slice);
+const [queue, work] = ['app', ['unfinished', 'vehicleChecks']];
+const isWork = (slice: string) => work.includes(slice);
 
 const keeperOf = (slice: string) => (tokenKeepers as Record<string, TokenKeeper<Members> | undefined>)[slice];
 
@@ -133,8 +134,8 @@ export function createPersistor(store: Store<Slices>, restoreAction: (slices: Sl
     }
     const leftRecords: string[] = [];
     const write = async (slices: string[]) => {
-      const isHalf = [queue, ...checks].some(slice => unwritten.includes(slice));
-      if (isHalf && slices.some(isCheck)) throw new Error('What belongs to it could not be written.');
+      const isHalf = [queue, ...work].some(slice => unwritten.includes(slice));
+      if (isHalf && slices.some(isWork)) throw new Error('What belongs to it could not be written.');
       await keyValueStorage.setItems(slices.flatMap(slice => packed[slice].records));
       for (const slice of slices) {
         written[slice] = state[slice];
@@ -148,8 +149,8 @@ export function createPersistor(store: Store<Slices>, restoreAction: (slices: Sl
       await write(slices);
     } catch {
       // A full phone may still have room for some of them.
-      const parts = slices.filter(slice => !isCheck(slice)).map(slice => [slice]);
-      if (slices.some(isCheck)) parts.push(slices.filter(isCheck));
+      const parts = slices.filter(slice => !isWork(slice)).map(slice => [slice]);
+      if (slices.some(isWork)) parts.push(slices.filter(isWork));
       for (const part of parts) await write(part).catch(error => part.forEach(slice => giveUp(slice, error)));
     }
     await tidyUp(

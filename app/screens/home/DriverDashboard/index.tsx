@@ -13,7 +13,7 @@ import { FeatureGrid } from '../FeatureGrid';
 import { HomeHeader } from '../HomeHeader';
 import { ClockHours } from './ClockHours';
 import { driverTiles } from './driverTiles';
-import { openOwnCheck, openWhatWaits } from './openWhatWaits';
+import { openOwnWork, openWhatWaits } from './openWhatWaits';
 import { useDriverVisit } from './useDriverVisit';
 
 const Heading = ({ text }: { text: string }) => (
@@ -29,7 +29,7 @@ function useWhatWaits() {
   useEffect(() => {
     if (!isFocused) return;
     if (isFirstLook.current) openWhatWaits();
-    else openOwnCheck();
+    else openOwnWork();
     isFirstLook.current = false;
   }, [isFocused]);
 }

@@ -1,4 +1,5 @@
 import { navigate, reopenCheck } from '@/navigation';
+import { showAlert } from '@/platform/dialogs';
 import { account } from '@/services/testing/accounts';
 import type { AccountUser } from '@/records/account';
 import type { DriverInfringement } from '@/records/infringements';
@@ -9,16 +10,19 @@ import {
   setReportFormCompletedStatus,
   setVehicleDefectInitialData,
 } from '@/store/slices/vehicleCheckSlice';
+import { fileWork } from '@/store/slices/unfinishedSlice';
 import { store } from '@/store/store';
 
 import { openWhatWaits } from './openWhatWaits';
 
 jest.mock('@/navigation', () => {
   const navigate = jest.fn();
+  const open = (to: unknown[]) => navigate(...to);
   return {
     ...jest.requireActual('@/navigation'),
     navigate,
-    openOver: (to: unknown[]) => navigate(...to),
+    open,
+    openOver: open,
     reopenCheck: jest.fn(),
   };
 });
@@ -73,4 +77,25 @@ test('so do the defects of an instant report, for whoever has entered them', () 
     return jest.mocked(navigate).mock.lastCall?.[0];
   });
   expect(opened).toEqual([undefined, 'InstantDDRScreen']);
+});
+
+test('so does a wheel reading of today, for its driver; one of yesterday is over', () => {
+  jest.useFakeTimers({ now: new Date('2025-03-05T18:00:00') });
+  const route = ['TyreReadingScreen', { item: { id: 1 } }] as const;
+  store.dispatch(setVehicleDefectInitialData());
+  store.dispatch(fileWork({ driverId: 11, reading: { begunAt: Date.now(), vehicle: 'YJ21 KLM', route } }));
+  jest.mocked(navigate).mockClear();
+  store.dispatch(setActiveUserData(account(12)));
+  openWhatWaits();
+  expect(navigate).not.toHaveBeenCalled();
+
+  store.dispatch(setActiveUserData(account(11, both)));
+  openWhatWaits();
+  expect(navigate).toHaveBeenCalledWith(...route);
+
+  jest.setSystemTime(new Date('2025-03-06T06:30:00'));
+  openWhatWaits();
+  expect(navigate).toHaveBeenCalledTimes(1);
+  expect(showAlert).toHaveBeenCalledWith('Reading not submitted', expect.stringContaining('YJ21 KLM'));
+  expect(store.getState().unfinished[11]?.reading).toBeUndefined();
 });

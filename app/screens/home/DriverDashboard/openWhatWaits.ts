@@ -1,11 +1,22 @@
-import { endOldCheck, navigate, openOver, reopenCheck, screens, target } from '@/navigation';
+import {
+  endOldCheck,
+  navigate,
+  open,
+  openOver,
+  reopenCheck,
+  screens,
+  target,
+  tellNotSubmitted,
+  type Target,
+} from '@/navigation';
 import { sameId } from '@/records/common';
-import { isCheckOpen, takeUpOwnCheck } from '@/store/openCheck';
-import { activeUser, activeUserId } from '@/store/selectors';
+import { isCheckOpen, isTooOld, takeUpOwnCheck } from '@/store/openCheck';
+import { activeUser, activeUserId, ownUnfinished } from '@/store/selectors';
+import { fileWork } from '@/store/slices/unfinishedSlice';
 import { store } from '@/store/store';
 
 /** A phone may have closed the app behind its camera, in the middle of a check: the driver goes on with it. */
-export function openOwnCheck(): boolean {
+function openOwnCheck(): boolean {
   takeUpOwnCheck();
   if (!isCheckOpen()) return false;
   if (!endOldCheck()) reopenCheck();
@@ -21,10 +32,24 @@ function openOwnDefects(): boolean {
   return true;
 }
 
+/** The same for a wheel reading, between two wheels. */
+function openOwnReading(): boolean {
+  const reading = ownUnfinished(store.getState())?.reading;
+  if (!reading) return false;
+  if (isTooOld(reading.begunAt)) {
+    store.dispatch(fileWork({ driverId: activeUserId(store.getState())!, reading: undefined }));
+    tellNotSubmitted('reading', reading.vehicle);
+  } else open(reading.route as unknown as Target);
+  return true;
+}
+
+/** Whatever has led home, nobody gets around these. */
+export const openOwnWork = () => openOwnCheck() || openOwnReading();
+
 /** What comes before anything else: a report that was left open, or a letter from the company. */
 export function openWhatWaits(): void {
   const user = activeUser(store.getState());
-  if (openOwnCheck() || openOwnDefects()) return;
+  if (openOwnWork() || openOwnDefects()) return;
   if (!user || user.term_condition) return;
 
   const { notification_letter: notification, infringements_letter: infringements } = user;

@@ -1,28 +1,35 @@
 import { useWheelPlans } from '@/hooks/useWheelPlans';
-import type { ScreenProps, screens } from '@/navigation';
+import { screens, target, type ScreenProps } from '@/navigation';
 import { reportServices } from '@/services/reportServices';
 import { sameId } from '@/records/common';
 
 import { buildTorquePositions } from '../torqueReadings';
 import { TorqueReadingScreen } from '../TorqueReadingScreen';
+import { useReading } from '../useReading';
 
 /** The wheel nuts of a trailer, on the wheel plan that was settled for it. */
 export function TorqueTrailerWheelPlanDetail({
-  route,
+  route: { params },
 }: ScreenProps<typeof screens.torque.trailerwheelplanDetaiil>) {
-  const { wheel_plan_id, registration_number, parent_id, oldValues } = route.params;
+  const { wheel_plan_id, registration_number, parent_id, oldValues, begun } = params;
   // Without a connection the plans of the last time have to do.
   const { options, ...plans } = useWheelPlans('trailer', true);
   const plan = options.find(({ id }) => sameId(id, wheel_plan_id));
+  const blank = buildTorquePositions(plan?.wheel_plan_setup, { first: oldValues });
+  const reading = useReading(target(screens.torque.trailerwheelplanDetaiil, params), {
+    vehicle: registration_number,
+    blank,
+    begun,
+  });
 
   return (
     <TorqueReadingScreen
       title="Trailer Wheel Plan (Torque)"
       number={registration_number}
-      positions={buildTorquePositions(plan?.wheel_plan_setup, { first: oldValues })}
+      reading={reading}
+      first={parent_id === undefined ? undefined : blank}
       plans={plans}
-      isSecond={parent_id !== undefined}
-      save={async (trailer_torque_data, takeBack) => {
+      save={async (trailer_torque_data, about) => {
         const report = {
           have_trailer: true,
           odometer_reading: -1,
@@ -33,7 +40,7 @@ export function TorqueTrailerWheelPlanDetail({
           wheel_plan_id,
           vehicle_torque_data: [],
         };
-        await reportServices.saveTorqueWheelReport(report, { vehicle: registration_number, takeBack });
+        await reportServices.saveTorqueWheelReport(report, about);
         return true;
       }}
     />

@@ -1,26 +1,36 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 
 import { usePopupShow } from '@/components/dialogs/usePopupShow';
-import type { ScreenProps, screens } from '@/navigation';
+import { screens, target, type ScreenProps } from '@/navigation';
 import { reportServices } from '@/services/reportServices';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch } from '@/store/hooks';
 import { setVehicleTorqueReports } from '@/store/slices/vehicleSlice';
 
 import { acceptOdometer } from '../acceptOdometer';
 import { buildTorquePositions } from '../torqueReadings';
 import { TorqueReadingScreen } from '../TorqueReadingScreen';
+import { useLastOdometer } from '../useLastOdometer';
+import { useReading } from '../useReading';
 
 /** The wheel nuts of a vehicle, read for the first time or, half an hour later, for the second. */
 export function TorqueVehicleTyreReading({
-  route,
+  route: { params },
 }: ScreenProps<typeof screens.torque.vehicleTyreReadingScreen>) {
-  const { item, parent_id, oldValues, prevOdoReading, prevHaveTrailer } = route.params;
-  const [odometer, setOdometer] = useState('');
+  const { item, parent_id, oldValues, prevOdoReading, prevHaveTrailer, begun } = params;
   const { openPopup } = usePopupShow();
   const dispatch = useAppDispatch();
-  const storedOdometer = useAppSelector(state => state.vehicleChecks.lastOdoMeterReading);
+  const storedOdometer = useLastOdometer(item);
   const lastOdometer = prevOdoReading ?? storedOdometer;
   const hasPlan = Boolean(item.wheel_plan_info?.length);
+  const blank = buildTorquePositions(item.wheel_plan?.wheel_plan_setup, {
+    savedAs: item.wheel_plan_info,
+    first: oldValues,
+  });
+  const reading = useReading(target(screens.torque.vehicleTyreReadingScreen, params), {
+    vehicle: item.vehicle_number,
+    blank,
+    begun,
+  });
 
   useEffect(() => {
     if (!hasPlan) openPopup({ description: 'No wheel plan available' });
@@ -30,17 +40,11 @@ export function TorqueVehicleTyreReading({
     <TorqueReadingScreen
       title="Vehicle Wheel Plan (Torque)"
       number={item.vehicle_number}
-      positions={buildTorquePositions(item.wheel_plan?.wheel_plan_setup, {
-        savedAs: item.wheel_plan_info,
-        first: oldValues,
-      })}
-      isSecond={parent_id !== undefined}
-      odometer={{
-        value: odometer,
-        onChangeValue: setOdometer,
-        lastReading: `Last Odometer reading : ${lastOdometer ?? ''}`,
-      }}
-      save={async (vehicle_torque_data, takeBack) => {
+      reading={reading}
+      first={parent_id === undefined ? undefined : blank}
+      lastOdometer={lastOdometer}
+      save={async (vehicle_torque_data, about) => {
+        const { odometer } = reading;
         const isAccepted = acceptOdometer(odometer, lastOdometer, {
           unexpected: 'Unexpected Odometer Reading',
           limitTitle: prevOdoReading === undefined ? 'Values Required' : undefined,
@@ -56,7 +60,7 @@ export function TorqueVehicleTyreReading({
           wheel_plan_id: item.wheel_plan_id,
           vehicle_torque_data,
         };
-        await reportServices.saveTorqueWheelReport(report, { vehicle: item.vehicle_number, takeBack });
+        await reportServices.saveTorqueWheelReport(report, about);
         // Only what is safe starts the half hour in which the nuts settle.
         dispatch(
           setVehicleTorqueReports({

@@ -1,42 +1,43 @@
-import { useState } from 'react';
-
-import { navigate, screens, type ScreenProps } from '@/navigation';
+import { navigate, screens, target, type ScreenProps } from '@/navigation';
 import { reportServices } from '@/services/reportServices';
-import type { WheelReading } from '@/records/wheels';
 
 import { acceptFirstAxle } from '../acceptFirstAxle';
 import { TyrePlanComponent } from '../TyrePlanComponent';
-import { WheelReadingScreen } from '../WheelReadingScreen';
+import { useReading } from '../useReading';
 import { buildPositions } from '../wheelReadings';
+import { WheelReadingScreen } from '../WheelReadingScreen';
 
 /** One tyre check of a trailer, on the wheel plan that was settled for it. */
-export function TrailerWheelPlanDetail({ route }: ScreenProps<typeof screens.tyre.trailerwheelplanDetaiil>) {
-  const { wheel_plan, registration_number, wheel_plan_id } = route.params;
-  const [entered, setEntered] = useState<WheelReading[]>();
-  const readings = entered ?? buildPositions(wheel_plan, () => ({ is_tyre_visible: true }));
-
-  async function send(takeBack: () => boolean) {
-    if (!acceptFirstAxle(readings)) return;
-    const report = {
-      wheel_plan_id: Number(wheel_plan_id),
-      registration_number,
-      odometer_reading: 0,
-      wheel_readings: readings,
-    };
-    await reportServices.saveTrailerTyreWheelReadings(report, { vehicle: registration_number, takeBack });
-    return () => navigate(screens.mainStack);
-  }
+export function TrailerWheelPlanDetail({
+  route: { params },
+}: ScreenProps<typeof screens.tyre.trailerwheelplanDetaiil>) {
+  const { wheel_plan, registration_number, wheel_plan_id, begun } = params;
+  const reading = useReading(target(screens.tyre.trailerwheelplanDetaiil, params), {
+    vehicle: registration_number,
+    blank: buildPositions(wheel_plan, () => ({ is_tyre_visible: true })),
+    begun,
+  });
+  const { wheels } = reading;
 
   return (
     <WheelReadingScreen
       title={registration_number ? `Tyre Reading (${registration_number})` : 'Tyre Reading '}
-      hasPlan={readings.length > 0}
-      isBegun={entered !== undefined}
-      send={send}
+      reading={reading}
+      send={async about => {
+        if (!acceptFirstAxle(wheels)) return undefined;
+        const report = {
+          wheel_plan_id: Number(wheel_plan_id),
+          registration_number,
+          odometer_reading: 0,
+          wheel_readings: wheels,
+        };
+        await reportServices.saveTrailerTyreWheelReadings(report, about);
+        return () => navigate(screens.mainStack);
+      }}
     >
       <TyrePlanComponent
-        tyreReadings={readings}
-        setReadings={setEntered}
+        tyreReadings={wheels}
+        setReadings={reading.setWheels}
         vehicleNumber={registration_number}
       />
     </WheelReadingScreen>

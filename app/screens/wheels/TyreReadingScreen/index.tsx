@@ -1,16 +1,16 @@
-import { useState } from 'react';
-
-import { goBack, screens, type ScreenProps } from '@/navigation';
+import { goBack, screens, target, type ScreenProps } from '@/navigation';
+import type { WheelReading } from '@/records/wheels';
 import { reportServices } from '@/services/reportServices';
 import { useAppSelector } from '@/store/hooks';
 import { activeUserId } from '@/store/selectors';
-import type { WheelReading } from '@/records/wheels';
 
 import { acceptFirstAxle } from '../acceptFirstAxle';
 import { acceptOdometer } from '../acceptOdometer';
 import { TyrePlanComponent } from '../TyrePlanComponent';
-import { WheelReadingScreen } from '../WheelReadingScreen';
+import { useLastOdometer } from '../useLastOdometer';
+import { useReading } from '../useReading';
 import { buildPositions, isTwin } from '../wheelReadings';
+import { WheelReadingScreen } from '../WheelReadingScreen';
 
 /** Where a vehicle has single tyres, one of them has to be read; else one of its twins. */
 function hasReading(readings: WheelReading[]) {
@@ -21,43 +21,41 @@ function hasReading(readings: WheelReading[]) {
 }
 
 /** One tyre check of a vehicle. */
-export function TyreReadingScreen({ route }: ScreenProps<typeof screens.tyre.tyreReadingScreen>) {
-  const { id, vehicle_number, wheel_plan } = route.params.item;
-  const [entered, setEntered] = useState<WheelReading[]>();
-  const readings = entered ?? buildPositions(wheel_plan?.wheel_plan_setup);
-  const [odometer, setOdometer] = useState('');
-  const lastOdometer = useAppSelector(state => state.vehicleChecks.lastOdoMeterReading);
+export function TyreReadingScreen({ route: { params } }: ScreenProps<typeof screens.tyre.tyreReadingScreen>) {
+  const { item, begun } = params;
+  const { id, vehicle_number, wheel_plan } = item;
+  const reading = useReading(target(screens.tyre.tyreReadingScreen, params), {
+    vehicle: vehicle_number,
+    blank: buildPositions(wheel_plan?.wheel_plan_setup),
+    begun,
+  });
+  const { wheels, odometer } = reading;
+  const lastOdometer = useLastOdometer(item);
   const userId = useAppSelector(activeUserId);
-
-  async function send(takeBack: () => boolean) {
-    if (!acceptOdometer(odometer, lastOdometer, { unexpected: 'Unexpected odometer Reading' })) return;
-    if (!acceptFirstAxle(readings)) return;
-    const report = {
-      user_id: userId,
-      vehicle_id: String(id),
-      odometer_reading: odometer,
-      wheel_readings: readings,
-    };
-    await reportServices.saveVehicleTyreWheelReadings(report, { vehicle: vehicle_number, takeBack });
-    return goBack;
-  }
 
   return (
     <WheelReadingScreen
       title={vehicle_number ? `Tyre Readings (${vehicle_number})` : 'Tyre Readings '}
-      odometer={{
-        value: odometer,
-        onChangeValue: setOdometer,
-        lastReading: `Last Odometer reading : ${lastOdometer ?? ''}`,
+      reading={reading}
+      lastOdometer={lastOdometer}
+      isDisabled={!hasReading(wheels)}
+      send={async about => {
+        if (!acceptOdometer(odometer, lastOdometer, { unexpected: 'Unexpected odometer Reading' }))
+          return undefined;
+        if (!acceptFirstAxle(wheels)) return undefined;
+        const report = {
+          user_id: userId,
+          vehicle_id: String(id),
+          odometer_reading: odometer,
+          wheel_readings: wheels,
+        };
+        await reportServices.saveVehicleTyreWheelReadings(report, about);
+        return goBack;
       }}
-      hasPlan={readings.length > 0}
-      isBegun={entered !== undefined}
-      isDisabled={!odometer || !hasReading(readings)}
-      send={send}
     >
       <TyrePlanComponent
-        tyreReadings={readings}
-        setReadings={setEntered}
+        tyreReadings={wheels}
+        setReadings={reading.setWheels}
         vehicleId={id}
         vehicleNumber={vehicle_number}
       />

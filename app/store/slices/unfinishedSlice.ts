@@ -1,0 +1,40 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { Id } from '@/records/common';
+
+import type { OpenCheck } from './vehicleCheckSlice';
+import type { VehicleChecksTimerState } from './vehicleChecksTimerSlice';
+
+/** A wheel reading from its first wheel on, as the route that opens it with everything in it. */
+export type OpenReading = {
+  begunAt: number;
+  /** Registration of the vehicle or trailer. */
+  vehicle?: string;
+  route: readonly [name: string, params: object];
+};
+
+export type UnfinishedWork = {
+  /** While another account is active. Otherwise it is the one in `vehicleChecks`. */
+  check?: { answers: OpenCheck; timer: VehicleChecksTimerState };
+  reading?: OpenReading;
+};
+
+/** What drivers have begun and not submitted, by their ids: a restart or another account may come between. */
+export type UnfinishedState = Record<string, UnfinishedWork | undefined>;
+
+const initialState: UnfinishedState = {};
+
+export const unfinishedSlice = createSlice({
+  name: 'unfinished',
+  initialState,
+  reducers: {
+    /** One of each kind a driver; `undefined` takes it away. */
+    fileWork: (state, { payload }: PayloadAction<UnfinishedWork & { driverId: Id }>) => {
+      const { driverId, ...work } = payload;
+      return { ...state, [driverId]: { ...state[driverId], ...work } };
+    },
+    forgetWorkOf: (state, { payload: driverId }: PayloadAction<Id>) => ({ ...state, [driverId]: undefined }),
+  },
+});
+
+export const { fileWork, forgetWorkOf } = unfinishedSlice.actions;
