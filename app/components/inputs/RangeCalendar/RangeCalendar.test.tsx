@@ -34,13 +34,15 @@ test('a range across two months is marked in both and handed over as starts of d
   expect(onClose.mock.invocationCallOrder[0]).toBeGreaterThan(onRangeSelect.mock.invocationCallOrder[0]);
 });
 
-test('one chosen day is a range; none is not', () => {
+test('one chosen day is a range, and so is the next one; none is not', () => {
   openCalendar();
   press('Done');
   expect(onRangeSelect).not.toHaveBeenCalled();
 
   press('3 March 2025', 'Done');
   expect(onRangeSelect).toHaveBeenCalledWith({ start: new Date(2025, 2, 3), end: new Date(2025, 2, 3) });
+  press('5 March 2025', 'Done');
+  expect(onRangeSelect).toHaveBeenLastCalledWith({ start: new Date(2025, 2, 5), end: new Date(2025, 2, 5) });
 });
 
 test('days after the limit take no press, today does', () => {

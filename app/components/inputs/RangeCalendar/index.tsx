@@ -62,6 +62,8 @@ export function RangeCalendar({
   const confirmDates = () => {
     const { start, end = start } = range;
     if (!start || !end) return;
+    // The next press begins another range: it would otherwise end this single day's.
+    setRange({ start, end });
     onRangeSelect({ start, end });
     onClose();
   };
