@@ -87,6 +87,26 @@ test.describe('a vehicle, on 20 May 2025', () => {
     await expect(page.getByText(/Total \d+ Assets/)).toBeVisible();
   });
 
+  test('shows a brake test that arrives after its form was left', async ({ page, backEnd }) => {
+    await signIn(page, 'manager');
+    await openMenu(page, 'Document Centre', 'Vehicle', 'View');
+    await choose(page, 'Select Vehicle', 'YJ21 KLM');
+    await choose(page, 'Select Document Type', 'Brake Test');
+    await press(page, 'Upload document');
+    await page.clock.setSystemTime(new Date('2025-07-02T09:00:00Z'));
+    await choose(page, /^Document Type/, 'Brake Test');
+    await pickDay(page, 'Actual Brake Test', '2025-07-01');
+    await attach(page, paper('brakes.pdf'));
+    backEnd.answerNext('POST /api/upload_vehicle_document', { delayMs: 3000 });
+    await press(page, 'Upload');
+    await press(page, 'Back');
+    await page.getByRole('tab', { name: 'Followup Documents' }).click();
+    const uploaded = page.getByText('Actual Date: 01-Jul-2025');
+    await expect(uploaded).toBeHidden();
+    await expect(page.getByText('YJ21 KLM: Brake Test document uploaded successfully!')).toBeVisible();
+    await expect(uploaded).toBeVisible();
+  });
+
   test('waits with its tax until the month in which that runs out', async ({ page, backEnd }) => {
     const taxed = { ...vehicle, last_tax: '01-Jun-2024', next_tax: '01-Jun-2025', tax_duration: 12 };
     backEnd.answerNext('GET /api/v3/vehicles/1', { answer: taxed, times: 'always' });

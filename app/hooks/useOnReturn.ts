@@ -1,8 +1,18 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
-/** Runs when the user comes back to a screen, not when it opens: lists show what was changed meanwhile. */
-export function useOnReturn(run: () => void): void {
+import { createLiveValue } from '@/utils/liveValue';
+
+const lateSaves = createLiveValue(0);
+
+/** Tells whoever has come back to a list that what was still being saved then is saved now. */
+export const tellOfLateSave = () => lateSaves.set(lateSaves.get() + 1);
+
+/**
+ * Runs when the user comes back to a screen, not when it opens: lists show what was changed meanwhile. It runs once more,
+ * with `isLate`, when a save is answered whose form was left before.
+ */
+export function useOnReturn(run: (isLate: boolean) => void): void {
   const navigation = useNavigation();
   const onReturn = useEffectEvent(run);
   useEffect(() => {
@@ -11,11 +21,15 @@ export function useOnReturn(run: () => void): void {
       hasLeft = true;
     });
     const stopFocus = navigation.addListener('focus', () => {
-      if (hasLeft) onReturn();
+      if (hasLeft) onReturn(false);
+    });
+    const stopSaves = lateSaves.subscribe(() => {
+      if (navigation.isFocused()) onReturn(true);
     });
     return () => {
       stopBlur();
       stopFocus();
+      stopSaves();
     };
   }, [navigation]);
 }

@@ -233,6 +233,17 @@ test('a return brings all pages up to date without a word, and goes on after the
   expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 1, 2, 3]);
 });
 
+test('a return renews counts that only the first page tells', async () => {
+  let active = 12;
+  const load = async (page: number) => ({ ...pageOf([page], page), extra: page === 1 ? active : undefined });
+  const { result } = renderHook(() => usePagedList<Row, number>({ load }));
+  await act(async () => undefined);
+  await act(async () => result.current.next());
+  active = 11;
+  await act(async () => result.current.renew());
+  expect(result.current).toMatchObject({ page: 2, extra: 11 });
+});
+
 test('the end that is reached during a return brings the next page after it', async () => {
   const { asked, result, ids } = openList();
   await act(async () => asked[0].answer(pageOf([1, 2])));

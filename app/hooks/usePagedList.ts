@@ -130,7 +130,8 @@ export function usePagedList<Row, Extra = undefined>({
     for (let number = first; number <= page && isAwaited(); number++) {
       const found = loadedBy ? await loadedBy(number, kind) : {};
       if (!found) throw found;
-      answer = found;
+      // Some lists tell their counts with the first page alone.
+      answer = { ...found, extra: found.extra ?? answer.extra };
       rows = withNewRows(rows, found.rows ?? [], idOf);
     }
     const place = { next: withNewRows, load: onDevice && updateInPlace, refresh: undefined }[kind];

@@ -4,10 +4,13 @@ import { ScreenInFront } from '@/platform/screenWindows';
 import { showToast } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
 
+import { tellOfLateSave } from './useOnReturn';
 import { useRememberAccount } from './whoActs';
 
 type Save<Answer> = {
   send: () => Promise<Answer>;
+  /** Only asks for something: no list shows it. */
+  isQuestion?: boolean;
   /**
    * `isHere`: the form still shows. Only then may it be closed, or lead anywhere. `isInFront`: nothing lies over it
    * either. Otherwise a message has to say what it is about: `textAbout`.
@@ -57,13 +60,16 @@ export function useSave() {
     };
   }, []);
 
-  async function save<Answer>({ send, onSaved, onRefused = sayWhy, keep }: Save<Answer>) {
+  async function save<Answer>({ send, isQuestion, onSaved, onRefused = sayWhy, keep }: Save<Answer>) {
     if (isRunning.current) return;
     const isStillActive = rememberAccount();
     isRunning.current = true;
     setIsSaving(true);
     const end = await send().then(
-      answer => () => onSaved(answer, isHere.current, isInFront.current),
+      answer => () => {
+        if (!isQuestion && !isInFront.current) tellOfLateSave();
+        onSaved(answer, isHere.current, isInFront.current);
+      },
       (refusal: unknown) => {
         if (!isHere.current) keep?.();
         return () => onRefused(refusal, isHere.current, isInFront.current);

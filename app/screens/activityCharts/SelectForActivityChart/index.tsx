@@ -82,6 +82,7 @@ function SelectForActivityChart({ type }: { type: ChartKind }) {
 
   const openChart = (range: Required<DayRange>) =>
     void fetch({
+      isQuestion: true,
       send: () => fetchChart(type, company, chosen, range),
       onSaved(chart, isHere) {
         if (!isHere || !own.isFocused()) return;

@@ -50,6 +50,7 @@ export function FileField({
   });
   const pick = () =>
     ask({
+      isQuestion: true,
       send: () => {
         onPicking?.(true);
         return pickDocuments(paperTypes, limit > 1).finally(() => onPicking?.(false));

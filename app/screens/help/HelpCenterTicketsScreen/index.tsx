@@ -63,8 +63,8 @@ export function HelpCenterTicketsScreen() {
     setApplied(noFilters);
     list.refresh();
   }
-  useOnReturn(() => {
-    setApplied(noFilters);
+  useOnReturn(isLate => {
+    if (!isLate) setApplied(noFilters);
     list.renew();
   });
 

@@ -39,6 +39,7 @@ export function MandatoryCheck({ driverId, onOpen }: Props) {
 
   const check = () =>
     ask({
+      isQuestion: true,
       send: () => inductionService.getSignatoryMandatoryInductionForDriversV2(driverId),
       onSaved: ({ data }, isHere) => isHere && tell(data ?? {}),
     });

@@ -29,6 +29,7 @@ export function useAnswerToLetter() {
 
   const loadAccount = () =>
     save({
+      isQuestion: true,
       send: async () => {
         const answer = await authService.getActiveUserData();
         if (answer?.status !== 200) throw answer;

@@ -15,7 +15,9 @@ import { nextMoment, toFeedPost } from './feedPost';
 import { PostList } from './PostList';
 
 let mockReturn: () => void;
-jest.mock('@/hooks/useOnReturn', () => ({ useOnReturn: (run: () => void) => (mockReturn = run) }));
+jest.mock('@/hooks/useOnReturn', () => ({
+  useOnReturn: (run: (isLate: boolean) => void) => (mockReturn = () => run(false)),
+}));
 jest.mock('@/services/socialService', () => ({
   socialService: { getSavedPosts: jest.fn(), savePost: jest.fn() },
 }));

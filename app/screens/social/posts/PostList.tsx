@@ -57,7 +57,9 @@ export function PostList({
   });
   const { rows, page, reload, renew, removeRows } = list;
 
-  useOnReturn(() => {
+  useOnReturn(isLate => {
+    // New posts would push away what is being read. What was changed in those that are here shows by itself.
+    if (isLate) return;
     if (reloads === 'always') reload();
     else if (reloads === 'whileShort' && page === 1) renew();
   });

@@ -76,6 +76,7 @@ export function CreateScheduleScreen({ route: { params } }: Props) {
 
   const checkAvailability = () =>
     void ask({
+      isQuestion: true,
       async send() {
         const answer = await downloadSchedule.getVehiclesRunningStatus(form.vehicles);
         if (!Array.isArray(answer.data)) throw answer;

@@ -14,7 +14,8 @@ export function useCompanyCardNotice() {
   const [visit, setVisit] = useState(0);
   const [notice, setNotice] = useState({ message: '', isNoted: true });
   const note = () => setNotice(held => ({ ...held, isNoted: true }));
-  useOnReturn(() => {
+  useOnReturn(isLate => {
+    if (isLate) return;
     setVisit(visit + 1);
     // What came while the user was away is asked for again.
     note();
