@@ -3,6 +3,7 @@ import {
   choosePhoto,
   expect,
   filedOnDevice,
+  logIn,
   ownCheck,
   press,
   signIn,
@@ -109,4 +110,42 @@ test('a driver visits the network with the fleet account, and a notification lea
   await page.reload();
   await compose();
   await expect(caption).toHaveValue('Half a post more');
+
+  await press(page, 'Cancel');
+  await press(page, 'Menu');
+  await press(page, 'Drovik');
+  await press(page, /Tom Hartley/);
+  await press(page, 'Logout');
+  await logIn(page, 'driver2');
+  await press(page, 'Community');
+  await expect(page.getByText("There's a Community")).toBeVisible();
+  expect(backEnd.received('POST /ai/social_logout').map(({ account }) => account)).toEqual(['driver']);
+});
+
+test('a token that is refused during a visit ends that too, and an advert half written is found again', async ({
+  page,
+  backEnd,
+}) => {
+  const join = ['Community', 'Continue', 'Continue with Drovik', /^Tom Hartley/];
+  const beginAdvert = ['Menu', 'Jobs', 'Post a job'];
+  const title = page.getByLabel('Job Title');
+  await signIn(page, 'driver');
+  for (const name of join) await press(page, name);
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await expect.poll(async () => (await filedOnDevice(page))['root/social']).toContain('Tom Hartley');
+
+  backEnd.answerNext('GET /api/get-user-data', { status: 401, answer: { message: 'Unauthenticated.' } });
+  let refuse = () => {};
+  const isWritten = new Promise<void>(resolve => (refuse = resolve));
+  await page.route('**/get-user-data', route => isWritten.then(() => route.continue()));
+  await page.reload();
+  for (const name of beginAdvert) await press(page, name);
+  await title.fill('Night driver');
+  refuse();
+  await expect(page.getByText('Unauthorized Access')).toBeVisible();
+  for (const name of ['OK', 'Continue', 'Drovik APP']) await press(page, name);
+
+  await logIn(page, 'driver');
+  for (const name of [...join, ...beginAdvert]) await press(page, name);
+  await expect(title).toHaveValue('Night driver');
 });

@@ -1,6 +1,7 @@
 import { useContext, useEffect, useEffectEvent, useState } from 'react';
 
 import { useAppSelector } from '@/store/hooks';
+import { isVisitingNetwork } from '@/store/selectors';
 import { store } from '@/store/store';
 
 import { WhoActs } from './whoActs';
@@ -18,12 +19,15 @@ export function useUnsent<Draft>(name: string) {
   return { unsent, keepUnsent: (draft: Draft) => void drafts.set(key, draft) };
 }
 
-/** On the drivers' network a tapped notification leads out from under whatever is being written: `keep` files that. */
+/**
+ * On the drivers' network a tapped notification leads out from under whatever is being written, and so does a refused
+ * token of the fleet app: `keep` files that.
+ */
 export function useKeptAtEnd(keep: () => unknown) {
   const keepWritten = useEffectEvent(keep);
   useEffect(
     () => () => {
-      if (!store.getState().app.isSocial) keepWritten();
+      if (!isVisitingNetwork(store.getState())) keepWritten();
     },
     [],
   );

@@ -1,6 +1,7 @@
 import type { AccountSession } from '@/records/account';
 import { sameId, type Id } from '@/records/common';
 
+import { isSamePerson, leaveNetwork } from './community';
 import { putCheckAside } from './openCheck';
 import { activeUserId } from './selectors';
 import { logoutCurrentAccount, pushOneUserInUserData, setActiveUserData } from './slices/authSlice';
@@ -34,13 +35,18 @@ export function switchAccount(account: AccountSession): void {
   store.dispatch(setActiveUserData(account));
 }
 
-/** Takes an account off the device. After the active one, the first of the others becomes active. */
-export function leaveAccount(userId: Id | undefined): void {
+/**
+ * Takes an account off the device. After the active one, the first of the others becomes active. The same person's sign-in
+ * to the drivers' network goes along, or the next driver would act as them: its token is given, to be ended there too.
+ */
+export function leaveAccount(userId: Id | undefined): string | undefined {
   const state = store.getState();
+  const account = state.auth.allLoggedInUsers.find(({ user }) => sameId(user.id, userId));
   // A refused token may have taken it off already.
-  if (!state.auth.allLoggedInUsers.some(account => sameId(account.user.id, userId))) return;
+  if (!account) return undefined;
   if (sameId(activeUserId(state), userId)) resetAccountData();
   store.dispatch(logoutCurrentAccount(userId));
+  return isSamePerson(account.user, state.social.loggedInAuth?.user) ? leaveNetwork() : undefined;
 }
 
-export const leaveActiveAccount = (): void => leaveAccount(activeUserId(store.getState()));
+export const leaveActiveAccount = () => leaveAccount(activeUserId(store.getState()));

@@ -17,6 +17,8 @@ export const telematicsCompany = (state: RootState) =>
 export const actingProfile = (state: RootState) => state.social.socialAuth.user;
 export const actingProfileId = (state: RootState) => actingProfile(state)?.id;
 export const isOnNetwork = (state: RootState) => Boolean(state.social.socialAuth.access_token);
+/** Whether a member is on a visit there. It ends by their own way out, a tapped notification or a refused token. */
+export const isVisitingNetwork = (state: RootState) => state.app.isSocial && isOnNetwork(state);
 /** Only true counts as connected; not yet known doesn't. */
 export const isConnected = (state: RootState) => state.network.isConnected === true;
 /** Late answers about a vehicle are kept only while the check that begins is still for that one. */

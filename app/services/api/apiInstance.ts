@@ -5,8 +5,9 @@ import { urlConstants } from '@/constants/urlConstants';
 import { showAlert } from '@/platform/dialogs';
 import { toFormData } from '@/platform/formData';
 import { isFormParts } from '@/utils/formParts';
-import { leaveActiveAccount } from '@/store/accounts';
-import { ownReports } from '@/store/selectors';
+import type { Id } from '@/records/common';
+import { leaveAccount } from '@/store/accounts';
+import { activeUserId, ownReports } from '@/store/selectors';
 import { store } from '@/store/store';
 
 import { isSignedOut } from './refusals';
@@ -94,10 +95,22 @@ function signOutRefusedAccount({ config }: AxiosError) {
   const isLogin = config?.url === urlConstants.login_via_email_password;
   if (!token || isLogin || config?.headers.get('Authorization') !== bearer(token)) return;
   const hasReports = ownReports(store.getState()).length > 0;
-  leaveActiveAccount();
-  inFleetApp(() =>
-    showAlert('Unauthorized Access', hasReports ? `${signInAgain} ${reportsStay}` : signInAgain),
-  );
+  const tell = () =>
+    showAlert('Unauthorized Access', hasReports ? `${signInAgain} ${reportsStay}` : signInAgain);
+  if (signOutAccount(activeUserId(store.getState()))) tell();
+  else inFleetApp(tell);
+}
+
+/**
+ * Takes an account off the device. Gives whether the same person's sign-in to the drivers' network went with it: that ends
+ * at its back end too, and without an answer it has gone from here all the same.
+ */
+export function signOutAccount(userId: Id | undefined): boolean {
+  const networkToken = leaveAccount(userId);
+  if (!networkToken) return false;
+  const headers = { Authorization: networkToken };
+  apiInstanceSocial.post('/ai/social_logout', undefined, { headers }).catch(() => undefined);
+  return true;
 }
 
 /** Over the drivers' network it would seem to be about that one: there it waits for the end of the visit. */

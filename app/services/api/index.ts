@@ -2,6 +2,7 @@ export {
   apiInstancePellund,
   apiInstanceSocial,
   noSocialAnswer,
+  signOutAccount,
   ticketUploadClient,
   type ApiEnvelope,
   type DataOf,

@@ -2,10 +2,11 @@ import { toasts } from '@/platform/toasts';
 import { leaveActiveAccount, switchAccount } from '@/store/accounts';
 import { activeUserId } from '@/store/selectors';
 import { pushOneUserInUserData } from '@/store/slices/authSlice';
+import { setActiveProfile, setSocialAuthResponse } from '@/store/slices/socialSlice';
 import { store } from '@/store/store';
 
 import { authService } from '.';
-import { apiInstance } from '../api/apiInstance';
+import { apiInstance, apiInstanceSocial } from '../api/apiInstance';
 import { account } from '../testing/accounts';
 import { fakeNetwork, type FakeAnswer } from '../testing/fakeNetwork';
 import { logoutActiveAccount } from './logoutActiveAccount';
@@ -46,6 +47,38 @@ it.each<[string, FakeAnswer, string[]]>([
   network.answer = () => answer;
   await logoutActiveAccount();
   expect(toasts.get()).toMatchObject(texts.map(text => ({ text })));
+});
+
+describe('with its account, the drivers’ network', () => {
+  const own = { access_token: 'tom', user: { id: 7, email: ' Tom@Example.test' } };
+  const page = { access_token: 'page', user: { id: 70, is_page: 1 } };
+  const social = fakeNetwork(apiInstanceSocial);
+  const logOut = () => logoutActiveAccount();
+  const beRefused = () => authService.getActiveUserData().catch(() => undefined);
+  const accepted: FakeAnswer = { body: { status: 'success' } };
+  const refused: FakeAnswer = { status: 401, body: { message: 'Unauthenticated.' } };
+
+  it.each<[string, string | undefined, FakeAnswer, () => unknown, string[]]>([
+    ['is left by a logout', 'tom@example.test', accepted, logOut, ['tom']],
+    ['is left after a refused token', 'TOM@example.test', refused, beRefused, ['tom']],
+    ['stays with whoever has another address', 'aisha@example.test', accepted, logOut, []],
+    ['stays after somebody without an address', undefined, accepted, logOut, []],
+    ['stays while the logout fails', 'tom@example.test', { status: 500, body: {} }, logOut, []],
+  ])('%s', async (_, email, answer, leave, ended) => {
+    social.sent = [];
+    store.dispatch(setSocialAuthResponse(own));
+    store.dispatch(setActiveProfile(page));
+    store.dispatch(pushOneUserInUserData(account(3, { email })));
+    network.answer = () => answer;
+    await leave();
+    await settle();
+    expect(social.sent.map(({ line, headers }) => [line, headers.Authorization])).toEqual(
+      ended.map(token => ['POST /ai/social_logout', token]),
+    );
+    const { socialAuth, loggedInAuth } = store.getState().social;
+    const left = ended.length ? ['', ''] : ['page', 'tom'];
+    expect([socialAuth.access_token, loggedInAuth?.access_token]).toEqual(left);
+  });
 });
 
 it('lets a login change nothing once it was given up', async () => {

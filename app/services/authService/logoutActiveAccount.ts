@@ -1,9 +1,9 @@
 import { showToast } from '@/platform/toasts';
 import { sameId } from '@/records/common';
-import { leaveAccount } from '@/store/accounts';
 import { forgetWorkOf } from '@/store/slices/unfinishedSlice';
 import { store } from '@/store/store';
 
+import { signOutAccount } from '../api';
 import { confirmLeaving } from '../offline/confirmLeaving';
 import { authService } from '.';
 
@@ -31,6 +31,6 @@ async function logout() {
   }
   showToast('Logout successfully');
   // Another one may have become active meanwhile.
-  leaveAccount(user.id);
+  signOutAccount(user.id);
   store.dispatch(forgetWorkOf(user.id));
 }

@@ -12,13 +12,14 @@ import type {
   SocialSignupForm,
   SocialUser,
 } from '@/records/social';
+import { isSamePerson } from '@/store/community';
 import { actingProfile } from '@/store/selectors';
 import { setSocialAuthResponse, updateSocialAuthUser } from '@/store/slices/socialSlice';
 import { store } from '@/store/store';
 import type { UploadFile } from '@/utils/formParts';
 
 import { answerOf, noSocialAnswer, refusalText } from '../api';
-import { callSocial, ifSet } from './callSocial';
+import { callSocial, ifSet, type Fields } from './callSocial';
 import { searchAddress } from './searchAddress';
 
 /** What a refused request says to the user, or why there was no answer. */
@@ -45,9 +46,21 @@ type ProfileUpdate = { user_id: Id; account_type: 0 | 1 } & Partial<
 
 type OnOff = 0 | 1;
 
-/** A late answer signs nobody in over somebody who has signed in meanwhile, and one without a token nobody at all. */
-function keepSignIn(auth: SocialAuth | null): SocialAuth {
+const signedOutMeanwhile = { message: 'You have been logged out meanwhile. Please try again.' };
+
+const fleetAccounts = () => store.getState().auth.allLoggedInUsers;
+
+/**
+ * A late answer signs nobody in over somebody who has signed in meanwhile, nor anybody whose fleet account has left the
+ * phone since, and one without a token nobody at all.
+ */
+async function signIn(name: 'signup' | 'login', form: Fields): Promise<SocialAuth> {
+  const accounts = fleetAccounts();
+  const auth = await callSocial<SocialAuth | null>(name, form);
   if (!auth?.access_token) throw noSocialAnswer;
+  const isHere = (id: Id) => fleetAccounts().some(({ user }) => sameId(user.id, id));
+  if (accounts.some(({ user }) => isSamePerson(user, auth.user) && !isHere(user.id)))
+    throw signedOutMeanwhile;
   if (!store.getState().social.socialAuth.access_token) store.dispatch(setSocialAuthResponse(auth));
   return auth;
 }
@@ -56,10 +69,8 @@ function keepSignIn(auth: SocialAuth | null): SocialAuth {
  * The drivers' network. `user_id` is the acting profile unless a comment says otherwise; its token goes along by itself.
  */
 export const socialService = {
-  signup: async (form: SocialSignupForm | FleetSignup) =>
-    keepSignIn(await callSocial<SocialAuth | null>('signup', form)),
-  login: async (form: { username: string; password: string }) =>
-    keepSignIn(await callSocial<SocialAuth | null>('login', form)),
+  signup: (form: SocialSignupForm | FleetSignup) => signIn('signup', form),
+  login: (form: { username: string; password: string }) => signIn('login', form),
   logout: (token: string) => callSocial('logout', {}, { token }),
   /** Whether nobody has this address or name yet. It rejects where that isn't known. */
   async checkUsernameEmailAvailability(name: { email: string } | { username: string }) {

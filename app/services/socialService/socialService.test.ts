@@ -1,8 +1,10 @@
 import { appConstants } from '@/constants/appConstants';
+import { addAccount, leaveAccount } from '@/store/accounts';
 import { setSocialAuthResponse, updateSocialAuthUser } from '@/store/slices/socialSlice';
 import { store } from '@/store/store';
 
 import { apiInstanceSocial } from '../api';
+import { account } from '../testing/accounts';
 import { fakeNetwork, type FakeAnswer } from '../testing/fakeNetwork';
 import { socialRefusal, socialService } from './index';
 
@@ -97,6 +99,20 @@ test('a late sign-in doesn’t take over from whoever has signed in meanwhile', 
   store.dispatch(setSocialAuthResponse(signedOut));
   await socialService.login({ username: 'ben', password: 'x' });
   expect(store.getState().social.loggedInAuth?.access_token).toBe('ben');
+});
+
+test('a late sign-in doesn’t stay behind when the person’s fleet account has left the phone', async () => {
+  store.dispatch(setSocialAuthResponse(signedOut));
+  [1, 2].forEach(id => addAccount(account(id, { email: `${id}@example.test` })));
+  network.answer = () => {
+    leaveAccount(1);
+    return { body: { access_token: 'tom', user: { id: 9, email: '1@example.test' } } };
+  };
+  const form = { username: 'tom', password: 'x' };
+  await expect(socialService.login(form)).rejects.toBeDefined();
+  expect(store.getState().social).toMatchObject({ socialAuth: signedOut, loggedInAuth: signedOut });
+  await socialService.login(form);
+  expect(store.getState().social.loggedInAuth?.access_token).toBe('tom');
 });
 
 test('an answer without a token is no sign-in', async () => {

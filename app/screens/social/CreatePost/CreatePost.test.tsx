@@ -8,6 +8,7 @@ import { showAlert } from '@/platform/dialogs';
 import { endAppBehindCamera, launchCameraAsync } from '@/platform/testing/phoneCamera';
 import { apiInstanceSocial } from '@/services/api';
 import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
+import { leaveNetwork } from '@/store/community';
 import { actingProfileId } from '@/store/selectors';
 import { setIsSocialApp } from '@/store/slices/appSlice';
 import { keepPostDraft, setSocialAuthResponse } from '@/store/slices/socialSlice';
@@ -179,4 +180,14 @@ test('a post has the photo behind whose camera the phone had closed the app', as
   await screen.findByRole('button', { name: 'Photo 1' });
   const file = { uri: 'file:///cache/ImagePicker/sunrise.jpeg', name: 'photo.jpg', type: 'image/jpeg' };
   expect(store.getState().social.postDrafts[0]).toMatchObject({ photos: [file], isPhotographed: false });
+});
+
+test('half a post outlives a sign-out that its author didn’t ask for', () => {
+  const { unmount: close } = open();
+  fireEvent.changeText(caption(), 'Half a post');
+  act(() => void leaveNetwork());
+  close();
+  signIn(7);
+  open();
+  expect(caption().props.value).toBe('Half a post');
 });

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import { sameId } from '@/records/common';
 import { socialService } from '@/services/socialService';
+import { isVisitingNetwork } from '@/store/selectors';
 import { dropPostDraft, keepPostDraft, type PostDraft } from '@/store/slices/socialSlice';
 import { store } from '@/store/store';
 import { readUtcDate } from '@/utils/dates';
@@ -66,8 +67,8 @@ export function usePostDraft() {
 
   useEffect(
     () => () => {
-      // A tapped notification ends the visit, and gives nothing up.
-      if (!onTheWay.has(id) && store.getState().app.isSocial) store.dispatch(dropPostDraft(id));
+      // Whatever ends the whole visit gives nothing up.
+      if (!onTheWay.has(id) && isVisitingNetwork(store.getState())) store.dispatch(dropPostDraft(id));
     },
     [id],
   );

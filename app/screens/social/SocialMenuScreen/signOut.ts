@@ -1,7 +1,7 @@
 import { navigate, navigationRef, socialScreens } from '@/navigation';
 import { socialService } from '@/services/socialService';
+import { leaveNetwork } from '@/store/community';
 import { isOnNetwork } from '@/store/selectors';
-import { setSocialAuthResponse } from '@/store/slices/socialSlice';
 import { store } from '@/store/store';
 
 const isWelcomeInFront = () =>
@@ -9,9 +9,7 @@ const isWelcomeInFront = () =>
 
 /** Signs the person out, whichever page they act as. Without an answer they are signed out here all the same. */
 export async function signOut(): Promise<void> {
-  const token = store.getState().social.loggedInAuth?.access_token ?? '';
-  store.dispatch(setSocialAuthResponse({ access_token: '', token_type: 'bearer', user: null }));
-  const isConfirmed = await socialService.logout(token).then(
+  const isConfirmed = await socialService.logout(leaveNetwork()).then(
     () => true,
     () => false,
   );
