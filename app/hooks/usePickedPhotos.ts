@@ -1,9 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { isPictureThere, pickPictures, takeLostFile, type PictureChoice } from '@/platform/camera';
+import { isPictureThere, pickPictures, takeLostPicture, type PictureChoice } from '@/platform/camera';
 import type { UploadFile } from '@/utils/formParts';
 
 import type { HeldPhoto } from './usePhotos';
+
+const choice = { keepsGifs: true, name: 'photo.jpg' };
 
 /**
  * Photos that are sent in full size, GIFs included: at most so many, in the order chosen. `PhotoStrip` shows them.
@@ -23,30 +25,24 @@ export function usePickedPhotos(
   const removeLost = useEffectEvent(() =>
     initial.forEach(async photo => (await isPictureThere(photo.uri)) || remove(photo)),
   );
-  const addTaken = useEffectEvent((uri?: string) => {
-    if (uri) setPhotos(held => [...held, { uri, name: 'photo.jpg', type: 'image/jpeg' }].slice(0, most));
-    setIsBusy(false);
-  });
   useEffect(() => removeLost(), []);
+
+  const add = (from: PictureChoice['from'], taking: Promise<UploadFile[]>) =>
+    taking
+      .then(
+        taken => setPhotos(held => [...held, ...taken].slice(0, most)),
+        () => onFailure(from),
+      )
+      .then(() => setIsBusy(false));
+  const addLost = useEffectEvent(() => add('camera', takeLostPicture(choice)));
   useEffect(() => {
-    if (wasBusy) takeLostFile().then(addTaken, () => addTaken());
+    if (wasBusy) void addLost();
   }, [wasBusy]);
 
   async function pick(from: PictureChoice['from']) {
     if (isBusy) return;
     setIsBusy(true);
-    try {
-      const picked = await pickPictures({
-        from,
-        most: most - photos.length,
-        keepsGifs: true,
-        name: 'photo.jpg',
-      });
-      setPhotos(held => [...held, ...picked].slice(0, most));
-    } catch {
-      onFailure(from);
-    }
-    setIsBusy(false);
+    await add(from, pickPictures({ ...choice, from, most: most - photos.length }));
   }
 
   return {

@@ -31,7 +31,6 @@ import { takeLostFile, whilePickerIsOpen } from './lostPhoto';
 import { pickerIsGone } from './pickerIsGone';
 
 export type { LaunchImageResponse, PictureChoice };
-export { takeLostFile };
 
 const isIos = Platform.OS === 'ios';
 const { PERMISSIONS, RESULTS } = PermissionsAndroid;
@@ -170,6 +169,12 @@ export async function pickPictures(choice: PictureChoice): Promise<UploadFile[]>
   } finally {
     openedAt = 0;
   }
+}
+
+/** The same as `takeLostPhoto` for those that `pickPictures` gives. */
+export async function takeLostPicture(choice: Omit<PictureChoice, 'from'>): Promise<UploadFile[]> {
+  const uri = await takeLostFile();
+  return uri ? toPictureFiles([{ uri }], choice) : [];
 }
 
 /** Picked pictures lie where the system clears up, and an update of the app moves that place. */

@@ -49,7 +49,7 @@ export const openGallery = (video = false, isLogo = false): Promise<LaunchImageR
 
 /** A browser keeps its page behind the camera. */
 export const takeLostPhoto = async (): Promise<LaunchImageResponse | undefined> => undefined;
-export const takeLostFile = async (): Promise<string | undefined> => undefined;
+export const takeLostPicture = async (): Promise<UploadFile[]> => [];
 
 const choosePictures = (from: 'camera' | 'gallery', multiple = false) =>
   chooseFiles({ accept: 'image/*', multiple, capture: from === 'camera' ? 'environment' : undefined });

@@ -90,7 +90,7 @@ type PickedPicture = { uri: string; name?: string | null; type?: string };
  */
 async function toPictureFile(
   { uri, name, type }: PickedPicture,
-  { fitWithin, keepsGifs, name: otherwise }: PictureChoice,
+  { fitWithin, keepsGifs, name: otherwise }: Omit<PictureChoice, 'from'>,
 ): Promise<UploadFile> {
   const isGif = /^image\/gif$/i.test(type ?? '') || /\.gif$/i.test(name ?? '');
   if (isGif && keepsGifs)
@@ -101,7 +101,10 @@ async function toPictureFile(
 }
 
 /** Picked pictures as they are sent. */
-export async function toPictureFiles(picked: PickedPicture[], choice: PictureChoice): Promise<UploadFile[]> {
+export async function toPictureFiles(
+  picked: PickedPicture[],
+  choice: Omit<PictureChoice, 'from'>,
+): Promise<UploadFile[]> {
   const files: UploadFile[] = [];
   // One after the other: five photos that are being rewritten would fill a phone's memory.
   for (const picture of picked.slice(0, choice.most ?? 1)) files.push(await toPictureFile(picture, choice));

@@ -19,6 +19,9 @@ import { CreatePost } from '.';
 jest.mock('expo-media-library', () => ({}));
 jest.mock('expo-file-system', () => jest.requireActual('@/platform/testing/phoneCamera'));
 jest.mock('expo-image-picker', () => jest.requireActual('@/platform/testing/phoneCamera'));
+jest.mock('@/platform/imageEditing', () => ({
+  editPicture: async (uri: string) => ({ uri: uri.replace('ImagePicker', 'anew') }),
+}));
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useNavigation: () => ({ isFocused: () => true }),
@@ -178,7 +181,8 @@ test('a post has the photo behind whose camera the phone had closed the app', as
   store.dispatch(keepPostDraft(postDrafts[0]));
   open();
   await screen.findByRole('button', { name: 'Photo 1' });
-  const file = { uri: 'file:///cache/ImagePicker/sunrise.jpeg', name: 'photo.jpg', type: 'image/jpeg' };
+  // Written anew, it no longer tells where it was taken.
+  const file = { uri: 'file:///cache/anew/sunrise.jpeg', name: 'photo.jpg', type: 'image/jpeg' };
   expect(store.getState().social.postDrafts[0]).toMatchObject({ photos: [file], isPhotographed: false });
 });
 
