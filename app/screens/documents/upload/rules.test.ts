@@ -129,19 +129,20 @@ test('the tick for the whole fleet goes with its box', () => {
   expect(withFrequency(known, other, '6').for_all).toBe(false);
 });
 
-test('a rejected inspection needs its status alone', () => {
-  const known = ofVehicle('PMI', { last_inspection: '01-May-2024' });
+test('a rejected inspection needs its status alone, and keeps nothing of an approved one', () => {
+  const known = ofVehicle('PMI', { last_inspection: '01-May-2024', get_week: 6 });
   expect(missingFields(known, known.form)).toEqual([
     'PMI Status',
     'Expected Inspection',
     'Actual Inspection',
-    'Frequency',
     'Documents',
   ]);
-  const rejected = withStatus(known, { ...known.form, last_mot: '05/06/2024' }, 'pmi_status', 'rejected');
+  const approved = withActualDate(known, withFrequency(known, known.form, '12'), '05/06/2024');
+  expect(approved).toMatchObject({ break_test_inteval: '12', expectedInspection: '01/09/2024' });
+  const rejected = withStatus(known, approved, 'pmi_status', 'rejected');
   expect(shownFields(known, rejected)).toEqual(['status', 'last', 'expected']);
   expect(missingFields(known, rejected)).toEqual([]);
-  expect(rejected.last_mot).toBe('');
+  expect(rejected).toMatchObject({ last_mot: '', break_test_inteval: '6', expectedInspection: '' });
 });
 
 test.each([

@@ -70,7 +70,10 @@ export const offersForAll = ({ type, newest }: Case, form: UploadForm) =>
 const withoutHiddenTick = (known: Case, form: UploadForm): UploadForm =>
   offersForAll(known, form) ? form : { ...form, for_all: false };
 
-/** A rejected inspection has no date and no papers yet; another result of an MOT has another expected date. */
+/**
+ * A rejected inspection has no date and no papers yet, and changes neither the next date nor the frequency on record.
+ * Another result of an MOT has another expected date.
+ */
 export function withStatus(
   known: Case,
   form: UploadForm,
@@ -80,9 +83,17 @@ export function withStatus(
   if (status === form[field]) return form;
   const changed = { ...form, [field]: status };
   if (field === 'mot_status') return withExpectedDate(known, { ...changed, expected_mot_value: '' });
-  return status === 'rejected'
-    ? { ...changed, file: [], day_to_day: false, for_all: false, freg_changed: 0, last_mot: '' }
-    : changed;
+  if (status !== 'rejected') return changed;
+  return {
+    ...changed,
+    file: [],
+    day_to_day: false,
+    for_all: false,
+    freg_changed: 0,
+    break_test_inteval: asText(known.newest.frequency),
+    last_mot: '',
+    expectedInspection: '',
+  };
 }
 
 /** The expected date as the form shows it: the one on record, where nothing has to be entered in its place. */
