@@ -21,11 +21,13 @@ type Props<Initial> = {
 };
 
 /** The documents that renewed the first ones, newest first. */
-export function LaterDocuments<Initial>({ centre, types, item, type, initial }: Props<Initial>) {
+export function LaterDocuments<Initial>({ centre, types, item, type, initial: held }: Props<Initial>) {
   const rows = usePagedList<FollowUpDocument, Initial>({
     load: item ? page => centre.load(item.id, type?.key, page) : null,
   });
   useOnReturn(rows.renew);
+  // What is overdue must be red also while the first documents can't be loaded.
+  const initial = rows.extra ?? held;
 
   const renderRow = useCallback(
     (row: FollowUpDocument) =>
