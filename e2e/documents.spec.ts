@@ -107,12 +107,22 @@ test.describe('a vehicle, on 20 May 2025', () => {
     await expect(uploaded).toBeVisible();
   });
 
-  test('waits with its tax until the month in which that runs out', async ({ page, backEnd }) => {
-    const taxed = { ...vehicle, last_tax: '01-Jun-2024', next_tax: '01-Jun-2025', tax_duration: 12 };
-    backEnd.answerNext('GET /api/v3/vehicles/1', { answer: taxed, times: 'always' });
+  test('waits with its tax until that month, and with another inspection until tomorrow', async ({
+    page,
+    backEnd,
+  }) => {
+    const taxed = { last_tax: '01-Jun-2024', next_tax: '01-Jun-2025', tax_duration: 12 };
+    backEnd.answerNext('GET /api/v3/vehicles/1', {
+      answer: { ...vehicle, ...taxed, last_inspection: '20-May-2025' },
+      times: 'always',
+    });
     await signIn(page, 'manager');
     await openMenu(page, 'Document Centre', 'Vehicle', 'Upload');
     await choose(page, 'Select Vehicle', 'YJ21 KLM');
+    await choose(page, /^Document Type/, 'Inspection(PMI)');
+    await expect(
+      page.getByRole('button', { name: 'Actual Inspection, Can be dated from 21/05/2025' }),
+    ).toBeDisabled();
     await choose(page, /^Document Type/, 'TAX');
     await expect(page.getByRole('alert')).toHaveText(
       'Not eligible at this moment.Last TAX: 01/06/2024Next TAX: 01/06/2025',
@@ -190,6 +200,19 @@ test.describe('a trailer, on 10 June 2024', () => {
     await press(page, 'Back');
     await backEnd.expectReceived('GET /api/trailer-document-center/1?event=next_break&page=3', 2);
     await expect(seen).toBeInViewport();
+
+    // What has run out is red, whether or not the first documents can be loaded.
+    const brakes = { service: 'Brake Test', latest: true, next_mot: '2024-06-02', path: [] };
+    backEnd.answerNext('GET /api/trailer-document-center/2?event=Brake%20Test&page=1', {
+      status: 500,
+      times: 'always',
+    });
+    backEnd.answerNext('GET /api/trailer-document-center/2?event=next_break&page=1', {
+      answer: { status: 200, initial_data: { next_break_test: '2024-06-02' }, data: [{ id: 1, ...brakes }] },
+      times: 'always',
+    });
+    await choose(page, 'Select Trailer, FB03', 'FB05');
+    await expect(page.getByText('Due Date: 02-Jun-2024')).toHaveCSS('color', white);
   });
 
   test('keeps a refused brake test in its form, and says why', async ({ page, backEnd }) => {

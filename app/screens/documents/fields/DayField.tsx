@@ -1,4 +1,5 @@
 import { DateTimeInputWidget } from '@/components/inputs/DateTimeInputWidget';
+import { isNothingOffered } from '@/platform/dateLimits';
 
 import { formDay, readDay, type DayText } from '../days';
 
@@ -20,16 +21,21 @@ export const DayField = ({
   onPick,
   isDisabled = !onPick,
   ...field
-}: Props) => (
-  <DateTimeInputWidget
-    {...field}
-    mode="date"
-    pattern="dd/MM/yyyy"
-    width={80}
-    height={6}
-    placeholder={placeholder}
-    selectedDate={readDay(value)}
-    isDisabled={isDisabled}
-    onChangeText={date => onPick?.(formDay(date))}
-  />
-);
+}: Props) => {
+  // The document before it is of today.
+  const isTooEarly = !isDisabled && isNothingOffered(field);
+  return (
+    <DateTimeInputWidget
+      {...field}
+      mode="date"
+      pattern="dd/MM/yyyy"
+      width={80}
+      height={6}
+      placeholder={placeholder}
+      selectedDate={readDay(value)}
+      value={isTooEarly ? `Can be dated from ${formDay(field.minimumDate)}` : undefined}
+      isDisabled={isDisabled || isTooEarly}
+      onChangeText={date => onPick?.(formDay(date))}
+    />
+  );
+};
