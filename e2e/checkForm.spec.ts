@@ -179,10 +179,8 @@ test.describe('on a weak link', () => {
     standIn,
   }) => {
     shortenForm(standIn);
-    await openForm(page, 'Vehicle Start Checks');
-    await press(page, 'Back');
-    await press(page, 'Back');
-    await press(page, 'Back');
+    // At the office. The first check is made elsewhere.
+    await signIn(page, 'driver');
     await expect.poll(async () => JSON.stringify(await filedOnDevice(page))).toContain('Tail lift');
 
     // Before they leave the browser: it has six lines to a server, and the page’s own files need them, too.

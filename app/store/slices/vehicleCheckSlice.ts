@@ -169,6 +169,12 @@ export const vehicleCheckSlice = createSlice({
         ...others.slice(0, vehicleFormsCount - 1),
       ];
     },
+    /** Some that any vehicle may borrow, for a device that has none yet. */
+    lendForms(state, { payload }: PayloadAction<VehicleForms>) {
+      if (state.vehicleForms.length) return;
+      state.reportFormsData = payload.forms;
+      state.vehicleForms = [payload];
+    },
     setSubmittedForm: field('submittedForm'),
     setActiveReportFormData: field('reportFormActiveData'),
     setReportFormCurrentQuestionsIndex: field('reportFormCurrentQuestionIndex'),
@@ -298,6 +304,7 @@ export const {
   setReportFormCompletedStatus,
   setSubmittedForm,
   setReportFormsData,
+  lendForms,
   setActiveReportFormData,
   setReportFormCurrentQuestionsIndex,
   setPhotographedId,

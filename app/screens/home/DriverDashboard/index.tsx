@@ -15,6 +15,7 @@ import { ClockHours } from './ClockHours';
 import { driverTiles } from './driverTiles';
 import { openOwnWork, openWhatWaits } from './openWhatWaits';
 import { useDriverVisit } from './useDriverVisit';
+import { useFirstCheckAhead } from './useFirstCheckAhead';
 
 const Heading = ({ text }: { text: string }) => (
   <ThemedText accessibilityRole="header" color={colors.darkCharcol} fontFamily={fonts.ltHeavy} fontSize={18}>
@@ -40,6 +41,7 @@ export function DriverDashboard() {
   const [isAsking, setIsAsking] = useState(false);
   const cardWarning = useDriverVisit();
   useWhatWaits();
+  useFirstCheckAhead();
 
   return (
     <View style={styles.page}>

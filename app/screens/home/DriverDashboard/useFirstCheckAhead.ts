@@ -1,0 +1,28 @@
+import { useAnswer } from '@/hooks/useAnswer';
+import { driverChecksService } from '@/services/driverChecksService';
+import { vehicleService } from '@/services/vehicleService';
+import { useAppSelector } from '@/store/hooks';
+import { rememberAccount } from '@/store/rememberAccount';
+import { activeUserId } from '@/store/selectors';
+import { lendForms } from '@/store/slices/vehicleCheckSlice';
+import { store } from '@/store/store';
+
+/** The vehicles, and the forms of the first of them: the others borrow these until their own come. */
+async function loadAhead(): Promise<true> {
+  const isStillActive = rememberAccount();
+  const [vehicle] = (await vehicleService.getVehicles())?.data ?? [];
+  if (!vehicle) return true;
+  const { data } = await driverChecksService.getVehicleCheckForms(vehicle.id);
+  const { id: vehicle_id, vehicle_number } = vehicle;
+  if (isStillActive()) store.dispatch(lendForms({ vehicle_id, vehicle_number, forms: data?.forms ?? [] }));
+  return true;
+}
+
+/** Who signs in at the office may begin the first check in a yard without signal. */
+export function useFirstCheckAhead(): void {
+  const userId = useAppSelector(activeUserId);
+  const isReady = useAppSelector(
+    ({ vehicleChecks }) => vehicleChecks.vehiclesDataV3.length > 0 && vehicleChecks.vehicleForms.length > 0,
+  );
+  useAnswer(!isReady && userId, loadAhead);
+}
