@@ -40,6 +40,7 @@ export function AppAlertDialog({
       isVisible={isOpen}
       onClose={onClose}
       hasCross
+      isBusy={okButtonLoading}
       title={header}
       buttons={[{ children: 'Cancel', ...quietButton, onPress: onClose }, ok]}
     >

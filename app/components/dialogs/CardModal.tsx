@@ -12,7 +12,7 @@ type Props = Omit<MessageCardProps, 'onCrossPress'> & {
 export const CardModal = ({ isVisible, onClose, hasCross, ...card }: Props) => (
   <ModalFrame
     isVisible={isVisible}
-    setIsVisible={onClose}
+    setIsVisible={card.isBusy ? undefined : onClose}
     veil="rgba(0, 0, 0, 0.5)"
     label={typeof card.title === 'string' ? card.title : undefined}
   >

@@ -19,6 +19,8 @@ export type MessageCardProps = {
   buttons: ButtonWidgetProps[];
   /** Adds a cross in the corner. */
   onCrossPress?: () => void;
+  /** What was pressed is on its way and can't be called back: all that would close the card rests. */
+  isBusy?: boolean;
 };
 
 /** The look of the answer that changes nothing. */
@@ -36,6 +38,7 @@ export function MessageCard({
   foot,
   buttons,
   onCrossPress,
+  isBusy,
 }: MessageCardProps) {
   const areBelow = buttons.length > 2 || buttons.some(({ children }) => isLong(children));
   return (
@@ -64,11 +67,12 @@ export function MessageCard({
             fontSize={18}
             fontWeight="600"
             {...button}
+            isDisabled={isBusy || button.isDisabled}
             style={[styles.button, !areBelow && styles.inRow]}
           />
         ))}
       </View>
-      {onCrossPress && <CloseCross style={styles.cross} onPress={onCrossPress} />}
+      {onCrossPress && <CloseCross isDisabled={isBusy} style={styles.cross} onPress={onCrossPress} />}
     </View>
   );
 }

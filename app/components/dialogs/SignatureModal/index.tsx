@@ -49,7 +49,7 @@ export function SignatureModal({ isVisible, setIsVisible, isSidebar, onComplete 
   }
 
   return (
-    <ModalLayout isVisible={isVisible} setIsVisible={setIsVisible}>
+    <ModalLayout isVisible={isVisible} setIsVisible={isBusy ? undefined : setIsVisible}>
       <View style={styles.page}>
         <View style={styles.head}>
           {isSidebar ? <RedCrossBtn onPress={() => !isBusy && close()} /> : <View />}

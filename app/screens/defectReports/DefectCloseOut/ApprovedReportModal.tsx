@@ -19,7 +19,7 @@ type Props = {
 export function ApprovedReportModal({ isModal, setIsModal, isSaving, onApprove }: Props) {
   const [isChecked, setIsChecked] = useState(false);
   return (
-    <AutoHeightModalLayout isVisible={isModal} setIsVisible={setIsModal}>
+    <AutoHeightModalLayout isVisible={isModal} setIsVisible={isSaving ? undefined : setIsModal}>
       <View style={styles.content}>
         <ThemedText fontFamily={fonts.ltHeavy} fontSize={16}>
           To Continue, You must accept the following terms and condition

@@ -38,7 +38,8 @@ export function AiPolicyTermsModal({ visible, onClose, onAccept }: Props) {
   return (
     <CardModal
       isVisible={visible}
-      onClose={isBusy ? undefined : onClose}
+      onClose={onClose}
+      isBusy={isBusy}
       width={90}
       title={'Terms & Conditions – Drovik "Ruvo" AI Chatbot'}
       foot={
@@ -50,7 +51,7 @@ export function AiPolicyTermsModal({ visible, onClose, onAccept }: Props) {
         />
       }
       buttons={[
-        { children: 'I Decline', bg: colors.red3, isDisabled: isBusy, onPress: onClose },
+        { children: 'I Decline', bg: colors.red3, onPress: onClose },
         {
           children: 'I Accept',
           bg: isAgreed ? colors.primary : colors.lightGrey,

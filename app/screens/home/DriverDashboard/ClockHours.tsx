@@ -21,8 +21,6 @@ export function ClockHours({ driverId, driverName }: { driverId: number; driverN
   const clock = useClock(driverId, driverName);
   const { clockedInAt, isClockingIn, clockOutStep } = clock;
   const hasClockedIn = clockedInAt !== undefined || isClockingIn;
-  // What is on its way can't be called back.
-  const cancel = clockOutStep === 'sending' ? undefined : clock.cancelClockOut;
 
   return (
     <>
@@ -61,10 +59,11 @@ export function ClockHours({ driverId, driverName }: { driverId: number; driverN
         )}
         <CardModal
           isVisible={clockOutStep !== undefined}
-          onClose={cancel}
+          onClose={clock.cancelClockOut}
+          isBusy={clockOutStep === 'sending'}
           title="Confirmation"
           buttons={[
-            { children: 'Cancel', bg: colors.red3, isDisabled: !cancel, onPress: clock.cancelClockOut },
+            { children: 'Cancel', bg: colors.red3, onPress: clock.cancelClockOut },
             {
               children: 'Yes',
               isLoading: clockOutStep === 'locating' || clockOutStep === 'sending',

@@ -32,7 +32,7 @@ export function MarkAllSheet({ isVisible, setIsVisible, onMarked }: Props) {
   return (
     <ModalFrame
       isVisible={isVisible}
-      setIsVisible={setIsVisible}
+      setIsVisible={isMarking ? undefined : setIsVisible}
       veil="rgba(0, 0, 0, 0.5)"
       place="flex-end"
       closesOutside

@@ -29,7 +29,7 @@ export function AccountPicker({ isOpen, close, busy, onPick }: Props) {
   return (
     <ModalFrame
       isVisible={isOpen}
-      setIsVisible={close}
+      setIsVisible={busy ? undefined : close}
       animation="slide"
       veil="rgba(0, 0, 0, 0.5)"
       label={title}
@@ -44,6 +44,7 @@ export function AccountPicker({ isOpen, close, busy, onPick }: Props) {
             iconType="Ionicons"
             size={7}
             color={text}
+            isDisabled={busy !== undefined}
             onPress={close}
             style={styles.close}
           />

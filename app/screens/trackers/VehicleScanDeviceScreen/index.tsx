@@ -43,7 +43,7 @@ export function VehicleScanDeviceScreen({ route: { params } }: Props) {
   // Most trackers in the yard are of this kind.
   const [newTracker, setNewTracker] = useState<TrackerDeviceForm>({ ...emptyForm, gen: 1, vendor: 1 });
   const [knownTracker, setKnownTracker] = useState(emptyForm);
-  const { layer, open, close, isOpen, replace } = useTrackerLayers(({ kind }) => {
+  const { layer, open, close, isOpen, replace } = useTrackerLayers(isSaving, ({ kind }) => {
     if (kind === 'add') setNewTracker(emptyForm);
   });
 

@@ -7,11 +7,15 @@ import type { TrackerDevice } from '@/records/telematics';
 /** What lies over the screen, an object of its own for each opening. */
 type Layer = { kind: 'scanner' | 'add' | 'edit' } | { kind: 'conflict'; device: TrackerDevice };
 
-/** One layer at a time; the back action closes it, and not the screen. */
-export function useTrackerLayers(onClose: (layer: Layer) => void) {
+/**
+ * One layer at a time; the back action closes it, and not the screen. A question stays while its answer is on its way,
+ * which `isSaving` says.
+ */
+export function useTrackerLayers(isSaving: boolean, onClose: (layer: Layer) => void) {
   const [layer, open] = useState<Layer>();
 
   function close() {
+    if (isSaving && layer?.kind === 'conflict') return;
     if (layer) onClose(layer);
     open(undefined);
   }

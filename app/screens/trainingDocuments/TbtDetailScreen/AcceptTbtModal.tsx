@@ -16,10 +16,11 @@ type Props = {
 export const AcceptTbtModal = ({ isVisible, onCancelPress, onContinuePress, isLoader }: Props) => (
   <CardModal
     isVisible={isVisible}
-    onClose={isLoader ? undefined : onCancelPress}
+    onClose={onCancelPress}
+    isBusy={isLoader}
     title={'Accept Terms &\nConditions'}
     buttons={[
-      { ...quietButton, children: 'Cancel', isDisabled: isLoader, onPress: onCancelPress },
+      { ...quietButton, children: 'Cancel', onPress: onCancelPress },
       { children: 'Continue', isLoading: isLoader, onPress: onContinuePress },
     ]}
   >
