@@ -114,6 +114,38 @@ test('a profile that is saved while a page takes over leaves that acting', async
   expect(fieldsOf(post)).toContain('user_id=70');
 });
 
+test('a private profile stays private when its owner saves a phone number on a bad day', async ({
+  page,
+  standIn,
+  backEnd,
+}) => {
+  profileNamed(standIn.world, 'ann_reed').isPrivate = false;
+  const isPrivate = page.getByRole('switch', { name: 'Private profile' });
+  const editProfile = async () => {
+    await openTab(page, 'Profile');
+    await press(page, 'Edit profile');
+  };
+  await signInToNetwork(page);
+  await editProfile();
+  await isPrivate.click();
+  await press(page, 'Done');
+  await press(page, 'OK');
+  for (const name of ['Menu', 'Pages', 'Switch now', 'Menu', /Switch back/]) {
+    if (name === 'Menu') await openTab(page, 'Home');
+    await press(page, name);
+  }
+
+  backEnd.answerNext('POST /ai/social_user_info', { status: 500, times: 'always' });
+  await editProfile();
+  await expect(page.getByText('Failed to load user data. Please try again.')).toBeVisible();
+  await expect(isPrivate).toBeChecked();
+  await expect(button(page, /^Interests/)).toBeDisabled();
+  await page.getByLabel('Phone').fill('07700 900123');
+  await press(page, 'Done');
+  const [, sent] = await backEnd.expectReceived('POST /ai/social_profile_update', 2);
+  expect(fieldsOf(sent)).toEqual(['user_id=7', 'phone=07700 900123']);
+});
+
 test('a glove that presses twice does nothing but what it was meant to', async ({
   page,
   standIn,

@@ -37,7 +37,7 @@ type FleetSignup = Partial<
 };
 
 /** `user_id` is whose record changes. What is absent stays as it is; of the interests, an empty list does too. */
-type ProfileUpdate = { user_id: Id; account_type: 0 | 1 } & Partial<
+type ProfileUpdate = { user_id: Id; account_type?: OnOff } & Partial<
   Pick<
     SocialSignupForm,
     'full_name' | 'username' | 'email' | 'password' | 'description' | 'dob' | 'phone' | 'country'

@@ -81,7 +81,11 @@ export const socialSlice = createSlice({
       act(state, payload);
     },
     updateSocialAuthUser(state, { payload }: PayloadAction<SocialUser>) {
-      if (sameId(payload.id, state.socialAuth.user?.id)) state.socialAuth.user = payload;
+      const { socialAuth, loggedInAuth } = state;
+      if (sameId(payload.id, socialAuth.user?.id)) socialAuth.user = payload;
+      // The address stays in any case: it tells whose sign-in this is.
+      if (loggedInAuth && sameId(payload.id, loggedInAuth.user?.id))
+        loggedInAuth.user = { email: loggedInAuth.user?.email, ...payload };
     },
 
     /** A change of a post is on its way. `payload` has the whole of its state as it is drawn now. */

@@ -72,7 +72,16 @@ test.each<[string, Partial<ProfileForm>, object]>([
     },
   ],
 ])('%s is sent as such', (_, changes, sent) => {
-  expect(updateOf(ann, formOf(ann, changes))).toEqual({ account_type: 0, interests: ['Tea'], ...sent });
+  expect(updateOf(ann, formOf(ann, changes), true)).toEqual({ account_type: 0, interests: ['Tea'], ...sent });
+});
+
+test.each<[string, Partial<ProfileForm>, object]>([
+  ['a phone number', { phone: '0114' }, { phone: '0114' }],
+  ['a switch to private', { isPrivate: true }, { account_type: 1 }],
+  ['a switch and back', { isPrivate: false }, {}],
+])('over a record that may be old, %s goes alone', (_, changes, sent) => {
+  const update = updateOf(ann, formOf(ann, changes), false);
+  expect(JSON.parse(JSON.stringify(update))).toEqual(sent);
 });
 
 test('a record that comes late leaves what was typed, and what was saved closes the form', async () => {
@@ -95,7 +104,7 @@ test('a record that comes late leaves what was typed, and what was saved closes 
   await form.answer({ body: { user: { ...ann, phone: '07700 900123' } } });
   expect(store.getState().social).toMatchObject({
     socialAuth: { access_token: 'ann', user: { phone: '07700 900123' } },
-    loggedInAuth: { user: { phone: '0113 496' } },
+    loggedInAuth: { user: { phone: '07700 900123' } },
   });
   expect(mockLeave).toHaveBeenCalledTimes(1);
 });

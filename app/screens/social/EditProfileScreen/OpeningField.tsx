@@ -12,6 +12,7 @@ import { SocialText } from '../look/SocialText';
 type Button = { label: string; isDisabled?: boolean; onPress?: () => void };
 
 type Props = {
+  isDisabled?: boolean;
   label: string;
   /** Stands in the row while the field is closed. */
   value: string;
@@ -31,7 +32,7 @@ export const Labelled = ({ label, children }: PropsWithChildren<{ label: string 
 );
 
 /** A row that a tap opens. */
-export function OpeningField({ label, value, invitation, field, cancel, save }: Props) {
+export function OpeningField({ isDisabled, label, value, invitation, field, cancel, save }: Props) {
   const { box, outline } = usePalette();
   const [isOpen, setIsOpen] = useState(false);
   const drawButton = (button: Button, look?: SocialButtonLook) => (
@@ -60,11 +61,14 @@ export function OpeningField({ label, value, invitation, field, cancel, save }: 
         </>
       ) : (
         <Touchable
+          isDisabled={isDisabled}
           accessibilityLabel={`${label}: ${value || invitation}`}
           onPress={() => setIsOpen(true)}
           style={[styles.row, { backgroundColor: box, borderColor: outline }]}
         >
-          <SocialText color={value ? 'text' : 'accent'}>{value || invitation}</SocialText>
+          <SocialText color={isDisabled ? 'faded' : value ? 'text' : 'accent'}>
+            {value || invitation}
+          </SocialText>
         </Touchable>
       )}
     </Labelled>

@@ -35,12 +35,14 @@ export const PasswordField = ({ form: { password }, change }: Props) => (
   />
 );
 
-export function InterestsField({ form, change }: Props) {
+/** It rests where the list isn't known that a new one would be added to. */
+export function InterestsField({ form, change, isResting }: Props & { isResting: boolean }) {
   const { interests, newInterest } = form;
   const add = () => change({ interests: interestsOf(form), newInterest: '' });
   return (
     <>
       <OpeningField
+        isDisabled={isResting}
         label="Interests"
         value={interests.join(', ')}
         invitation="+ Add interests"
@@ -58,7 +60,7 @@ export function InterestsField({ form, change }: Props) {
         cancel={{ label: 'Cancel', onPress: () => change({ newInterest: '' }) }}
         save={{ label: 'Add', isDisabled: !newInterest.trim(), onPress: add }}
       />
-      {interests.length > 0 && (
+      {interests.length > 0 && !isResting && (
         <View style={styles.tags}>
           {interests.map((interest, index) => (
             <Tag

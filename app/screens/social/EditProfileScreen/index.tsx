@@ -27,7 +27,7 @@ import { SocialText } from '../look/SocialText';
 import { useActing } from '../people/useActing';
 import { BioField, InterestsField, PasswordField } from './fields';
 import { Labelled } from './OpeningField';
-import { formOf, updateOf, type ProfileForm } from './profileForm';
+import { formOf, isPrivacySwitched, updateOf, type ProfileForm } from './profileForm';
 import { ProfilePictures } from './ProfilePictures';
 
 /** Changes the acting profile: the person's own, or that of a page. */
@@ -43,22 +43,23 @@ export function EditProfileScreen() {
   const keep = () => keepUnsent(changes);
   useKeptAtEnd(() => !isSaving && keep());
 
-  const { isLoading, hasFailed, retry } = useAnswer(record.id, () =>
+  const { answer, isLoading, hasFailed, retry } = useAnswer(record.id, () =>
     socialService.getUserInfo({ user_id: record.id, logged_in_user: record.id }),
   );
   // Another try leaves the form where it is.
   const [isOpen, setIsOpen] = useState(false);
   if (!isLoading && !isOpen) setIsOpen(true);
+  const isLoaded = answer?.user !== undefined;
 
   const form = formOf(record, changes);
   const change = (changed: Partial<ProfileForm>) => setChanges(held => ({ ...held, ...changed }));
   const isPage = isSet(record.is_page);
 
-  const update = updateOf(record, form);
+  const update = updateOf(record, form, isLoaded);
   const { full_name, description, phone, profile_pic, cover_pic } = update;
   const isChanged =
     [full_name, description, phone, profile_pic, cover_pic].some(value => value !== undefined) ||
-    form.isPrivate !== isSet(record.account_type);
+    isPrivacySwitched(record, form);
 
   function send() {
     if (full_name?.trim() === '') return showAlert('Error', 'Full name is required');
@@ -155,7 +156,7 @@ export function EditProfileScreen() {
               />
             </Labelled>
             {!isPage && <PasswordField form={form} change={change} />}
-            <InterestsField form={form} change={change} />
+            <InterestsField form={form} change={change} isResting={!isLoaded} />
             <BioField form={form} change={change} />
           </View>
           <View style={[styles.section, styles.privacy, { borderTopColor: line }]}>

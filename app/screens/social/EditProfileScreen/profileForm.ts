@@ -34,10 +34,17 @@ export function interestsOf({ interests, newInterest }: ProfileForm): string[] {
   return added ? [...interests, added] : interests;
 }
 
-/** What is sent of the form. Texts that stay as they are don't go along; one that was emptied does. */
-export function updateOf(record: SocialUser, form: ProfileForm) {
+export const isPrivacySwitched = (record: SocialUser, { isPrivate }: ProfileForm) =>
+  isPrivate !== isSet(record.account_type);
+
+/**
+ * What is sent of the form. Texts that stay as they are don't go along; one that was emptied does. An old record may take
+ * a private profile for a public one, and lack interests: until a fresh one `isLoaded`, neither goes along unasked.
+ */
+export function updateOf(record: SocialUser, form: ProfileForm, isLoaded: boolean) {
   const ifChanged = (name: 'full_name' | 'description' | 'phone') =>
     form[name] === (record[name] ?? '') ? undefined : form[name];
+  const account_type = form.isPrivate ? (1 as const) : (0 as const);
   return {
     full_name: ifChanged('full_name'),
     password: form.password || undefined,
@@ -45,7 +52,7 @@ export function updateOf(record: SocialUser, form: ProfileForm) {
     phone: ifChanged('phone'),
     profile_pic: form.profile_pic,
     cover_pic: form.cover_pic,
-    account_type: form.isPrivate ? (1 as const) : (0 as const),
-    interests: interestsOf(form),
+    account_type: isLoaded || isPrivacySwitched(record, form) ? account_type : undefined,
+    interests: isLoaded ? interestsOf(form) : undefined,
   };
 }
