@@ -94,6 +94,43 @@ it.each<[string, () => void]>([
   expect(outbox.get()).toEqual([]);
 });
 
+describe('texts that are written one after the other', () => {
+  const send = (text: string, more: Partial<Draft> = {}) =>
+    outbox.send(outgoingOf({ text, photos: [], ...more }, tom));
+  const texts = () => network.sent.map(({ body }) => (body as string[][])[0][1]);
+  /** Two texts, the first of which waits for its connection check. */
+  async function sendTwo() {
+    let tell!: (isConnected: boolean) => void;
+    jest.mocked(checkAppNetwork).mockReturnValueOnce(new Promise(resolve => (tell = resolve)));
+    const sending = Promise.all([send('First'), send('Second')]);
+    await new Promise(resolve => setImmediate(resolve));
+    return (isConnected: boolean) => {
+      tell(isConnected);
+      return sending;
+    };
+  }
+
+  it.each([
+    [true, ['Photo', 'First', 'Second']],
+    [false, ['Photo', 'Second']],
+  ])('keep their order, and go past one that fails; a photo goes beside them', async (isConnected, order) => {
+    const endCheck = await sendTwo();
+    await send('Photo', { photos: [photo] });
+    await endCheck(isConnected);
+    expect(texts()).toEqual(order);
+    expect(states()).toEqual(isConnected ? [] : [ChatAPIResponseState.Failed]);
+  });
+
+  it('never go out under the next account', async () => {
+    const endCheck = await sendTwo();
+    addAccount(account(12));
+    await endCheck(true);
+    expect(texts()).toEqual([]);
+    expect(states()).toEqual([ChatAPIResponseState.Failed, ChatAPIResponseState.Failed]);
+    leaveActiveAccount();
+  });
+});
+
 test('signing out drops what wasn’t sent', async () => {
   network.answer = () => 'no answer';
   await outbox.send(outgoingOf({ text: 'Help', photos: [] }, tom));

@@ -2,6 +2,7 @@ import type { FormParts } from '@/utils/formParts';
 import { sameId, type Id } from '@/records/common';
 import { ChatAPIResponseState, type LiveChatMessage } from '@/records/helpCentre';
 import { helpCenterService } from '@/services/helpCenterService';
+import { rememberAccount } from '@/store/rememberAccount';
 import { store } from '@/store/store';
 import { createLiveValue } from '@/utils/liveValue';
 
@@ -46,6 +47,19 @@ function replace(outgoing: Outgoing) {
   waiting.set(waiting.get().map(held => (isSameMessage(held, outgoing) ? outgoing : held)));
 }
 
+/** The last text of each account that went out, or waits to. */
+const lastTexts = new Map<string, Promise<unknown>>();
+
+/** Texts go out one after the other, or the desk reads them in another order. What has files goes beside them. */
+function save({ userId, kind, form }: Outgoing): Promise<LiveChatMessage> {
+  if (form.some(([, part]) => typeof part !== 'string')) return saves[kind](form);
+  const isStillActive = rememberAccount();
+  const send = () => (isStillActive() ? saves[kind](form) : Promise.reject());
+  const sending = (lastTexts.get(String(userId)) ?? Promise.resolve()).then(send, send);
+  lastTexts.set(String(userId), sending);
+  return sending;
+}
+
 export const outbox = {
   get: waiting.get,
   subscribe: waiting.subscribe,
@@ -64,7 +78,7 @@ export const outbox = {
     if (held) replace(outgoing);
     else waiting.set([outgoing, ...waiting.get()]);
     try {
-      const saved = await saves[outgoing.kind](outgoing.form);
+      const saved = await save(outgoing);
       // One render: the row changes hands without a gap.
       openChats.forEach(tell => tell(outgoing, saved));
       waiting.set(waiting.get().filter(other => !isSameMessage(other, outgoing)));
