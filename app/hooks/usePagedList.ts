@@ -268,6 +268,8 @@ export function usePagedList<Row, Extra = undefined>({
     isLoadingNext: request !== undefined && (request.kind === 'next' || request === state.nextAfter),
     /** Which load has failed, until another begins. */
     failed: state.failure?.repeat.kind,
+    /** A page has come: there is more than what was added on the device. */
+    hasLoaded: state.loadedBy !== undefined,
     idOf,
     reload,
     startOver,

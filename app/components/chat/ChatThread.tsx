@@ -20,6 +20,10 @@ type Props<Message> = PropsWithChildren<
   }
 >;
 
+/** What is missing beside the messages that are there; one that was just sent may be the only one. */
+const missing = ({ failed, hasLoaded }: Pick<PagedRows<unknown>, 'failed' | 'hasLoaded'>) =>
+  `${hasLoaded && failed !== 'next' ? 'New' : 'Earlier'} messages could not be loaded`;
+
 /**
  * The messages of a chat, the newest at the bottom, where a pull loads them afresh, unless `inverted` is false. What stands below them are the
  * children: a `ChatInputBar`, where one may write. All else goes to the list.
@@ -37,6 +41,7 @@ export const ChatThread = <Message,>({
         // A list that is turned over begins anew.
         key={String(list.inverted)}
         inverted
+        failureTitle={messages.rows.length > 0 ? missing(messages) : undefined}
         contentContainerStyle={[styles.messages, messages.rows.length === 0 && styles.empty]}
         {...list}
         list={messages}

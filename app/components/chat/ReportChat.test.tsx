@@ -26,18 +26,19 @@ const messageOf = (id: number, comment: string): ReportComment => ({
 
 /** A chat whose requests are answered by hand. */
 async function openChat(settings: { mayPhotosGoAlone?: boolean } = {}) {
-  const loads: ((page: Page<ReportComment>) => void)[] = [];
+  const loads: ((page?: Page<ReportComment>) => void)[] = [];
   const sent: {
     draft: ChatDraft;
     accept: (saved?: ReportComment) => void;
     refuse: (why?: object) => void;
   }[] = [];
-  const load = () => new Promise<Page<ReportComment>>(answer => void loads.push(answer));
+  const load = () => new Promise<Page<ReportComment> | undefined>(answer => void loads.push(answer));
   const save = (draft: ChatDraft) =>
     new Promise<Saved>((accept, refuse) => void sent.push({ draft, accept, refuse }));
   const Chat = () => {
     const chat = useChatThread({ load });
     addMessage = chat.addMessage;
+    renew = chat.messages.renew;
     return (
       <ReportChat
         about="infringement 5"
@@ -50,6 +51,7 @@ async function openChat(settings: { mayPhotosGoAlone?: boolean } = {}) {
     );
   };
   let addMessage!: (message: ReportComment) => void;
+  let renew!: () => void;
   const { unmount } = render(
     <Provider store={store}>
       <Chat />
@@ -57,7 +59,8 @@ async function openChat(settings: { mayPhotosGoAlone?: boolean } = {}) {
   );
   const hear = (message: ReportComment) => act(async () => addMessage(message));
   const answer = (...rows: ReportComment[]) => act(async () => loads.at(-1)!({ rows, page: 1, lastPage: 1 }));
-  return { loads, sent, answer, hear, unmount };
+  const fail = () => act(async () => loads.at(-1)!());
+  return { loads, sent, answer, fail, hear, renew: () => act(async () => renew()), unmount };
 }
 
 const field = () => screen.getByLabelText('Message');
@@ -129,6 +132,18 @@ test('a reload that began before a message was sent doesn’t take it away', asy
   expect(chat.loads).toHaveLength(3);
   await chat.answer(messageOf(2, 'The M6 was closed'), messageOf(1, 'Why?'));
   expect(screen.getAllByText('The M6 was closed')).toHaveLength(1);
+});
+
+test('beside messages that are there it says which are missing', async () => {
+  const { answer, fail, hear, renew } = await openChat();
+  await fail();
+  await hear(messageOf(9, 'Just sent'));
+  expect(screen.getByText('Earlier messages could not be loaded')).toBeTruthy();
+  await act(async () => void fireEvent.press(screen.getByText('Refresh')));
+  await answer(messageOf(9, 'Just sent'), messageOf(8, 'Before it'));
+  await renew();
+  await fail();
+  expect(screen.getByText('New messages could not be loaded')).toBeTruthy();
 });
 
 test('a message that comes back from the server shows once', async () => {

@@ -3,6 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
+import { LoadFailure } from '@/components/lists/LoadFailure';
+import { useLoadAttempts } from '@/hooks/useLoadAttempts';
+import { VideoFrame } from '@/platform/VideoFrame';
 import { VideoPlayer } from '@/platform/VideoPlayer';
 import { colors } from '@/theme';
 
@@ -15,13 +18,25 @@ type Props = {
 /** One video over the whole screen, with a way back below the phone's notch. */
 export function VideoViewerModal({ video, onClose }: Props) {
   const insets = useContext(SafeAreaInsetsContext);
+  const { count, hasFailed, fail, retry } = useLoadAttempts(video ?? '');
   return (
     <ModalFrame isVisible={video !== undefined} setIsVisible={onClose} veil={colors.black} label="Video">
       <View style={[styles.video, { paddingTop: insets?.top, paddingBottom: insets?.bottom }]}>
-        {video !== undefined && <VideoPlayer uri={video} onBackPress={onClose} style={styles.video} />}
+        {hasFailed ? (
+          <VideoFrame onBackPress={onClose} style={[styles.video, styles.failure]}>
+            <LoadFailure isDark title="This video could not be loaded" onRefresh={retry} />
+          </VideoFrame>
+        ) : (
+          video !== undefined && (
+            <VideoPlayer key={count} uri={video} onBackPress={onClose} onError={fail} style={styles.video} />
+          )
+        )}
       </View>
     </ModalFrame>
   );
 }
 
-const styles = StyleSheet.create({ video: { flex: 1, alignSelf: 'stretch' } });
+const styles = StyleSheet.create({
+  video: { flex: 1, alignSelf: 'stretch' },
+  failure: { justifyContent: 'center' },
+});

@@ -7,6 +7,7 @@ import { CollapsableContainer } from '@/components/layout/CollapsableContainer';
 import { GalleryMediaItem } from '@/components/media/GalleryMediaItem';
 import { ImageViewerModal } from '@/components/media/ImageViewerModal';
 import { PdfDocument } from '@/components/media/PdfDocument';
+import { VideoViewerModal } from '@/components/media/VideoViewerModal';
 import { ThemedText } from '@/components/text/ThemedText';
 import { WebPage } from '@/platform/WebPage';
 import { TicketStatus, type SupportTicket } from '@/records/helpCentre';
@@ -80,17 +81,26 @@ export function TicketDetails({ ticket }: Props) {
   );
 }
 
+type Attachment = NonNullable<SupportTicket['attachments']>[number];
+
+const isPicture = ({ type, ticket_media }: Attachment) =>
+  type === 'png' || checkFileTypeFromUrl(ticket_media).type === 'image';
+
 function Details({ ticket, color }: { ticket: SupportTicket; color: string }) {
   const [picture, setPicture] = useState<string>();
   const [isPictureOpen, setIsPictureOpen] = useState(false);
-  const [file, setFile] = useState<string>();
+  const [document, setDocument] = useState<string>();
+  const [video, setVideo] = useState<string>();
   const closing = closedAt[ticket.status];
   const span = isClosed(ticket) && resolutionText(ticket);
 
-  function show({ type, ticket_media }: { type: string; ticket_media: string }) {
-    if (type !== 'png') return setFile(ticket_media);
-    setPicture(ticket_media);
-    setIsPictureOpen(true);
+  function show(attachment: Attachment) {
+    const { ticket_media } = attachment;
+    if (isPicture(attachment)) {
+      setPicture(ticket_media);
+      setIsPictureOpen(true);
+    } else if (checkFileTypeFromUrl(ticket_media).type === 'document') setDocument(ticket_media);
+    else setVideo(ticket_media);
   }
 
   return (
@@ -118,7 +128,7 @@ function Details({ ticket, color }: { ticket: SupportTicket; color: string }) {
           {ticket.attachments.map((attachment, i) => (
             <GalleryMediaItem
               key={i}
-              icon={attachment.type === 'png' ? 'image' : 'play'}
+              icon={isPicture(attachment) ? 'image' : 'play'}
               onPress={() => show(attachment)}
             />
           ))}
@@ -127,14 +137,15 @@ function Details({ ticket, color }: { ticket: SupportTicket; color: string }) {
       {picture !== undefined && (
         <ImageViewerModal isVisible={isPictureOpen} setIsVisible={setIsPictureOpen} image={picture} />
       )}
-      <PageModal title="Attachment" isVisible={file !== undefined} onClose={() => setFile(undefined)}>
-        {file && checkFileTypeFromUrl(file).ext === 'pdf' ? (
+      <PageModal title="Attachment" isVisible={document !== undefined} onClose={() => setDocument(undefined)}>
+        {document && checkFileTypeFromUrl(document).ext === 'pdf' ? (
           // A web page on Android shows none.
-          <PdfDocument uri={file} style={styles.document} />
+          <PdfDocument uri={document} style={styles.document} />
         ) : (
-          <WebPage hasVideo label="Attachment" address={file} />
+          <WebPage label="Attachment" address={document} />
         )}
       </PageModal>
+      <VideoViewerModal video={video} onClose={() => setVideo(undefined)} />
     </ScrollView>
   );
 }
