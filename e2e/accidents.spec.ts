@@ -159,7 +159,7 @@ test('an accident on the road is reported without a position, and without a pass
   await expect(page.getByLabel('Diagram', { exact: true })).toBeVisible();
 
   await press(page, 'Submit');
-  await expect(page.getByText(/^Location permission is not granted/)).toBeVisible();
+  await expect(page.getByText('Your position could not be found.')).toBeVisible();
   await press(page, 'Cancel');
   expect(backEnd.received(save)).toEqual([]);
   await press(page, 'Submit');

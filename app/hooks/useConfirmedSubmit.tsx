@@ -5,6 +5,7 @@ import { ReportSubmitConfirmModal } from '@/components/dialogs/ReportSubmitConfi
 import { ReportSubmitStates } from '@/constants/reportSubmitStates';
 import { showAlert } from '@/platform/dialogs';
 import { getLatLong, type Position } from '@/platform/location';
+import { whyNoPosition } from '@/platform/noPosition';
 import { refusalText, type OnProgress } from '@/services/api';
 import { rememberAccount } from '@/store/rememberAccount';
 
@@ -70,18 +71,18 @@ export function useConfirmedSubmit({
   }
 
   /** Resolves with nothing once the user has chosen to go on without a position; rejects when they haven't. */
-  const goOnWithoutPosition = () =>
-    new Promise<undefined>((resolve, reject) => {
-      setIsVisible(false);
-      const goOn = () => {
-        setIsVisible(true);
-        resolve(undefined);
-      };
-      showAlert('Alert', 'Location permission is not granted. Please allow it from settings.', [
-        { text: 'Cancel', style: 'cancel', onPress: () => reject(givenUp) },
-        { text: 'Continue?', onPress: goOn },
-      ]);
-    });
+  async function goOnWithoutPosition(): Promise<undefined> {
+    const why = await whyNoPosition();
+    if (!isOpen.current) throw givenUp;
+    setIsVisible(false);
+    await new Promise<void>((goOn, giveUp) =>
+      showAlert('Alert', why, [
+        { text: 'Cancel', style: 'cancel', onPress: () => giveUp(givenUp) },
+        { text: 'Continue?', onPress: () => goOn() },
+      ]),
+    );
+    setIsVisible(true);
+  }
 
   async function submit() {
     if (isRunning.current) return;

@@ -1,10 +1,9 @@
 import { appLeft } from '@/platform/appWindow';
 import { showAlert } from '@/platform/dialogs';
 import { allowLocation, getCurrentLocation, type Position } from '@/platform/location';
+import { whyNoPosition } from '@/platform/noPosition';
 import type { OfflineRequest } from '@/records/offlineRequest';
 import { isFormParts } from '@/utils/formParts';
-
-const refusal = 'Location permission is not granted. Please allow it from settings.';
 
 /** Without a position the user is told why, and the report goes on. It waits for neither once the phone is put away. */
 export async function findPosition(): Promise<Position | undefined> {
@@ -14,8 +13,9 @@ export async function findPosition(): Promise<Position | undefined> {
   const position =
     isGranted && (await Promise.race([getCurrentLocation().catch(() => false as const), left]));
   if (position !== false) return position;
+  const why = await whyNoPosition();
   const told = new Promise<undefined>(goOn =>
-    showAlert('Alert', refusal, [{ text: 'OK', onPress: () => goOn(undefined) }]),
+    showAlert('Alert', why, [{ text: 'OK', onPress: () => goOn(undefined) }]),
   );
   return Promise.race([told, left]);
 }

@@ -22,7 +22,11 @@ import { hasArrived } from './hasArrived';
 import { replayQueue } from './replay';
 import { queuedSave, submit } from './submit';
 
-jest.mock('@/platform/location', () => ({ allowLocation: async () => true, getCurrentLocation: jest.fn() }));
+jest.mock('@/platform/location', () => ({
+  allowLocation: async () => true,
+  getCurrentLocation: jest.fn(),
+  isLocationOff: async () => false,
+}));
 jest.mock('@/platform/appWindow', () => ({
   isAppActive: () => true,
   appLeft: jest.fn(() => new Promise(() => undefined)),
