@@ -7,12 +7,14 @@ import { controlHeight } from '@/theme';
 import { fieldState } from './input/FieldError';
 import { InputFrame, type InputFrameProps } from './input/InputFrame';
 import { CountryPicker } from './phone/CountryPicker';
-import { fullNumber, withinDigits } from './phone/fullNumber';
+import { fullNumber, typedNumber, withinDigits } from './phone/fullNumber';
 
 type Props = Pick<InputFrameProps, 'label' | 'isRequired' | 'marginTop' | 'width'> & {
   /** Percent of the window's height. */
   height?: number;
   placeholder?: string;
+  /** To begin with: a number with the code of its country. */
+  defaultValue?: string;
   /** The most digits of a British number. */
   maxLength?: number;
   /** Called with what was typed. */
@@ -21,18 +23,20 @@ type Props = Pick<InputFrameProps, 'label' | 'isRequired' | 'marginTop' | 'width
   onChangeFormattedText?: (number: string) => void;
 };
 
-/** A phone number with its country. It starts empty each time it is shown. */
+/** A phone number with its country. */
 export const PhoneInputWidget = memo(function PhoneInputWidget({
   height = 6,
   placeholder,
+  defaultValue = '',
   maxLength = 11,
   onChangeText,
   onChangeFormattedText,
   ...frame
 }: Props) {
   const errorId = useId();
-  const [country, setCountry] = useState<CountryCode>('GB');
-  const [typed, setTyped] = useState('');
+  const [given] = useState(() => typedNumber(defaultValue));
+  const [country, setCountry] = useState(given.country);
+  const [typed, setTyped] = useState(given.typed);
 
   const selectCountry = (chosen: CountryCode) => {
     setCountry(chosen);

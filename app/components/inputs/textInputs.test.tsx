@@ -73,6 +73,19 @@ test.each([
   expect(onChange).toHaveBeenLastCalledWith(number);
 });
 
+test.each([
+  ['+447400123456', '07400 123456', 'United Kingdom'],
+  ['+337400123456', '7400123456', 'France'],
+  ['+4474', '+4474', 'United Kingdom'],
+])('the phone number %s comes back as it is typed', (number, typed, country) => {
+  const onChange = jest.fn();
+  render(<PhoneInputWidget label="Telephone" defaultValue={number} onChangeFormattedText={onChange} />);
+  expect(screen.getByLabelText('Telephone').props.value).toBe(typed);
+  screen.getByLabelText(`Country: ${country}`);
+  fireEvent.changeText(screen.getByLabelText('Telephone'), typed);
+  expect(onChange).toHaveBeenLastCalledWith(number);
+});
+
 test('what is wrong with a field belongs to it, and a required one says so', () => {
   render(<InputWidget label="Email" isRequired error="Please enter an email" />);
   const field = screen.getByLabelText('Email');

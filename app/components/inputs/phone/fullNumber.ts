@@ -7,6 +7,15 @@ export function fullNumber(typed: string, country: CountryCode): string {
   return number.getNumberValue() ?? '';
 }
 
+/** The way back: what is typed for a full number, and in which country. One too short to tell is typed with its code. */
+export function typedNumber(number: string): { typed: string; country: CountryCode } {
+  const parts = new AsYouType();
+  parts.input(number);
+  const country = parts.getCountry();
+  const typed = parts.getNumber()?.formatNational();
+  return country && typed ? { typed, country } : { typed: number, country: 'GB' };
+}
+
 const british = '+44';
 
 /**

@@ -56,6 +56,7 @@ function controlOf(question: Question, control: Omit<Control<unknown>, 'question
           label={question.label}
           placeholder={question.placeholder}
           maxLength={question.maxLength}
+          defaultValue={String(answer)}
           onChangeFormattedText={onChange}
         />
       );

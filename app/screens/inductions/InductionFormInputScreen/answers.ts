@@ -38,12 +38,6 @@ export function withAnswer(form: InductionFormField[], answers: Answers, questio
   return next;
 }
 
-/** For another visit: phone fields start empty each time. */
-export const withoutNumbers = (form: InductionFormField[], answers: Answers): Answers => ({
-  ...answers,
-  ...Object.fromEntries(form.flatMap(field => (field.type === 'phone' ? [[field.name, '']] : []))),
-});
-
 /** As the back end takes them: days as "2025/3/5". */
 export const toSend = (answers: Answers): InductionValues =>
   Object.fromEntries(

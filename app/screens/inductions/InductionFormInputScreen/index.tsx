@@ -19,15 +19,7 @@ import type { Comments, Question } from '../forms/fields';
 import { form3 } from '../forms/form3';
 import { form4 } from '../forms/form4';
 import { packKinds } from '../packKinds';
-import {
-  firstAnswers,
-  isQuestion,
-  toSend,
-  withAnswer,
-  withoutNumbers,
-  type Answer,
-  type Answers,
-} from './answers';
+import { firstAnswers, isQuestion, toSend, withAnswer, type Answer, type Answers } from './answers';
 import { FormField } from './FormField';
 
 /** A driver fills in one of the two forms. Saving signs it: it can't be changed afterwards. */
@@ -51,7 +43,7 @@ export function InductionFormInputScreen({ route }: ScreenProps<typeof screens.i
       send: () => inductionService.saveInductionPackForm(id, toSend(answers)),
       onSaved: (_, isHere) => isHere && close(),
       onRefused: sayWhyAfter('Your induction form was not saved.'),
-      keep: () => keepUnsent(withoutNumbers(form, answers)),
+      keep: () => keepUnsent(answers),
     });
 
   return (
