@@ -300,10 +300,31 @@ test.describe('inspection sheets, on 10 June 2024', () => {
     await expect(page.getByText('This field is required')).toHaveCount(2);
     await page.getByLabel('Details of defects').fill('Worn brake pad');
     await page.getByLabel('IM No.').fill('74');
+
+    // Left while it is on its way, and refused: sheet and papers are there again.
+    const upload = 'POST /api/upload_trailer_document';
+    backEnd.answerNext(upload, { status: 413, answer: '<html>Too large</html>', delayMs: 2000 });
+    await press(page, 'Upload');
+    await press(page, 'Back');
+    await press(page, 'Back');
+    await expect(
+      page.getByText(/Failed to submit PMI document.*This is too large to be sent/s),
+    ).toBeVisible();
+    await press(page, 'Upload');
+    backEnd.answerNext('GET /api/trailer/1', { answer: { status: 200, data: { trailers: trailer } } });
+    await choose(page, 'Select Trailer', 'FB03');
+    await choose(page, /^Document Type/, 'Inspection(PMI)');
+    await expect(page.getByText('pmi.pdf')).toBeVisible();
+    await press(page, 'Next');
+    await expect(page.getByLabel('Details of defects')).toHaveValue('Worn brake pad');
+    await press(page, 'Back');
+    await expect(page.getByText('Discard Changes?')).toBeVisible();
+    await press(page, 'Cancel');
+
     await press(page, 'Upload');
     await expect(page.getByText('PMI document uploaded successfully!')).toBeVisible();
 
-    const [sent] = await backEnd.expectReceived('POST /api/upload_trailer_document');
+    const [, sent] = await backEnd.expectReceived(upload, 2);
     expect(fieldsOf(sent)).toMatchObject({
       expectedInspection: '17/07/2024',
       'immediate_dfnr[0]': 'Worn brake pad',

@@ -126,8 +126,11 @@ test.describe('the forms', () => {
     await expect(page.getByText('Your induction form was not saved.')).toBeVisible();
     await row(page, 'Employee Details').click();
     await expect(page.getByLabel('Sort code')).toHaveValue('12-34');
-    await page.getByLabel('Mobile number').fill('7911123456');
+    await expect(page.getByLabel('Mobile number')).toHaveValue('07911 123456');
 
+    await press(page, 'Back');
+    await expect(page.getByText('Discard Changes?')).toBeVisible();
+    await press(page, 'Cancel');
     backEnd.answerNext(save, { answer: { status: 200 } });
     await press(page, 'Save');
     await expect(page.getByRole('heading', { name: 'Induction Forms' })).toBeVisible();

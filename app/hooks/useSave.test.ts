@@ -81,11 +81,15 @@ test('an answer that comes late knows that its form is gone, or covered; another
   await act(async () => covered.accept());
   expect(onSaved).toHaveBeenLastCalledWith('saved', true, false);
 
-  const other = sendForm();
-  await other.press();
-  other.unmount();
-  switchAccount(account(2));
-  await act(async () => other.refuse({ msg: 'Taken' }));
+  // A refused token signs its account out before the form closes.
+  for (const isClosed of [true, false]) {
+    switchAccount(account(1));
+    const other = sendForm();
+    await other.press();
+    if (isClosed) other.unmount();
+    switchAccount(account(2));
+    await act(async () => other.refuse({ message: 'Unauthenticated.' }));
+  }
   expect(texts()).toEqual([]);
-  expect(keep).toHaveBeenCalledTimes(1);
+  expect(keep).toHaveBeenCalledTimes(2);
 });

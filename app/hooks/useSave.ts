@@ -18,7 +18,7 @@ type Save<Answer> = {
   onSaved: (answer: Answer, isHere: boolean, isInFront: boolean) => void;
   /** Says why; the server's words in a toast unless given. */
   onRefused?: (refusal: unknown, isHere: boolean, isInFront: boolean) => void;
-  /** Files what was written when it is refused after its form was left: `keepUnsent`, whoever is active by then. */
+  /** Files what was written when it is refused and its form is left, or about to close: `keepUnsent`, whoever is active by then. */
   keep?: () => void;
 };
 
@@ -43,6 +43,7 @@ export const sayWhyAfter = (failed: string) => (refusal: unknown, _isHere: boole
 export function useSave() {
   const [isSaving, setIsSaving] = useState(false);
   const isRunning = useRef(false);
+  const isSaved = useRef(false);
   const isHere = useRef(false);
   const isInFront = useRef(false);
   const isScreenInFront = useContext(ScreenInFront);
@@ -66,12 +67,16 @@ export function useSave() {
     isRunning.current = true;
     setIsSaving(true);
     const end = await send().then(
-      answer => () => {
-        if (!isQuestion && !isInFront.current) tellOfLateSave();
-        onSaved(answer, isHere.current, isInFront.current);
+      answer => {
+        isSaved.current = true;
+        return () => {
+          if (!isQuestion && !isInFront.current) tellOfLateSave();
+          onSaved(answer, isHere.current, isInFront.current);
+        };
       },
       (refusal: unknown) => {
-        if (!isHere.current) keep?.();
+        // A refused token signs its account out, and closes the form a moment later.
+        if (!isHere.current || !isStillActive()) keep?.();
         return () => onRefused(refusal, isHere.current, isInFront.current);
       },
     );
@@ -80,5 +85,10 @@ export function useSave() {
     if (isStillActive()) end();
   }
 
-  return { isSaving, save };
+  return {
+    isSaving,
+    save,
+    /** What was entered is neither saved nor on its way: leaving would lose it. */
+    isUnsent: () => !isRunning.current && !isSaved.current,
+  };
 }

@@ -13,10 +13,19 @@ const drafts = new Map<string, unknown>();
  * profile. `name` tells it apart from what is written elsewhere.
  */
 export function useUnsent<Draft>(name: string) {
-  const key = `${useAppSelector(useContext(WhoActs))} ${name}`;
-  const [unsent] = useState(() => drafts.get(key) as Draft | undefined);
+  // Whoever wrote it need not be active any more when it is filed: a refused token signs people out.
+  const present = useAppSelector(useContext(WhoActs));
+  const [author] = useState(present);
+  const key = `${author} ${name}`;
+  const find = () => ({ key, unsent: drafts.get(key) as Draft | undefined });
+  const [found, setFound] = useState(find);
+  if (found.key !== key) setFound(find);
   useEffect(() => void drafts.delete(key), [key]);
-  return { unsent, keepUnsent: (draft: Draft) => void drafts.set(key, draft) };
+  return {
+    unsent: found.unsent,
+    /** Without a draft nothing waits any more. */
+    keepUnsent: (draft?: Draft) => void (draft ? drafts.set(key, draft) : drafts.delete(key)),
+  };
 }
 
 /**

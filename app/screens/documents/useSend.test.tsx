@@ -29,6 +29,7 @@ test('whoever has left the form is told how it went, too', async () => {
               done: 'MOT uploaded successfully!',
               onRead: jest.fn(),
               failed,
+              keep,
             })
           }
         >
@@ -38,6 +39,7 @@ test('whoever has left the form is told how it went, too', async () => {
       </>
     );
   }
+  const keep = jest.fn();
   const tooLarge = { status: 422, message: 'File too large' };
 
   render(<Form />);

@@ -15,15 +15,17 @@ type Sending = {
   failed: string;
   /** The same where the server refuses without a reason. */
   refused?: string;
+  /** The `keep` of `useSave`. */
+  keep: () => void;
 };
 
 /** Sends a form with its papers, and says how that went. Draw `messageModal` in the screen. */
 export function useSend() {
   const { showMessage, messageModal } = useMessage();
-  const { isSaving, save } = useSave();
+  const { isSaving, save, isUnsent } = useSave();
   const [percent, setPercent] = useState<number>();
 
-  const send = ({ about, request, done, onRead, failed, refused = failed }: Sending) =>
+  const send = ({ about, request, done, onRead, failed, refused = failed, keep }: Sending) =>
     void save({
       send() {
         setPercent(undefined);
@@ -37,6 +39,7 @@ export function useSend() {
         if (isHere) showMessage('Error', reason || (answerOf(refusal) ? refused : failed));
         else showToast(textAbout(about, [failed, reason].filter(Boolean).join('\n'), false));
       },
+      keep,
     });
 
   return {
@@ -44,6 +47,7 @@ export function useSend() {
     /** Goes on from "Uploading...": a scan takes minutes on a weak signal. */
     progress: percent === undefined ? '' : ` ${percent} %`,
     send,
+    isUnsent,
     showMessage,
     messageModal,
   };

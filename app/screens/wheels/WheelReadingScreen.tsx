@@ -42,7 +42,7 @@ export function WheelReadingScreen({
   const hasPlan = wheels.length > 0;
   const hasOdometer = lastOdometer !== undefined;
   const [isSent, setIsSent] = useState(false);
-  const leaveQuestion = useLeaveQuestion(isBegun && !isSent, reading.forget);
+  const leaveQuestion = useLeaveQuestion(() => isBegun && !isSent, { forget: reading.forget });
   const { confirm, modal } = useConfirmedSubmit({
     async send(takeBack) {
       const goOn = await send(reading.about(takeBack));

@@ -37,7 +37,7 @@ export function FormField({ field }: { field: Field }) {
 }
 
 function Input({ field }: { field: Exclude<Field, { kind: 'own' | 'note' }> }) {
-  const { opening, setFieldValue } = useAnswers();
+  const { opening, openingMoments, setFieldValue, setMoment } = useAnswers();
   const { key, label } = field;
   const write = (value: string) => setFieldValue(key, value);
 
@@ -47,13 +47,18 @@ function Input({ field }: { field: Exclude<Field, { kind: 'own' | 'note' }> }) {
         width={fieldWidth}
         label={label}
         placeholder="1234 123456"
+        defaultValue={opening[key]}
         onChangeFormattedText={write}
       />
     );
   if (field.kind === 'choice')
     return (
       <Question label={label}>
-        <RadioGroup options={field.options} onSelect={({ value }) => write(String(value))} />
+        <RadioGroup
+          options={field.options}
+          value={opening[key]}
+          onSelect={({ value }) => write(String(value))}
+        />
       </Question>
     );
   if (field.kind === 'details')
@@ -65,9 +70,11 @@ function Input({ field }: { field: Exclude<Field, { kind: 'own' | 'note' }> }) {
         width={fieldWidth}
         isWheel={field.isLongAgo}
         limitsNow={untilNow}
-        onChangeText={moment =>
-          Object.entries(field.write(moment)).forEach(([part, value]) => setFieldValue(part, value))
-        }
+        selectedDate={key in openingMoments ? new Date(openingMoments[key]) : undefined}
+        onChangeText={moment => {
+          setMoment(key, moment);
+          Object.entries(field.write(moment)).forEach(([part, value]) => setFieldValue(part, value));
+        }}
       />
     );
   const { kind: _, key: __, ...input } = field;
@@ -93,13 +100,14 @@ type DetailedQuestionProps = { name: string; label: string; isWanted: boolean };
 
 /** Its details are always there, and at most marked as wanted: they keep nobody from sending a report. */
 function DetailedQuestion({ name, label, isWanted }: DetailedQuestionProps) {
-  const { setFieldValue } = useAnswers();
-  const [isYes, setIsYes] = useState(false);
+  const { opening, setFieldValue } = useAnswers();
+  const [isYes, setIsYes] = useState(opening[name] === 'yes');
   return (
     <View style={styles.details}>
       <Question label={label}>
         <RadioGroup
           options={yesNo}
+          value={opening[name]}
           onSelect={({ value }) => {
             setFieldValue(name, value);
             setIsYes(value === 'yes');
@@ -110,6 +118,7 @@ function DetailedQuestion({ name, label, isWanted }: DetailedQuestionProps) {
         label="Details"
         width={fieldWidth}
         isRequired={isWanted && isYes}
+        defaultValue={opening[`${name}_detail`]}
         onChangeText={text => setFieldValue(`${name}_detail`, text)}
       />
     </View>

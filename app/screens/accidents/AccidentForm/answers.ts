@@ -4,11 +4,17 @@ import type { View } from 'react-native';
 /** What is entered, by the names that the back end has for it. Texts all, as a form sends them. */
 export type Answers = Record<string, string>;
 
+/** Days and times by their field, in ms. Fields show these alone: others are answered by the moment at which the form opened. */
+export type PickedMoments = Record<string, number>;
+
 /** How the fields of a form write what is entered. They keep what they show: typing draws nothing else anew. */
 export type AnswerSheet = {
   /** As it was when the form opened. */
   opening: Answers;
+  openingMoments: PickedMoments;
   setFieldValue: (key: string, value: string) => void;
+  /** Remembers what the answers don't tell: that it was picked. */
+  setMoment: (key: string, moment: Date) => void;
   /** Drops all answers whose name begins so. */
   dropFields: (start: string) => void;
   /** Tells where a field stands, for the form to scroll to it. */

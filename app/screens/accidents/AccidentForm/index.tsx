@@ -7,17 +7,19 @@ import { FormBody } from '@/components/layout/FormBody';
 import { HeadingBar } from '@/components/text/HeadingBar';
 import { useConfirmedSubmit } from '@/hooks/useConfirmedSubmit';
 import { useFieldPlaces } from '@/hooks/useFieldPlaces';
+import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
+import { useUnsent } from '@/hooks/useUnsent';
 import { goBack } from '@/navigation';
 import type { Position } from '@/platform/location';
 import type { Upload } from '@/services/api';
 import { colors, shadows, spacing, widthRatio } from '@/theme';
 import type { FormParts } from '@/utils/formParts';
 
-import { AnswerSheetProvider, type Answers, type AnswerSheet } from './answers';
+import { AnswerSheetProvider, type Answers, type AnswerSheet, type PickedMoments } from './answers';
 import type { Section } from './fields';
 import { FormField, Place } from './FormField';
 import { HeaderForReport } from './HeaderForReport';
-import { useAccidentMedia } from './useAccidentMedia';
+import { useAccidentMedia, type AccidentMedia } from './useAccidentMedia';
 
 type Props = {
   title: string;
@@ -32,15 +34,39 @@ type Props = {
 /** Drawn by itself, a picture is no answer, and goes before them. */
 export const diagramPart = 'incident_diagram_64';
 
-/** A report of an accident, to be filled in and sent. */
+type Draft = { answers: Answers; moments: PickedMoments; media: AccidentMedia };
+
+/**
+ * A report of an accident, to be filled in and sent. "Back" gives it up; whatever else closes the form before it is sent
+ * leaves it for the next visit.
+ */
 export function AccidentForm({ title, sections, start, rules, save }: Props) {
-  const [opening] = useState(start);
+  const { unsent, keepUnsent } = useUnsent<Draft>(title);
+  const [fresh] = useState(start);
+  const [opening] = useState(unsent?.answers ?? fresh);
+  const [openingMoments] = useState(unsent?.moments ?? {});
   const answers = useRef(opening);
+  const moments = useRef(openingMoments);
+  const isSent = useRef(false);
   const { list, content, setPlace, scrollToField } = useFieldPlaces<string>();
-  const media = useAccidentMedia();
+  const media = useAccidentMedia(unsent?.media);
+
+  const isBegun = () =>
+    Boolean(unsent || media.held.photos.length || media.held.video) ||
+    Object.entries(answers.current).some(([key, answer]) => answer !== (fresh[key] ?? ''));
+  const leaveQuestion = useLeaveQuestion(
+    () =>
+      !isSent.current &&
+      isBegun() && { answers: answers.current, moments: moments.current, media: media.held },
+    { keep: keepUnsent },
+  );
 
   const [sheet] = useState<AnswerSheet>(() => ({
     opening,
+    openingMoments,
+    setMoment: (key, moment) => {
+      moments.current = { ...moments.current, [key]: moment.getTime() };
+    },
     setFieldValue: (key, value) => {
       answers.current = { ...answers.current, [key]: value };
     },
@@ -67,6 +93,9 @@ export function AccidentForm({ title, sections, start, rules, save }: Props) {
     closesOnRefusal: true,
     async send(_, position, onProgress) {
       await save(formOf(position), onProgress);
+      isSent.current = true;
+      // The form may have been closed, and the report filed, while it was on its way.
+      keepUnsent();
       return goBack;
     },
   });
@@ -96,6 +125,7 @@ export function AccidentForm({ title, sections, start, rules, save }: Props) {
         </FormBody>
       </AnswerSheetProvider>
       {modal}
+      {leaveQuestion}
     </HeaderForReport>
   );
 }

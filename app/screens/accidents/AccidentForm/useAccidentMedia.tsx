@@ -4,20 +4,25 @@ import { PhotoStrip } from '@/components/media/PhotoStrip';
 import { VideoField } from '@/components/media/VideoField';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useImageUpload } from '@/hooks/useImageUpload';
-import { photoParts, usePhotos } from '@/hooks/usePhotos';
+import { photoParts, usePhotos, type HeldPhoto } from '@/hooks/usePhotos';
+import type { LaunchImageResponse } from '@/platform/camera';
 import type { FormParts } from '@/utils/formParts';
 
 import { fieldWidth } from './FormField';
 
 const mostPhotos = 3;
 
+export type AccidentMedia = { photos: HeldPhoto[]; video?: LaunchImageResponse };
+
 /** What goes with an accident report: up to three photos and a video. Draw `block` in the form. */
-export function useAccidentMedia() {
-  const photos = usePhotos(mostPhotos);
-  const { uploadImageModel, videoData: video, isImageUploading, ToastComponent } = useImageUpload();
+export function useAccidentMedia(start?: AccidentMedia) {
+  const photos = usePhotos(mostPhotos, start?.photos);
+  const { uploadImageModel, videoData, isImageUploading, ToastComponent } = useImageUpload();
+  const video = videoData ?? start?.video;
   const assets = video?.assets ?? [];
 
   return {
+    held: { photos: photos.photos, video } satisfies AccidentMedia,
     isBusy: photos.isBusy || isImageUploading,
     parts: [
       ...photoParts(photos.photos, 'd_images', 'reportImage'),

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { InputWidget } from '@/components/inputs/InputWidget';
-import { SelectDropdownWidget } from '@/components/inputs/SelectDropdownWidget';
+import { ValueSelectDropdown } from '@/components/inputs/ValueSelectDropdown';
 import { ThemedText } from '@/components/text/ThemedText';
 import { colors, spacing } from '@/theme';
 import { toDecimalText } from '@/utils/texts';
@@ -30,11 +30,11 @@ const factors = [
 
 /** How bad it was, how likely it comes again and how many it hit: the product rates the risk. */
 export function RiskAssessment() {
-  const { setFieldValue } = useAnswers();
+  const { opening, setFieldValue } = useAnswers();
   const [answers, setAnswers] = useState({
-    severity_injury: '',
-    likelihood_recurring: '',
-    people_effected: '',
+    severity_injury: opening.severity_injury,
+    likelihood_recurring: opening.likelihood_recurring,
+    people_effected: opening.people_effected,
   });
   const rating = ratingOf(Object.values(answers));
   useEffect(() => setFieldValue('risk_rating', rating), [setFieldValue, rating]);
@@ -58,13 +58,11 @@ export function RiskAssessment() {
             ))}
           </View>
           <ThemedText>{question}</ThemedText>
-          <SelectDropdownWidget
+          <ValueSelectDropdown
             data={degrees}
+            value={answers[key]}
             label={question}
             width={fieldWidth}
-            placeHolder="Select Option"
-            labelToShow={degree => degree}
-            selectedText={degree => degree}
             onSelect={degree => answer(key, degree)}
           />
         </Place>

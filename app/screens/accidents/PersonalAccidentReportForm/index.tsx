@@ -32,7 +32,7 @@ export function PersonalAccidentReportForm() {
         severity_injury: '',
         likelihood_recurring: '',
         people_effected: '',
-        risk_rating: '',
+        risk_rating: '0',
         assessment_amended: '',
         how_event_occcur: '',
       })}

@@ -47,8 +47,8 @@ export const DamageSides = () => (
 );
 
 function DamageSide({ name, label }: { name: string; label: string }) {
-  const { setFieldValue } = useAnswers();
-  const [isOn, setIsOn] = useState(false);
+  const { opening, setFieldValue } = useAnswers();
+  const [isOn, setIsOn] = useState(opening[name] === 'yes');
   return (
     <View style={styles.side}>
       <Toggle

@@ -6,7 +6,7 @@ import { IconWidget } from '@/components/icons/IconWidget';
 import { InputWidget } from '@/components/inputs/InputWidget';
 import { colors, spacing } from '@/theme';
 
-import { useAnswers } from '../AccidentForm/answers';
+import { useAnswers, type Answers } from '../AccidentForm/answers';
 import { fieldWidth } from '../AccidentForm/FormField';
 
 type GroupFields = readonly (readonly [key: string, label: string])[];
@@ -15,9 +15,17 @@ type GroupProps = { prefix: string; index: number; fields: GroupFields };
 
 const startOf = (prefix: string, index: number) => `${prefix}[${index}]`;
 
+function countGroups(answers: Answers, prefix: string): number {
+  let count = 1;
+  for (const key of Object.keys(answers))
+    if (key.startsWith(`${prefix}[`)) count = Math.max(count, parseInt(key.slice(prefix.length + 1)) + 1);
+  return count;
+}
+
 /** One person, or one vehicle, among several. */
 const Group = memo(function Group({ prefix, index, fields }: GroupProps) {
-  const { setFieldValue } = useAnswers();
+  const { opening, setFieldValue } = useAnswers();
+  const nameOf = (key: string) => `${startOf(prefix, index)}[${key}]`;
   return (
     <View style={[styles.group, index > 0 && styles.further]}>
       {fields.map(([key, label]) => (
@@ -25,7 +33,8 @@ const Group = memo(function Group({ prefix, index, fields }: GroupProps) {
           key={key}
           label={label}
           width={fieldWidth}
-          onChangeText={text => setFieldValue(`${startOf(prefix, index)}[${key}]`, text)}
+          defaultValue={opening[nameOf(key)]}
+          onChangeText={text => setFieldValue(nameOf(key), text)}
         />
       ))}
     </View>
@@ -35,8 +44,8 @@ const Group = memo(function Group({ prefix, index, fields }: GroupProps) {
 /** As many groups of fields as there were people, at least one. What was entered about somebody goes with the group. */
 const groupsOf = (prefix: string, fields: GroupFields, who: string) =>
   function FieldGroups() {
-    const { dropFields } = useAnswers();
-    const [count, setCount] = useState(1);
+    const { opening, dropFields } = useAnswers();
+    const [count, setCount] = useState(() => countGroups(opening, prefix));
 
     function removeLast() {
       dropFields(startOf(prefix, count - 1));

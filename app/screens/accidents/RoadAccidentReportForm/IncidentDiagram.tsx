@@ -6,6 +6,7 @@ import { PageModal } from '@/components/dialogs/PageModal';
 import { TextBadge } from '@/components/text/TextBadge';
 import { showAlert } from '@/platform/dialogs';
 import { DrawingPad, type DrawingPadHandle } from '@/platform/DrawingPad';
+import { toJpegDataUrl } from '@/utils/jpegDataUrls';
 import { colors, heightRatio, spacing, widthRatio } from '@/theme';
 
 import { diagramPart } from '../AccidentForm';
@@ -14,10 +15,10 @@ import { fieldWidth } from '../AccidentForm/FormField';
 
 /** Who stood where, drawn with a finger. */
 export function IncidentDiagram() {
-  const { setFieldValue } = useAnswers();
+  const { opening, setFieldValue } = useAnswers();
   const pad = useRef<DrawingPadHandle>(null);
   const [isDrawing, setIsDrawing] = useState(false);
-  const [diagram, setDiagram] = useState<string>();
+  const [diagram, setDiagram] = useState(toJpegDataUrl(opening[diagramPart], ''));
 
   async function keep() {
     const drawing = await pad.current?.read(true);
@@ -34,7 +35,7 @@ export function IncidentDiagram() {
         backgroundColor={colors.primary}
         onPress={() => setIsDrawing(true)}
       />
-      {diagram && (
+      {diagram !== '' && (
         <Image
           accessibilityLabel="Diagram"
           source={{ uri: diagram }}

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { VehiclePicker } from '@/components/inputs/recordPickers';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useVehicleChoices } from '@/hooks/useVehicleChoices';
+import { sameId } from '@/records/common';
 import type { VehicleRecord } from '@/records/vehicle';
 import { colors } from '@/theme';
 
@@ -11,8 +12,10 @@ import { useAnswers } from '../AccidentForm/answers';
 import { fieldWidth } from '../AccidentForm/FormField';
 
 export function VehicleField() {
-  const { setFieldValue } = useAnswers();
-  const [vehicle, setVehicle] = useState<VehicleRecord>();
+  const { opening, setFieldValue } = useAnswers();
+  const choices = useVehicleChoices();
+  const [picked, setPicked] = useState<VehicleRecord>();
+  const vehicle = picked ?? choices.options.find(({ id }) => sameId(id, opening.vehicle_id));
   return (
     <View>
       <ThemedText>
@@ -20,12 +23,12 @@ export function VehicleField() {
         <ThemedText color={colors.errorRed}> (Required Field)</ThemedText>
       </ThemedText>
       <VehiclePicker
-        {...useVehicleChoices()}
+        {...choices}
         placeHolder="Select Option"
         width={fieldWidth}
         selected={vehicle?.vehicle_number}
         onSelect={chosen => {
-          setVehicle(chosen);
+          setPicked(chosen);
           setFieldValue('vehicle_id', String(chosen.id));
         }}
       />

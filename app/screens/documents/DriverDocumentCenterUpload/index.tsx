@@ -79,19 +79,20 @@ export function DriverDocumentCenterUpload({
   const { isSending, progress, send, showMessage, messageModal } = useSend();
   const [isPicking, setIsPicking] = useState(false);
 
-  const upload = (form: FormParts, done: string, openCentre: () => void) =>
+  const upload = (form: FormParts, done: string, openCentre: () => void, keep: () => void) =>
     send({
       about: name,
       request: onProgress => documentService.postUploadDriverDocumentCenter(form, onProgress),
       done,
       onRead: openCentre,
       failed: 'Failed to upload document.',
+      keep,
     });
 
-  function uploadDocument({ document, driver, form }: NonNullable<typeof known>) {
+  function uploadDocument({ document, driver, form, keep }: NonNullable<typeof known>) {
     const missing = missingOf(document, form);
     if (missing) return showMessage('Missing Fields', missing);
-    upload(driverParts(document, driver.id, form), 'Document Uploaded Successfully!', () =>
+    const openCentre = () =>
       resetTo(screens.mainStack, [
         screens.driverDocumentCenter,
         {
@@ -100,18 +101,18 @@ export function DriverDocumentCenterUpload({
           vehicleNumber: name,
           selectedEventType: document.centreType,
         },
-      ]),
-    );
+      ]);
+    upload(driverParts(document, driver.id, form), 'Document Uploaded Successfully!', openCentre, keep);
   }
 
   function uploadCategory() {
     if (!licence.last || !licence.next) return showMessage('Missing Fields', 'Please Select Expiry Date.');
-    upload(licence.parts(), 'Licence Category Uploaded Successfully!', () =>
+    const openLicence = () =>
       resetTo(screens.mainStack, [
         screens.driverDriverLicenceView,
         { driverIdParam: driverId, driverNameParam: name },
-      ]),
-    );
+      ]);
+    upload(licence.parts(), 'Licence Category Uploaded Successfully!', openLicence, licence.keep);
   }
 
   return (

@@ -9,7 +9,9 @@ import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { StepCard } from '@/components/layout/StepCard';
 import { useFieldPlaces } from '@/hooks/useFieldPlaces';
+import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
 import { useStableCallback } from '@/hooks/useStableCallback';
+import { useUnsent } from '@/hooks/useUnsent';
 import type { PmiDefectRow, PmiSheet } from '@/records/documents';
 import type { Upload } from '@/services/api';
 import { useAppSelector } from '@/store/hooks';
@@ -17,6 +19,7 @@ import { activeCompany, activeUser } from '@/store/selectors';
 
 import type { Item } from '../centres/centre';
 import { readDay } from '../days';
+import { uploadName } from '../upload/useUploadForm';
 import { useSend } from '../useSend';
 import { CheckedBy } from './CheckedBy';
 import {
@@ -26,6 +29,7 @@ import {
   sheetParts,
   textOf,
   type SheetKind,
+  type SheetValues,
 } from './checkSheet';
 import { blankRow, type DefectTables, type TableName } from './defects';
 import { DefectTable } from './DefectTable';
@@ -46,6 +50,9 @@ type Props = {
 
 type Errors = Record<string, string>;
 
+/** What was entered here. What came filled comes again. */
+type Draft = { changes: SheetValues; tables: DefectTables; hasBrakeTest: boolean };
+
 const without = (errors: Errors, isMended: (key: string) => boolean) =>
   Object.keys(errors).some(isMended)
     ? Object.fromEntries(Object.entries(errors).filter(([key]) => !isMended(key)))
@@ -55,22 +62,37 @@ const without = (errors: Errors, isMended: (key: string) => boolean) =>
 export function CheckForm({ kind, screenProps, companyName, isEdit = false }: Props) {
   const user = useAppSelector(activeUser);
   const company = useAppSelector(activeCompany);
-  const { isSending, progress, send, showMessage, messageModal } = useSend();
+  const { isSending, progress, send, isUnsent, showMessage, messageModal } = useSend();
   const { list, content, setPlace, scrollToField } = useFieldPlaces<string>();
   const places = useStableCallback(setPlace);
 
+  const { Vehicles, pmi_status, pmi_sheet_id } = screenProps;
+  const fleet = kind.isTrailer ? 'trailers' : 'vehicles';
+  const { unsent, keepUnsent } = useUnsent<Draft>(
+    `sheet ${[fleet, isEdit ? pmi_sheet_id : `new for ${Vehicles}`, pmi_status].join()}`,
+  );
+  const upload = useUnsent<PmiSheet>(uploadName(fleet, Vehicles, 'inspection'));
+
   const [first] = useState(() => firstValues(screenProps, companyName));
-  const [values, setValues] = useState(first);
-  const [tables, setTables] = useState<DefectTables>(() => {
-    const rows = kind.isTrailer ? [] : [blankRow];
-    return { immediate: rows, lessUrgent: rows, ...filledTables(screenProps) };
-  });
+  const [changes, setChanges] = useState(unsent?.changes ?? {});
+  const values = { ...first, ...changes };
+  const [firstTables] = useState(() => tablesOf(screenProps, kind.isTrailer));
+  const [tables, setTables] = useState(unsent?.tables ?? firstTables);
   const isTestStored = isEdit && Boolean(first.bt_done);
-  const [hasBrakeTest, setHasBrakeTest] = useState(isTestStored);
+  const [hasBrakeTest, setHasBrakeTest] = useState(unsent?.hasBrakeTest ?? isTestStored);
   const [errors, setErrors] = useState<Errors>({});
 
+  const isChanged =
+    Object.keys(changes).length > 0 || tables !== firstTables || hasBrakeTest !== isTestStored;
+  function keep(draft: Draft) {
+    keepUnsent(draft);
+    if (!isEdit) upload.keepUnsent(screenProps);
+  }
+  const draft = { changes, tables, hasBrakeTest };
+  const leaveQuestion = useLeaveQuestion(() => isChanged && isUnsent() && draft, { keep });
+
   const change = useCallback((name: string, value: string) => {
-    setValues(held => ({ ...held, [name]: value }));
+    setChanges(held => ({ ...held, [name]: value }));
     setErrors(held => without(held, key => key === name));
   }, []);
   const changeRows = useCallback(
@@ -113,7 +135,7 @@ export function CheckForm({ kind, screenProps, companyName, isEdit = false }: Pr
   function dateCheck(dateField: string, day: string) {
     change(dateField, day);
     // Whoever dates the check of the brake test has made it.
-    if (dateField === 'checked_by_date2') setValues(held => ({ ...held, checked_by_name2: signatoryId }));
+    if (dateField === 'checked_by_date2') setChanges(held => ({ ...held, checked_by_name2: signatoryId }));
   }
   const drawCheck = (dateField: string, minimumDate?: Date) => (
     <View ref={place => setPlace(dateField, place)} collapsable={false}>
@@ -134,7 +156,7 @@ export function CheckForm({ kind, screenProps, companyName, isEdit = false }: Pr
     const [gap] = Object.keys(found);
     if (gap) return scrollToField(gap);
 
-    const { vehicle, trailer, Vehicles, vehicleNumber } = screenProps;
+    const { vehicle, trailer, vehicleNumber } = screenProps;
     const id = vehicle?.id ?? trailer?.id ?? Vehicles;
     if (!id || !company?.id || !user) return showMessage('Error', failed);
     const sheet = {
@@ -155,6 +177,7 @@ export function CheckForm({ kind, screenProps, companyName, isEdit = false }: Pr
       onRead: () => kind.openCentre({ id, name }),
       failed,
       refused: `${failed}. Please try again.`,
+      keep: () => keep(draft),
     });
   }
 
@@ -213,6 +236,7 @@ export function CheckForm({ kind, screenProps, companyName, isEdit = false }: Pr
         </StepCard>
       </FormBody>
       {messageModal}
+      {leaveQuestion}
     </HeaderWithTitleLayout>
   );
 }
@@ -224,8 +248,8 @@ const labels = {
   edit: { send: 'Update', sending: 'Updating...' },
 };
 
-/** Those that a stored sheet brings. */
-function filledTables({ defects = {} }: PmiSheet): Partial<DefectTables> {
-  const { immediate, lessUrgent } = defects;
-  return { ...(immediate && { immediate }), ...(lessUrgent && { lessUrgent }) };
+/** As the form opens: with those that a stored sheet brings. */
+function tablesOf({ defects }: PmiSheet, isTrailer: boolean): DefectTables {
+  const rows = isTrailer ? [] : [blankRow];
+  return { immediate: defects?.immediate ?? rows, lessUrgent: defects?.lessUrgent ?? rows };
 }

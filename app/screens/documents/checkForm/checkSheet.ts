@@ -8,7 +8,7 @@ import { defectErrors, defectParts, type DefectTables } from './defects';
 import { brakeTestSectionFields, commentOf, type PmiFormField } from './pmiFields';
 
 /** What the form holds by the names that the back end knows; a stored sheet brings more than the form shows. */
-type SheetValues = Record<string, unknown>;
+export type SheetValues = Record<string, unknown>;
 
 /** What tells the sheets of vehicles and trailers apart. */
 export type SheetKind = {

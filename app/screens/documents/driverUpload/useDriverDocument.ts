@@ -15,9 +15,13 @@ export function useDriverDocument(
     driverId && document && [driverId, document.code, choice].join(),
     async () => (await driverService.getSingleDriverById(driverId!)).driver,
   );
-  const [form, setForm] = useDraft<DriverForm | undefined>(
+  const [form, setForm, keep] = useDraft<DriverForm | undefined>(
+    `${document?.code} of driver ${driverId}`,
     driver,
     () => document && driver && firstDriverForm(document, driver),
   );
-  return { record, known: document && driver && form ? { document, driver, form, setForm } : undefined };
+  return {
+    record,
+    known: document && driver && form ? { document, driver, form, setForm, keep } : undefined,
+  };
 }

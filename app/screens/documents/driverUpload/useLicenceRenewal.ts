@@ -16,7 +16,10 @@ export function useLicenceRenewal(driverId: Id | undefined, categoryId: Id | und
   const held = answer ?? [];
   const category = held.find(({ driving_license_category_id: id }) => sameId(id, categoryId));
   const stored = formDay(category?.expiry_date);
-  const [form, setForm] = useDraft(choice, () => ({ last: '', next: '' }));
+  const [form, setForm, keep] = useDraft(`licence ${categoryId} of driver ${driverId}`, choice, () => ({
+    last: '',
+    next: '',
+  }));
   const { last, next } = { ...form, last: stored || form.last };
 
   return {
@@ -27,6 +30,7 @@ export function useLicenceRenewal(driverId: Id | undefined, categoryId: Id | und
     /** Where none is on record, the user tells until when the category has held. */
     setLast: stored ? undefined : (day: string) => setForm(withLastDay({ last, next }, day)),
     setNext: (day: string) => setForm({ last, next: day }),
+    keep,
     parts: (): FormParts => [
       ['type', 'license'],
       ['driver_id', String(driverId)],

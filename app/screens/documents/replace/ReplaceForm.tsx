@@ -5,6 +5,7 @@ import { InputAreaWidget } from '@/components/inputs/InputAreaWidget';
 import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { StepCard } from '@/components/layout/StepCard';
+import { useUnsent } from '@/hooks/useUnsent';
 import { goBack } from '@/navigation';
 import type { Id } from '@/records/common';
 import type { Upload } from '@/services/api';
@@ -49,9 +50,12 @@ export function ReplaceForm({ kind, isFirst, id, type, name }: Props) {
   const target = isFirst ? kind.first : kind.later;
   // An inspection of a vehicle has several, which are counted.
   const mostFiles = type === 'next_inspection' ? 4 : 1;
-  const [files, setFiles] = useState<UploadFile[]>([]);
+  const { unsent, keepUnsent } = useUnsent<{ files: UploadFile[]; reason: string }>(
+    `${isFirst ? 'first' : 'later'} papers for ${target.idField} ${id}, ${type}`,
+  );
+  const [files, setFiles] = useState(unsent?.files ?? []);
   const [isPicking, setIsPicking] = useState(false);
-  const [reason, setReason] = useState('');
+  const [reason, setReason] = useState(unsent?.reason ?? '');
   const { isSending, progress, send, showMessage, messageModal } = useSend();
 
   function update() {
@@ -72,6 +76,7 @@ export function ReplaceForm({ kind, isFirst, id, type, name }: Props) {
       done: 'Document updated successfully!',
       onRead: goBack,
       failed,
+      keep: () => keepUnsent({ files, reason }),
     });
   }
 

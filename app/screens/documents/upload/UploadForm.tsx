@@ -60,7 +60,7 @@ export function UploadForm<Asset>({ fleet, types, item, picker, typeParam }: Pro
       ? types.find(({ upload, key }) => choice.code && [upload.code, key].includes(choice.code))
       : undefined;
   const record = useAnswer(name && chosen && [id, chosen.value, choice.count].join(), () => fleet.load(id!));
-  const known = useUploadForm({ id, name, record: record.answer, type: chosen?.upload });
+  const known = useUploadForm(fleet.name, { id, name, record: record.answer, type: chosen?.upload });
 
   const skipsInterval = useAppSelector(state => Boolean(activeUser(state)?.signatory?.skip_event_interval));
   const company = useAppSelector(activeCompany);
@@ -91,6 +91,7 @@ export function UploadForm<Asset>({ fleet, types, item, picker, typeParam }: Pro
       done: type.done ?? `${documentName} uploaded successfully!`,
       onRead: () => fleet.openCentre({ id, name }, chosen.value),
       failed: `Failed to submit ${documentName}`,
+      keep: known.keep,
     });
   }
 

@@ -3,6 +3,10 @@ import type { Id } from '@/records/common';
 import { useDraft } from '../useDraft';
 import type { UploadForm, UploadType } from './uploadType';
 
+/** By which an upload that failed is found again. An inspection's is filed by its sheet, with which it goes out. */
+export const uploadName = (fleet: string, id: Id | undefined, code: string | undefined) =>
+  `upload for ${fleet} ${id}: ${code}`;
+
 type Subject<Asset> = { id: Id; name: string; record: Asset; type: UploadType<Asset> };
 
 /** Without a frequency of its own a type has the usual twelve weeks. */
@@ -32,10 +36,12 @@ export const firstForm = <Asset>({ id, name, record, type }: Subject<Asset>): Up
  * The form of one document. Each record that is loaded for it begins a new one; of the one before, only the choice of
  * counting day by day stays.
  */
-export function useUploadForm<Asset>({ id, name, record, type }: Partial<Subject<Asset>>) {
+export function useUploadForm<Asset>(fleet: string, { id, name, record, type }: Partial<Subject<Asset>>) {
   const subject = id && name && record && type ? { id, name, record, type } : undefined;
-  const [form, setForm] = useDraft<UploadForm | undefined>(record, previous =>
-    subject ? { ...firstForm(subject), day_to_day: previous?.day_to_day ?? false } : previous,
+  const [form, setForm, keep] = useDraft<UploadForm | undefined>(
+    uploadName(fleet, id, type?.code),
+    record,
+    previous => (subject ? { ...firstForm(subject), day_to_day: previous?.day_to_day ?? false } : previous),
   );
   if (!subject || !form) return undefined;
   return {
@@ -44,6 +50,7 @@ export function useUploadForm<Asset>({ id, name, record, type }: Partial<Subject
     newest: subject.type.newestOf(subject.record),
     form,
     setForm,
+    keep,
   };
 }
 

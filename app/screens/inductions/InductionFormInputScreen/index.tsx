@@ -6,6 +6,7 @@ import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { HeadingBar } from '@/components/text/HeadingBar';
 import { ThemedText } from '@/components/text/ThemedText';
+import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { useUnsent } from '@/hooks/useUnsent';
@@ -28,9 +29,13 @@ export function InductionFormInputScreen({ route }: ScreenProps<typeof screens.i
   const form = String(induction_pack_id) === packKinds.employeeDetails ? form3 : form4;
   const user = useAppSelector(activeUser);
   const { unsent, keepUnsent } = useUnsent<Answers>(`induction pack ${id}`);
-  const [answers, setAnswers] = useState(() => unsent ?? firstAnswers(form, user));
+  const [first] = useState(() => firstAnswers(form, user));
+  const [answers, setAnswers] = useState(unsent ?? first);
   const [today] = useState(() => new Date());
-  const { isSaving, save } = useSave();
+  const { isSaving, save, isUnsent } = useSave();
+  const leaveQuestion = useLeaveQuestion(() => answers !== first && isUnsent() && answers, {
+    keep: keepUnsent,
+  });
   const { close } = useOwnRoute();
 
   const takeAnswer = useCallback(
@@ -70,6 +75,7 @@ export function InductionFormInputScreen({ route }: ScreenProps<typeof screens.i
           ),
         )}
       </FormBody>
+      {leaveQuestion}
     </HeaderWithTitleLayout>
   );
 }
