@@ -257,12 +257,6 @@ test('an instant report made without a connection is sent with its photo after a
   await page.reload();
   await expect(page.getByPlaceholder('Comment')).toHaveValue('Torn');
   await press(page, 'Cancel');
-  // A browser has forgotten the photo with its page.
-  await press(page, 'Edit defect 1');
-  await choosePhoto(page, () => press(page, 'Pick Image'));
-  await expect(page.getByRole('dialog').locator('img').last()).toBeVisible();
-  await press(page, 'Save');
-  await expect(page.getByPlaceholder('Comment')).toBeHidden();
 
   await network.off();
   await press(page, 'Save');

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 
-import { button, expect, fieldsOf, openMenu, press, signInToNetwork, test } from './journey';
+import { button, expect, fieldsOf, filedOnDevice, openMenu, press, signInToNetwork, test } from './journey';
 
 test.use({ clockStart: '2025-07-15T12:00:00Z' });
 
@@ -39,6 +39,10 @@ test('a post that is refused keeps its words, place and photos until it is out',
   await press(page, 'Post');
   await expect(page.getByText('Too large')).toBeVisible();
   await press(page, 'OK');
+  await expect(caption).toHaveValue('Hi @john_smith');
+  await expect.poll(async () => (await filedOnDevice(page))['root/social']).toContain('truck');
+  await page.reload();
+  await page.getByRole('tab', { name: 'Create' }).click();
   await expect(caption).toHaveValue('Hi @john_smith');
   await expect(button(page, 'Remove place')).toBeVisible();
   await expect(button(page, 'Photo 2')).toBeVisible();

@@ -68,7 +68,7 @@ export async function pickPictures(choice: PictureChoice): Promise<UploadFile[]>
   );
 }
 
-/** A browser forgets them with its page. */
+/** One that wasn't filed in time has ended with its page. */
 export const isPictureThere = (uri: string): Promise<boolean> =>
   fetch(uri).then(
     () => true,

@@ -1,9 +1,13 @@
 import { keyValueStorage } from '@/platform/keyValueStorage';
+import { isOfPage, lastingAddress } from '@/platform/pageFiles';
 import { createId } from '@/utils/ids';
 
 import { readTwice } from './readTwice';
 
-/** Photos travel through the state as base64 texts. Above this length a text is filed by itself. */
+/**
+ * Photos travel through the state as base64 texts. Above this length a text is filed by itself, and so is a file that only
+ * the page of a browser knows.
+ */
 export const largeLength = 8192;
 const prefix = 'text:';
 const reference = '$text';
@@ -22,7 +26,7 @@ export async function pack(value: unknown): Promise<{ json: string | undefined; 
   const texts = new Set<string>();
   const fresh: [id: string, text: string][] = [];
   const json = JSON.stringify(value, (_, member: unknown) => {
-    if (typeof member !== 'string' || member.length < largeLength) return member;
+    if (typeof member !== 'string' || (member.length < largeLength && !isOfPage(member))) return member;
     let id = filed.get(member);
     if (!id) {
       id = createId();
@@ -33,7 +37,8 @@ export async function pack(value: unknown): Promise<{ json: string | undefined; 
     return { [reference]: id };
   });
   try {
-    for (const [id, text] of fresh) await keyValueStorage.setItem(prefix + id, text);
+    for (const [id, text] of fresh)
+      await keyValueStorage.setItem(prefix + id, isOfPage(text) ? await lastingAddress(text) : text);
   } catch (error) {
     for (const [id, text] of fresh) {
       filed.delete(text);
