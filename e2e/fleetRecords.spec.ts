@@ -79,6 +79,7 @@ test('a trailer is filled in from its number, and no other number keeps its date
 
   backEnd.answerNext(lookUp, { answer: [known], times: 2 });
   await field('Registration Number').fill('c123456');
+  await expect(button(page, 'Looking up registration...')).toBeVisible();
   await expect(field('Make')).toHaveValue('BETA');
   await field('Registration Number').fill('c12345');
   for (const name of ['Make', 'Last MOT', 'Next MOT', 'Year of Registration'])

@@ -7,7 +7,7 @@ import { ButtonWidget, type ButtonWidgetProps } from './ButtonWidget';
 
 type Props = Omit<
   ButtonWidgetProps,
-  'children' | 'progress' | 'bg' | 'h' | 'w' | 'mt' | 'ml' | 'mr' | 'leftIcon' | 'rightIcon' | 'style'
+  'children' | 'bg' | 'h' | 'w' | 'mt' | 'ml' | 'mr' | 'leftIcon' | 'rightIcon' | 'style'
 > &
   Pick<ViewStyle, 'opacity'> & {
     text: string;
@@ -40,13 +40,14 @@ export function BaseImageButton({
   marginBottom,
   borderRadius = 7,
   opacity = 1,
+  progress = 'Please wait...',
   ...button
 }: Props) {
   return (
     <ButtonWidget
       fontFamily={fonts.ltbold}
       fontSize={18}
-      progress="Please wait..."
+      progress={progress}
       {...(!button.onPress && heading)}
       {...button}
       bg={backgroundColor}

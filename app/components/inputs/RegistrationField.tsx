@@ -13,6 +13,9 @@ type Props = {
   lookUp: Pick<ReturnType<typeof useLookUp>, 'isRunning' | 'hasFailed' | 'retry'>;
 };
 
+/** What a form's button waits for before anything is saved. */
+export const lookingUp = 'Looking up registration...';
+
 /** The registration of a new vehicle or trailer, which fills in the rest of its form. */
 export const RegistrationField = ({ lookUp, ...field }: Props) => (
   <View style={styles.field}>

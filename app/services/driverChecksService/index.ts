@@ -90,12 +90,13 @@ export const driverChecksService = {
       busy: true,
     }),
 
-  getSingleVehicleDetailsByVehicleNo: (vehicle_no: string) =>
+  getSingleVehicleDetailsByVehicleNo: (vehicle_no: string, timeout?: number) =>
     call<DataOf<VehicleEnquiryRecord> & { mot_date?: string }>({
       path: urlConstants.vehicleDetails,
       body: { vehicle_no },
       accept: 'body',
       busy: true,
+      timeout,
     }),
 
   getSingleVehicleDetailsV2: (vehicle_id: Id) =>

@@ -79,11 +79,16 @@ export const vehicleService = {
     checkPhoto<{ response?: string }>(`${appConstants.server}/ai/getIntention`, form),
 
   /** What the government knows of a vehicle, or the MOT history alone, which trailers have too. */
-  getGovVehicleData: <MotOnly extends boolean = false>(vehicle_no: string, motOnly?: MotOnly) =>
+  getGovVehicleData: <MotOnly extends boolean = false>(
+    vehicle_no: string,
+    motOnly?: MotOnly,
+    timeout?: number,
+  ) =>
     call<MotOnly extends true ? MotHistoryRecord[] : GovVehicleDetails>({
       path: urlConstants.webGovVehicleData,
       query: { vehicle_no, type: motOnly ? 1 : undefined },
       accept: 'http',
+      timeout,
     }),
 
   getVehiclesV3Custom: (page = 1, client_id?: Id, status?: string) =>

@@ -2,7 +2,7 @@ import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { CustomerEntry } from '@/components/inputs/CustomerEntry';
 import { DateTimeInputWidget } from '@/components/inputs/DateTimeInputWidget';
 import { RecordFields, type RecordField } from '@/components/inputs/RecordFields';
-import { RegistrationField } from '@/components/inputs/RegistrationField';
+import { lookingUp, RegistrationField } from '@/components/inputs/RegistrationField';
 import { WheelPlanField } from '@/components/inputs/WheelPlanField';
 import { FormBody } from '@/components/layout/FormBody';
 import { HeadingBar } from '@/components/text/HeadingBar';
@@ -155,6 +155,7 @@ export function VehicleForm({ vehicleNo = '', isShort = false, onComplete }: Veh
           text={text.save}
           width={90}
           isLoading={isSaving || lookUp.isPending}
+          progress={isSaving ? undefined : lookingUp}
           onPress={submit}
         />
       }

@@ -2,7 +2,7 @@ import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { PageModal } from '@/components/dialogs/PageModal';
 import { CustomerEntry } from '@/components/inputs/CustomerEntry';
 import { RecordFields } from '@/components/inputs/RecordFields';
-import { RegistrationField } from '@/components/inputs/RegistrationField';
+import { lookingUp, RegistrationField } from '@/components/inputs/RegistrationField';
 import { WheelPlanField } from '@/components/inputs/WheelPlanField';
 import { FormBody } from '@/components/layout/FormBody';
 import { HeadingBar } from '@/components/text/HeadingBar';
@@ -94,6 +94,7 @@ function TrailerForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
           text="Save Trailer"
           width={90}
           isLoading={isSaving || lookUp.isPending}
+          progress={isSaving ? undefined : lookingUp}
           onPress={submit}
         />
       }

@@ -1,5 +1,5 @@
 import type { VehicleEnquiryRecord } from '@/records/government';
-import { refusalText } from '@/services/api';
+import { longestWait, refusalText } from '@/services/api';
 import { driverChecksService } from '@/services/driverChecksService';
 import { vehicleService } from '@/services/vehicleService';
 
@@ -11,14 +11,20 @@ type MotAnswer = {
   refusal?: string;
 };
 
+/** The two requests go out one after the other, under a spinner that covers the screen. */
+const patience = longestWait / 2;
+
 /** Tax and MOT of any registration. Where the government's records are silent, the back end's own are asked. */
 export async function findMot(registration: string): Promise<MotAnswer> {
-  const answer = await vehicleService.getGovVehicleData(registration).catch(() => undefined);
+  const answer = await vehicleService.getGovVehicleData(registration, false, patience).catch(() => undefined);
   const known = answer?.data?.original;
   if (known && known !== 'error' && known.data)
     return { vehicle: known.data, motDate: known.datamot?.[0]?.annualTestExpiryDate };
   try {
-    const { data, mot_date } = await driverChecksService.getSingleVehicleDetailsByVehicleNo(registration);
+    const { data, mot_date } = await driverChecksService.getSingleVehicleDetailsByVehicleNo(
+      registration,
+      patience,
+    );
     if (!data) throw data;
     return { vehicle: data, motDate: mot_date };
   } catch (failure) {
