@@ -23,6 +23,7 @@ test('a private profile opens to whom it lets follow, and a request to follow wa
   backEnd,
 }) => {
   profileNamed(standIn.world, 'ben_cole').isPrivate = true;
+  profileNamed(standIn.world, 'samira_h').approvesAtOnce = false;
   await signInToNetwork(page);
   await openTab(page, 'Search');
   await page.getByPlaceholder('Search...').pressSequentially('ben');
@@ -39,6 +40,13 @@ test('a private profile opens to whom it lets follow, and a request to follow wa
   await expect(tabsOfProfile).toHaveCount(4);
   const [follow] = await backEnd.expectReceived('POST /ai/social_follow_unfollow');
   expect(fieldsOf(follow)).toEqual(['follow_id=9', 'type=1', 'user_id=7']);
+  await press(page, 'Back');
+
+  await page.getByPlaceholder('Search...').fill('samira');
+  await press(page, /Samira Hussain/);
+  await press(page, 'Follow');
+  await expect(page.getByText('Your request to follow was sent')).toBeVisible();
+  await expect(button(page, 'Follow')).toBeVisible();
   await press(page, 'Back');
 
   await openTab(page, 'Notifications');

@@ -44,7 +44,7 @@ function Unblock({ user, changeRows, removeRows, onLeave }: ButtonProps) {
       // A pull may have brought the row back meanwhile.
       takeBack={() => changeRows(rows => [...rows.filter(isOther), user])}
       onDone={() => removeRows(row => !isOther(row))}
-      done="User has been unblocked"
+      done={() => 'User has been unblocked'}
       failed="Failed to unblock user"
     />
   );

@@ -3,9 +3,8 @@ import { useState } from 'react';
 import { toasting } from '@/components/dialogs/toasting';
 import { textAbout, useSave } from '@/hooks/useSave';
 import { isSet } from '@/records/social';
-import { socialService } from '@/services/socialService';
 
-import { actingId } from '../people/useActing';
+import { follow } from '../people/follow';
 import { nextMoment, type FeedPost } from '../posts/feedPost';
 
 /** Whether the acting profile follows a post's author. A change shows at once, and is taken back if it fails. */
@@ -15,20 +14,15 @@ export function useFollowing(post: FeedPost) {
   // A post that was asked for later knows better.
   const isFollowing = said && post.askedAt < said.at ? said.isFollowing : isSet(post.followed);
 
-  const follow = (isFollowed: boolean, failure = 'Failed to update follow status. Please try again.') =>
+  const change = (isFollowed: boolean, failure = 'Failed to update follow status. Please try again.') =>
     save({
       send: () => {
         setSaid({ isFollowing: isFollowed, at: Infinity });
-        return socialService.followUnfollow({
-          follow_id: post.user.id,
-          type: isFollowed ? 1 : 0,
-          user_id: actingId(),
-        });
+        return follow(post.user, isFollowed);
       },
-      onSaved: (_, _isHere, isInFront) => {
-        setSaid({ isFollowing: isFollowed, at: nextMoment() });
-        const done = isFollowed ? 'You are now following this user' : 'You have unfollowed this user';
-        toasting.showToast(textAbout(post.user.full_name, done, isInFront), 'success');
+      onSaved: (outcome, _isHere, isInFront) => {
+        setSaid({ isFollowing: outcome.isFollowed, at: nextMoment() });
+        toasting.showToast(textAbout(post.user.full_name, outcome.text, isInFront), 'success');
       },
       onRefused: (_, _isHere, isInFront) => {
         setSaid(said);
@@ -36,5 +30,5 @@ export function useFollowing(post: FeedPost) {
       },
     });
 
-  return { isFollowing, isSaving, follow };
+  return { isFollowing, isSaving, follow: change };
 }

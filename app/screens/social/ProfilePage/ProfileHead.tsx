@@ -5,7 +5,6 @@ import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { useHeaderPlace } from '@/components/layout/headerPlace';
 import { goBack, navigate, socialScreens, type ScreenProps } from '@/navigation';
 import { isSet } from '@/records/social';
-import { socialService } from '@/services/socialService';
 import { colors, heightRatio } from '@/theme';
 
 import { usePalette } from '../look/palette';
@@ -13,9 +12,9 @@ import { SocialButton } from '../look/SocialButton';
 import { SocialText } from '../look/SocialText';
 import { Avatar } from '../people/Avatar';
 import { Cover } from '../people/Cover';
+import { follow } from '../people/follow';
 import { PersonButton } from '../people/PersonButton';
 import { pictureOf } from '../people/pictureOf';
-import { actingId } from '../people/useActing';
 import type { Profile } from './useProfile';
 
 export type Known = ScreenProps<typeof socialScreens.profile>['route']['params'];
@@ -109,16 +108,11 @@ function Follow({ profile, reload }: Pick<Props, 'profile' | 'reload'>) {
         user={profile.user}
         label={isFollowing ? 'Following' : 'Follow'}
         look={isFollowing ? 'outlined' : 'filled'}
-        send={() =>
-          socialService.followUnfollow({
-            follow_id: profile.user.id,
-            type: isFollowing ? 0 : 1,
-            user_id: actingId(),
-          })
-        }
+        send={() => follow(profile.user, !isFollowing)}
         show={() => setPressed({ profile, isFollowing: !isFollowing })}
         takeBack={() => setPressed(undefined)}
         onDone={reload}
+        done={({ isPending, text }) => (isPending ? text : undefined)}
         failed="Failed to update follow status"
       />
     </View>

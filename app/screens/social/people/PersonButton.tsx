@@ -5,29 +5,28 @@ import { toasting } from '@/components/dialogs/toasting';
 import { textAbout, useSave } from '@/hooks/useSave';
 import { PressCover } from '@/platform/PressCover';
 import type { SocialUser } from '@/records/social';
-import { socialService } from '@/services/socialService';
 
 import { SocialButton, type SocialButtonLook } from '../look/SocialButton';
-import { actingId } from './useActing';
+import { follow } from './follow';
 
-type Props = {
+type Props<Answer> = {
   user: SocialUser;
   label: string;
   look?: SocialButtonLook;
   /** Nothing is left to do, and the label says so. */
   isSettled?: boolean;
-  send: () => Promise<unknown>;
+  send: () => Promise<Answer>;
   /** Shows it as done, which it isn't yet. */
   show: () => void;
   takeBack: () => void;
-  onDone?: () => void;
+  onDone?: (answer: Answer) => void;
   /** What the user reads then. */
-  done?: string;
+  done?: (answer: Answer) => string | undefined;
   failed: string;
 };
 
 /** What is done about somebody in a list. It shows at once, rests until it is answered, and is taken back if refused. */
-export function PersonButton({
+export function PersonButton<Answer>({
   user,
   label,
   look,
@@ -38,7 +37,7 @@ export function PersonButton({
   onDone,
   done,
   failed,
-}: Props) {
+}: Props<Answer>) {
   const { isSaving, save } = useSave();
   const [presses, setPresses] = useState(0);
   const act = () =>
@@ -48,9 +47,9 @@ export function PersonButton({
         show();
         return send();
       },
-      onSaved: (_, _isHere, isInFront) => {
-        onDone?.();
-        toasting.showToast(textAbout(user.full_name, done, isInFront), 'success');
+      onSaved: (answer, _isHere, isInFront) => {
+        onDone?.(answer);
+        toasting.showToast(textAbout(user.full_name, done?.(answer), isInFront), 'success');
       },
       onRefused: (_, _isHere, isInFront) => {
         takeBack();
@@ -90,16 +89,12 @@ export const FollowButton = ({ user, isFollowed, setIsFollowed, isOnce }: Follow
     label={isFollowed ? 'Following' : 'Follow'}
     look={isFollowed ? 'outlined' : 'filled'}
     isSettled={isOnce && isFollowed}
-    send={() =>
-      socialService.followUnfollow({ follow_id: user.id, type: isFollowed ? 0 : 1, user_id: actingId() })
-    }
+    send={() => follow(user, !isFollowed)}
     show={() => setIsFollowed(!isFollowed)}
     // A pull may have brought the row as it was before.
-    onDone={() => setIsFollowed(!isFollowed)}
+    onDone={outcome => setIsFollowed(outcome.isFollowed)}
     takeBack={() => setIsFollowed(isFollowed)}
-    done={
-      isOnce ? undefined : isFollowed ? 'You have unfollowed this user' : 'You are now following this user'
-    }
+    done={outcome => (isOnce && outcome.isFollowed ? undefined : outcome.text)}
     failed="Failed to update follow status"
   />
 );

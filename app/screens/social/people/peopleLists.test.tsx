@@ -69,9 +69,26 @@ test('who was followed among the suggestions stays so', async () => {
   const list = await open(<SocialSuggestionsProfilesScreen />, 'Ben');
   await press('Follow');
   await list.answer({ body: {} });
+  await list.answer({ body: { user: { id: 1, account_type: 0, followed: 1 } } });
   await press('Following');
-  expect(sent()).toHaveLength(1);
+  expect(sent().filter(({ type }) => type)).toHaveLength(1);
   expect(shown(/^Follow(ing)?$/)).toEqual(['Following', 'Follow', 'Follow']);
+});
+
+const [following, requested] = ['You are now following this user', 'Your request to follow was sent'];
+test.each<[string, FakeAnswer, string, string[]]>([
+  ['is public', { body: { user: { account_type: 0, followed: 1 } } }, 'Following', [following]],
+  ['is private', { body: { user: { account_type: 1, followed: 0 } } }, 'Follow', [requested]],
+  ['lets everybody follow', { body: { user: { account_type: 1, followed: 1 } } }, 'Following', [following]],
+  ['can’t be asked for', 'no answer', 'Following', []],
+])('what is said of a press on "Follow" where the profile %s', async (_, profile, button, texts) => {
+  toasts.set([]);
+  const list = await open(<FollowersList />, 'Ben');
+  await press('Follow');
+  await list.answer({ body: {} });
+  await list.answer(profile);
+  expect(shown(/^Follow(ing)?$/)[0]).toBe(button);
+  expect(said()).toEqual(texts.map(text => [text, 'success']));
 });
 
 test('another kind of notification empties the list, and a failure doesn’t look like none', async () => {

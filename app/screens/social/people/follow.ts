@@ -1,0 +1,29 @@
+import { isSet, type SocialUser } from '@/records/social';
+import { socialService } from '@/services/socialService';
+
+import { actingId } from './useActing';
+
+type Outcome = {
+  isFollowed: boolean;
+  /** The profile has yet to let them. */
+  isPending?: boolean;
+  text?: string;
+};
+
+/**
+ * Follows somebody, or no longer, and gives what became of it: a private profile is asked first. Only its whole record tells
+ * that, not the one in a list or beside a post. Where nobody answers, there is no text.
+ */
+export async function follow({ id }: SocialUser, isWanted: boolean): Promise<Outcome> {
+  const user_id = actingId();
+  await socialService.followUnfollow({ follow_id: id, type: isWanted ? 1 : 0, user_id });
+  if (!isWanted) return { isFollowed: false, text: 'You have unfollowed this user' };
+
+  const asked = { user_id: id, logged_in_user: user_id };
+  const answer = await socialService.getUserInfo(asked).catch(() => undefined);
+  if (!answer?.user) return { isFollowed: true };
+  const { account_type, followed } = answer.user;
+  if (isSet(account_type) && !isSet(followed))
+    return { isFollowed: false, isPending: true, text: 'Your request to follow was sent' };
+  return { isFollowed: true, text: 'You are now following this user' };
+}
