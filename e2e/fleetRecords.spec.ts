@@ -79,7 +79,7 @@ test('a trailer is filled in from its number, and no other number keeps its date
 
   backEnd.answerNext(lookUp, { answer: [known], times: 2 });
   await field('Registration Number').fill('c123456');
-  await expect(button(page, 'Looking up registration...')).toBeVisible();
+  await expect(page.getByText('Looking up registration...')).toBeVisible();
   await expect(field('Make')).toHaveValue('BETA');
   await field('Registration Number').fill('c12345');
   for (const name of ['Make', 'Last MOT', 'Next MOT', 'Year of Registration'])
@@ -411,6 +411,6 @@ test('a manager adds the vehicle whose plate nobody knows, and checks it', async
     '{"registration_number":"EF56GHJ","make":"-","model":"-","year_of_registration":"-","color":"-","status":"active","wheel_plan_id":2}',
   );
   await page.getByText('Select Type Of Check').waitFor();
-  await expect(page.getByText('EF56GHJ')).toBeVisible();
+  await expect(page.getByText('EF56GHJ').last()).toBeVisible();
   expect(backEnd.received('GET /api/vehicle-gov-details')).toEqual([]);
 });
