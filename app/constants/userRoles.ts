@@ -21,7 +21,7 @@ const rolesWithOwnHome: (UserRole | undefined)[] = [
   UserRole.Installer,
 ];
 
-/** Where a walk-around check that was left open is opened again. */
+/** Where a check or wheel reading that was left open is opened again. */
 export const hasDriversHome = (role: UserRole | undefined) => !rolesWithOwnHome.includes(role);
 
 export const UserRoleDisplayNames: Record<UserRole, string> = {
