@@ -266,6 +266,7 @@ test.describe('inspection sheets, on 10 June 2024', () => {
   test.use({ clockStart: '2024-06-10T09:00:00Z' });
 
   test('a trailer’s new inspection goes out with its sheet', async ({ page, backEnd }) => {
+    backEnd.setUser('client', { company: { id: 12 } });
     const trailer = {
       id: 1,
       registration_number: 'FB03',
@@ -336,7 +337,7 @@ test.describe('inspection sheets, on 10 June 2024', () => {
       is_initial: '0',
       day_to_day: 'true',
       file: 'pmi.pdf',
-      company_id: '7',
+      company_id: '12',
     });
     const names = sent.parts!.map(({ name }) => name);
     expect(names.filter(name => name === 'odometer_reading')).toHaveLength(1);

@@ -61,7 +61,9 @@ const without = (errors: Errors, isMended: (key: string) => boolean) =>
 /** The check of an inspection sheet, new or stored, and of the brake test that came with it. */
 export function CheckForm({ kind, screenProps, companyName, isEdit = false }: Props) {
   const user = useAppSelector(activeUser);
-  const company = useAppSelector(activeCompany);
+  const client = useAppSelector(activeCompany);
+  // The account's own company may be another than its customer.
+  const companyId = user?.company?.id ?? client?.id;
   const { isSending, progress, send, isUnsent, showMessage, messageModal } = useSend();
   const { list, content, setPlace, scrollToField } = useFieldPlaces<string>();
   const places = useStableCallback(setPlace);
@@ -158,14 +160,14 @@ export function CheckForm({ kind, screenProps, companyName, isEdit = false }: Pr
 
     const { vehicle, trailer, vehicleNumber } = screenProps;
     const id = vehicle?.id ?? trailer?.id ?? Vehicles;
-    if (!id || !company?.id || !user) return showMessage('Error', failed);
+    if (!id || !companyId || !user) return showMessage('Error', failed);
     const sheet = {
       ...values,
       checked_by_name: values.checked_by_name || signatoryId,
       time_lapse,
       bt_done: hasBrakeTest,
       vehicle_id: Vehicles,
-      company_id: company.id,
+      company_id: companyId,
       user_id: user.id,
     };
     const name = textOf(values, 'vehicle_registration') || vehicleNumber || '';
