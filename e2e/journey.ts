@@ -171,6 +171,13 @@ export const press = (page: Page, name: string | RegExp) => button(page, name).c
 export const fieldsOf = ({ parts = [] }: ReceivedRequest) =>
   parts.map(({ name, value, file }) => `${name}=${file ? file.type : value}`);
 
+/** What the drivers' network is sent under this name arrives from now on, and the answers get lost on their way. */
+export const loseAnswers = (page: Page, name: string) =>
+  page.route(`**/ai/social_${name}`, async route => {
+    await route.fetch();
+    await route.abort();
+  });
+
 /** Opens the side menu, and in it one list after the other. */
 export async function openMenu(page: Page, ...entries: (string | RegExp)[]) {
   await press(page, 'Menu');

@@ -4,6 +4,7 @@ import {
   expect,
   filedOnDevice,
   logIn,
+  loseAnswers,
   ownCheck,
   press,
   signIn,
@@ -45,11 +46,15 @@ test('a driver without any account joins the network, and is still in it after a
   await expect(create).toBeDisabled();
   await press(page, 'Select Profile Picture');
   await choosePhoto(page, () => press(page, 'Choose from Gallery'));
+  await loseAnswers(page, 'signup');
+  await create.click();
+  await expect(page.getByText('No response from server')).toBeVisible();
+  await press(page, 'OK');
   await create.click();
 
   const home = page.getByRole('tab', { name: 'Home' });
   await expect(home).toBeVisible();
-  const [{ parts = [], headers }] = backEnd.received('POST /ai/social_signup');
+  const [{ parts = [], headers }] = await backEnd.expectReceived('POST /ai/social_signup');
   expect(headers).not.toHaveProperty('authorization');
   expect(parts.map(({ name, value, file }) => [name, value ?? file?.type])).toEqual([
     ['full_name', 'Eve Hill'],

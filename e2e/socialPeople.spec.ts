@@ -7,6 +7,7 @@ import {
   expect,
   fieldsOf,
   filedOnDevice,
+  loseAnswers,
   openMenu,
   press,
   signInToNetwork,
@@ -196,7 +197,13 @@ test('a glove that presses twice does nothing but what it was meant to', async (
   await page.getByRole('button', { name: 'Back' }).first().click();
   await expect(page.getByText('Step 3 of 4')).toBeVisible();
   await press(page, 'Next');
+  // The page is there, but nobody says so.
+  await loseAnswers(page, 'create_page');
   await press(page, 'Create Page');
+  await expect(page.getByText('No response from server')).toBeVisible();
+  await press(page, 'OK');
+  await press(page, 'Create Page');
+  await expect(page.getByText('Page created successfully!')).toBeVisible();
   await press(page, 'OK');
   await expect(page.getByText('Pages you manage')).toBeVisible();
   await expect(page.getByText('@reed_recovery')).toBeVisible();

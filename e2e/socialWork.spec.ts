@@ -1,6 +1,16 @@
 import { readFile } from 'node:fs/promises';
 
-import { button, expect, fieldsOf, filedOnDevice, openMenu, press, signInToNetwork, test } from './journey';
+import {
+  button,
+  expect,
+  fieldsOf,
+  filedOnDevice,
+  loseAnswers,
+  openMenu,
+  press,
+  signInToNetwork,
+  test,
+} from './journey';
 
 test.use({ clockStart: '2025-07-15T12:00:00Z' });
 
@@ -71,14 +81,11 @@ test('a post that is refused keeps its words, place and photos until it is out',
   await expect(page.getByText('just now').first()).toBeVisible();
 });
 
-test('a post whose answer was lost on the way goes out once', async ({ page, backEnd }) => {
+test('a post and an advert whose answers were lost on the way go out once', async ({ page, backEnd }) => {
   await signInToNetwork(page);
   await page.getByRole('tab', { name: 'Create' }).click();
-  await page.getByPlaceholder("What's happening?").fill('Fog on the A66');
-  await page.route('**/ai/social_post', async route => {
-    await route.fetch();
-    await route.abort();
-  });
+  await page.getByPlaceholder("What's happening?").fill('Fog on the A66\nMind the bends');
+  await loseAnswers(page, 'post');
   await press(page, 'Post');
   await expect(page.getByText('No response from server')).toBeVisible();
   await press(page, 'OK');
@@ -86,6 +93,17 @@ test('a post whose answer was lost on the way goes out once', async ({ page, bac
   await expect(page.getByText('Fog on the A66')).toBeVisible();
   await expect(page.getByText('just now').first()).toBeVisible();
   expect(backEnd.received('POST /ai/social_post')).toHaveLength(1);
+
+  await openMenu(page, 'Jobs', 'Post a job');
+  await page.getByLabel('Job Title').fill('Night driver');
+  await page.getByLabel('Job Description').fill('Five nights\nHome at weekends');
+  await loseAnswers(page, 'post_job');
+  for (const outcome of ['Failed to create job. Please try again.', 'Job posted successfully!']) {
+    await press(page, 'Post');
+    await expect(page.getByText(outcome)).toBeVisible();
+    await press(page, 'OK');
+  }
+  expect(backEnd.received('POST /ai/social_post_job')).toHaveLength(1);
 });
 
 test('an application needs a phone number, and a page can’t apply', async ({ page, backEnd }) => {

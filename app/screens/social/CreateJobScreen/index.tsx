@@ -8,12 +8,14 @@ import { useKeptAtEnd, useUnsent } from '@/hooks/useUnsent';
 import { showAlert } from '@/platform/dialogs';
 import { socialService } from '@/services/socialService';
 import { spacing, thumb, widthRatio } from '@/theme';
+import { readUtcDate } from '@/utils/dates';
 
 import { BaseInput } from '../look/BaseInput';
 import { usePalette } from '../look/palette';
 import { SocialPage } from '../look/SocialPage';
 import { SocialText } from '../look/SocialText';
 import { actingId } from '../people/useActing';
+import { isSameText, useSendOnce, type LostTry } from '../useSendOnce';
 
 const tips = [
   '• Be specific about the role and requirements',
@@ -21,25 +23,45 @@ const tips = [
   '• Describe your company culture',
 ];
 
+type Job = { title: string; description: string };
+
+/** Whether an advert of one's own says this since then. The list gives its day alone. */
+async function isPosted({ title, description }: Job, since: number): Promise<boolean> {
+  const user_id = actingId();
+  const { jobs = [] } = await socialService.getJobListing({ user_id, type: 1 });
+  const alike = jobs.filter(job => isSameText(job.title, title) && isSameText(job.description, description));
+  const details = await Promise.all(
+    alike.map(({ id }) => socialService.getJobDetail({ logged_in_user: user_id, jobb_id: id })),
+  );
+  return details.some(job => Number(readUtcDate(job?.created_at ?? '')) > since);
+}
+
 /** Posts an advert for a job. */
 export function CreateJobScreen() {
   const { accent, box } = usePalette();
-  const { unsent, keepUnsent } = useUnsent<{ title: string; description: string }>('job');
+  const { unsent, keepUnsent } = useUnsent<Job & { lost?: LostTry }>('job');
   const [title, setTitle] = useState(unsent?.title ?? '');
   const [description, setDescription] = useState(unsent?.description ?? '');
   const { isSaving: isPosting, save } = useSave();
   const own = useOwnRoute();
   const job = { title: title.trim(), description: description.trim() };
-  const isPosted = useRef(false);
-  const keep = () => keepUnsent(job);
-  useKeptAtEnd(() => !isPosting && !isPosted.current && keep());
+  const isDone = useRef(false);
+  const { sendOnce, lostTry } = useSendOnce(unsent?.lost);
+  const keep = () => keepUnsent({ ...job, lost: lostTry() });
+  useKeptAtEnd(() => !isPosting && !isDone.current && keep());
   const isReady = job.title !== '' && job.description !== '';
 
   const post = () =>
     save({
-      send: () => socialService.postJob({ user_id: actingId(), ...job }),
+      // Nothing in the app takes an advert back.
+      send: () =>
+        sendOnce({
+          look: JSON.stringify(job),
+          send: () => socialService.postJob({ user_id: actingId(), ...job }),
+          find: since => isPosted(job, since),
+        }),
       onSaved: (_, isHere, isInFront) => {
-        isPosted.current = true;
+        isDone.current = true;
         showAlert('Success', textAbout(job.title, 'Job posted successfully!', isInFront), [
           { text: 'OK', onPress: () => isHere && own.close() },
         ]);

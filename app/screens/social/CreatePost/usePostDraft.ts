@@ -9,6 +9,7 @@ import { readUtcDate } from '@/utils/dates';
 import { createId } from '@/utils/ids';
 
 import { actingId } from '../people/useActing';
+import { clockMs, hasArrived, isSameText } from '../useSendOnce';
 
 /** A post whose page was left while it is being sent isn't offered again before that has failed. */
 const onTheWay = new Set<string>();
@@ -22,12 +23,6 @@ function openDraft(): PostDraft {
 }
 
 type Written = Pick<PostDraft, 'caption' | 'place' | 'photos' | 'isPhotographed'>;
-
-/** Clocks of phones differ from the back end's. */
-const clockMs = 5 * 60_000;
-
-/** Nobody waits long for that: the post itself may get through. */
-const notKnown = () => new Promise<false>(resolve => setTimeout(resolve, 10_000, false));
 
 const lookOf = ({ caption, photos }: Written) => [actingId(), photos.length, caption.trim()].join(' ');
 
@@ -49,7 +44,7 @@ async function isOut(written: Written, sentAt: number): Promise<boolean> {
   return Boolean(
     posts?.some(
       post =>
-        (post.caption ?? '').trim() === caption.trim() &&
+        isSameText(post.caption, caption) &&
         (post.media?.length ?? 0) === photos.length &&
         Number(readUtcDate(post.created_at ?? '')) > sentAt - clockMs,
     ),
@@ -90,12 +85,10 @@ export function usePostDraft() {
       try {
         // Other words are another post.
         if (sent.current?.look !== look) sent.current = undefined;
-        const hasArrived =
-          sent.current &&
-          (await Promise.race([isOut(written, sent.current.at).catch(() => false), notKnown()]));
+        const isPublished = sent.current && (await hasArrived(isOut(written, sent.current.at)));
         // Another profile may act by now: it would go out in that one's name.
         if (!sameId(actingId(), by)) throw undefined;
-        if (!hasArrived) {
+        if (!isPublished) {
           sent.current ??= { at: Date.now(), look };
           keep(written);
           await send();

@@ -8,6 +8,7 @@ import { useKeptAtEnd, useUnsent } from '@/hooks/useUnsent';
 import { goBack } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import { PressCover } from '@/platform/PressCover';
+import type { Id } from '@/records/common';
 import { socialRefusal, socialService } from '@/services/socialService';
 import { useAppSelector } from '@/store/hooks';
 import { heightRatio, spacing, widthRatio } from '@/theme';
@@ -21,6 +22,7 @@ import { SocialText } from '../look/SocialText';
 import { PersonRow } from '../people/PersonRow';
 import { UsernameField } from '../people/UsernameField';
 import { cleanUsername, mostLetters, tooShort, useFreeUsername } from '../people/useFreeUsername';
+import { useSendOnce, type LostTry } from '../useSendOnce';
 import { PictureField } from './PictureField';
 
 const usernameRules = {
@@ -29,7 +31,15 @@ const usernameRules = {
     /^[^a-z]/.test(username) ? 'Username must start with a lowercase letter' : tooShort(username),
 };
 
-type Draft = { picture?: UploadFile; name: string; username: string };
+type Draft = { picture?: UploadFile; name: string; username: string; lost?: LostTry };
+
+/** More pages than anybody runs. */
+const allPages = { page: 1, limit: 100 };
+
+async function hasPage(user_id: Id, name: string): Promise<boolean> {
+  const { pages } = await socialService.getUserPages({ user_id, ...allPages });
+  return Boolean(pages?.some(({ username }) => username?.toLowerCase() === name.toLowerCase()));
+}
 
 /** Makes a page: its picture, its name, a user name that is free, and a last look at them. */
 export function SocialPageCreateScreen() {
@@ -39,11 +49,15 @@ export function SocialPageCreateScreen() {
   const { unsent, keepUnsent } = useUnsent<Draft>('page');
   const [picture, setPicture] = useState(unsent?.picture);
   const [name, setName] = useState(unsent?.name ?? '');
-  const username = useFreeUsername(usernameRules, unsent?.username);
+  const { sendOnce, lostTry } = useSendOnce(unsent?.lost);
+  const typed = useFreeUsername(usernameRules, unsent?.username);
+  // Whoever has it may be the page that was sent and not answered.
+  const isSent = lostTry()?.look === typed.text;
+  const username = isSent ? { ...typed, isFree: true, message: undefined } : typed;
   const { isSaving: isCreating, save } = useSave();
   const own = useOwnRoute();
   const isCreated = useRef(false);
-  const keep = () => keepUnsent({ picture, name, username: username.text });
+  const keep = () => keepUnsent({ picture, name, username: username.text, lost: lostTry() });
   useKeptAtEnd(() => !isCreating && !isCreated.current && keep());
   // Every way back leads through the steps, the phone's own too.
   useHeldBack(
@@ -54,11 +68,16 @@ export function SocialPageCreateScreen() {
   function create(profile_pic: UploadFile) {
     void save({
       send: () =>
-        socialService.createPage({
-          user_id: ownId,
-          full_name: name.trim(),
-          username: username.text,
-          profile_pic,
+        sendOnce({
+          look: username.text,
+          send: () =>
+            socialService.createPage({
+              user_id: ownId,
+              full_name: name.trim(),
+              username: username.text,
+              profile_pic,
+            }),
+          find: () => hasPage(ownId, username.text),
         }),
       onSaved(_, isHere, isInFront) {
         isCreated.current = true;

@@ -18,6 +18,7 @@ import { SocialText } from '../look/SocialText';
 import { cleanUsername, mostLetters, tooShort, useFreeUsername } from '../people/useFreeUsername';
 import { UsernameField } from '../people/UsernameField';
 import { SignupPage } from '../SocialSignupScreen/SignupPage';
+import { useSendOnce } from '../useSendOnce';
 
 const usernameRules = {
   clean: (typed: string) => cleanUsername(typed.toLowerCase()),
@@ -30,14 +31,22 @@ const usernameRules = {
 /** The second step of the sign-up: a user name and a picture, and then the account. The dashboard comes by itself. */
 export function SocialSignupScreen2({ route }: ScreenProps<typeof socialScreens.signup2>) {
   const { isDark } = usePalette();
+  const { email, password } = route.params.form;
   const username = useFreeUsername(usernameRules);
   const [picture, setPicture] = useState<UploadFile>();
   const { isSaving, save } = useSave();
+  const { sendOnce } = useSendOnce();
 
   const create = () =>
     save({
       send: () =>
-        socialService.signup({ ...route.params.form, username: username.text, profile_pic: picture }),
+        sendOnce({
+          look: email,
+          send: () =>
+            socialService.signup({ ...route.params.form, username: username.text, profile_pic: picture }),
+          // The new account lets its owner in.
+          find: async () => Boolean(await socialService.login({ username: email, password })),
+        }),
       onSaved: () => undefined,
       onRefused: refusal => showAlert('Error', socialRefusal(refusal)),
     });

@@ -1,0 +1,38 @@
+import { renderHook } from '@testing-library/react-native';
+
+import { apiInstanceSocial } from '@/services/api';
+import { socialService } from '@/services/socialService';
+import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
+
+import { useSendOnce } from './useSendOnce';
+
+const network = fakeNetwork(apiInstanceSocial);
+
+test.each<[string, FakeAnswer, string, () => Promise<boolean>, string]>([
+  ['has arrived unanswered', 'no answer', 'A', async () => true, 'sent, looked for'],
+  ['has not arrived', 'no answer', 'A', async () => false, 'sent, looked for, sent'],
+  ['can’t be looked for', 'no answer', 'A', () => Promise.reject(), 'sent, looked for, sent'],
+  ['is something else by now', 'no answer', 'B', async () => true, 'sent, sent'],
+  ['was refused', { status: 400, body: {} }, 'A', async () => true, 'sent, sent'],
+])('what %s', async (_, answer, next, look, done) => {
+  const steps: string[] = [];
+  const { result } = renderHook(() => useSendOnce());
+  const press = (text: string) =>
+    result.current.sendOnce({
+      look: text,
+      send: () => {
+        steps.push('sent');
+        return socialService.deletePost(1);
+      },
+      find: since => {
+        expect(since).toBeLessThan(Date.now() - 4 * 60_000);
+        steps.push('looked for');
+        return look();
+      },
+    });
+  network.answer = () => answer;
+  await expect(press('A')).rejects.toBeDefined();
+  network.answer = () => ({ body: {} });
+  await press(next);
+  expect(steps.join(', ')).toBe(done);
+});

@@ -1,0 +1,51 @@
+import { useRef } from 'react';
+
+import { answerOf } from '@/services/api';
+
+/** Clocks of phones differ from the back end's. */
+export const clockMs = 5 * 60_000;
+
+/** Forms travel with other line ends, and some texts lose the blanks around them. */
+const plain = (text: string | null | undefined) => (text ?? '').replace(/\r\n?/g, '\n').trim();
+export const isSameText = (one: string | null | undefined, other: string | null | undefined) =>
+  plain(one) === plain(other);
+
+const longestLookMs = 10_000;
+
+/** Whether something has arrived with an earlier try. Nobody waits long for that: what is sent now may get through. */
+export const hasArrived = (looking: Promise<boolean>): Promise<boolean> =>
+  Promise.race([
+    looking.catch(() => false),
+    new Promise<false>(resolve => setTimeout(resolve, longestLookMs, false)),
+  ]);
+
+/** A try that nobody has answered: when it began, and what was sent. */
+export type LostTry = { at: number; look: string };
+
+type Sending = {
+  /** Tells one thing that is sent from another. */
+  look: string;
+  send: () => Promise<unknown>;
+  /** Looks for it at the back end. Only what was made `since` then can have come from here. */
+  find: (since: number) => Promise<boolean>;
+};
+
+/**
+ * Sends what must not arrive twice. On a weak signal an answer gets lost more easily than what was sent: it is looked for
+ * before it goes out again. `lost` is a try of an earlier visit, and what to file for the next.
+ */
+export function useSendOnce(lost?: LostTry) {
+  const held = useRef(lost);
+  return {
+    lostTry: () => held.current,
+    async sendOnce({ look, send, find }: Sending): Promise<void> {
+      if (held.current?.look !== look) held.current = undefined;
+      if (held.current && (await hasArrived(find(held.current.at - clockMs)))) return;
+      const at = Date.now();
+      await send().catch((failure: unknown) => {
+        if (!answerOf(failure)) held.current ??= { at, look };
+        throw failure;
+      });
+    },
+  };
+}
