@@ -24,7 +24,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return context.resolveRequest(context, name, platform);
 };
 
-config.transformer.babelTransformerPath = require.resolve('./scripts/libraryAsText.js');
+config.transformer.babelTransformerPath = require.resolve('./scripts/pageScripts.js');
 
 // A screen is imported plainly and loaded when it is first drawn.
 config.transformer.getTransformOptions = async () => ({

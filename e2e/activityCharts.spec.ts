@@ -35,6 +35,13 @@ const placeOf = (diagram: Locator, moment: number, level: number, above = 0) =>
     { at: [moment, level], above },
   );
 
+/** In percent of its time. */
+const shownPart = (diagram: Locator) =>
+  diagram.evaluate(element => {
+    const { start, end } = (globalThis as any).echarts.getInstanceByDom(element).getOption().dataZoom[0];
+    return [start, end];
+  });
+
 /** How wide the chart is, and its widest bar of a colour, once it shows a part of its time. */
 const zoomTo = (diagram: Locator, percent: [start: number, end: number], colour: string) =>
   diagram.evaluate(
@@ -108,6 +115,14 @@ test('a manager sees what a driver did on some days, and where he broke the rule
   for (const title of ['Short break', 'Missing entry'])
     await expect(details.getByText(`${title} : More than <b>4.5</b> hours`)).toBeVisible();
   await details.getByRole('button', { name: 'Close' }).click();
+
+  // A thumb that scrolls the page may begin on the slider.
+  const { x, y, width, height } = (await diagram.boundingBox())!;
+  await page.mouse.move(x + width / 2, y + height - 20);
+  await page.mouse.down();
+  await page.mouse.move(x + width / 2 + 10, y + height - 60, { steps: 5 });
+  await page.mouse.up();
+  expect(await shownPart(diagram)).toEqual([0, 100]);
 
   // In the middle of eight hours at the wheel, there is nothing else to be seen.
   const shown = await zoomTo(diagram, [50, 55], '#28a745');

@@ -4,7 +4,7 @@ import { hexToRgba } from '@/utils/colors';
 import { scriptLiteral } from '@/utils/scriptLiteral';
 
 import type { ChartKind } from '../fetchChart';
-import { chartScript } from './chartScript';
+import { text as script, type Given } from './chart.page';
 
 type Page = { library: string; type: ChartKind; chart: ActivityChart; isLandscape: boolean };
 
@@ -12,28 +12,31 @@ type Page = { library: string; type: ChartKind; chart: ActivityChart; isLandscap
 const scale = 0.6;
 
 /** A page that holds all it needs: the chart of some days, and below it the table of them. */
-export const activityChartPage = ({ library, type, chart, isLandscape }: Page) => `<!doctype html>
+export function activityChartPage({ library, type, chart, isLandscape }: Page): string {
+  const given: Given = {
+    type,
+    isLandscape,
+    scale,
+    rows: chart.data.graph_data,
+    markers: chart.data.infringements ?? [],
+    days: chart.activityData,
+    slider: {
+      background: hexToRgba(colors.primary, 0.1),
+      line: hexToRgba(colors.lightGreen, 0.2),
+      handle: colors.lightGreen,
+    },
+  };
+  return `<!doctype html>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
 <style>${style}</style>
 <div id="chart-container"><div id="chart"></div><div id="days"></div></div>
 <script>${library}</script>
 <script>
-const given = ${scriptLiteral({
-  type,
-  isLandscape,
-  scale,
-  rows: chart.data.graph_data,
-  markers: chart.data.infringements ?? [],
-  days: chart.activityData,
-  slider: {
-    background: hexToRgba(colors.primary, 0.1),
-    line: hexToRgba(colors.lightGreen, 0.2),
-    handle: colors.lightGreen,
-  },
-})};
-${chartScript}
+const given = ${scriptLiteral(given)};
+${script}
 </script>`;
+}
 
 const style = `
   html, body { height: 100%; margin: 0; overflow: hidden; background: white; font-family: sans-serif; }
