@@ -1,6 +1,6 @@
-import { useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 
-import type { LaunchImageResponse } from '@/platform/camera';
+import { isPictureThere, takeLostPhoto, type LaunchImageResponse } from '@/platform/camera';
 import type { FormParts } from '@/utils/formParts';
 
 import { useImageUpload } from './useImageUpload';
@@ -23,21 +23,45 @@ export type Photos = {
 const isSame = (a: HeldPhoto, b: HeldPhoto) => (a.base64 ? a.base64 === b.base64 : a.uri === b.uri);
 
 /** A company's logo. */
-export const useLogo = () => usePhotos(1, [], true);
+export const useLogo = () => usePhotos(1, [], { isLogo: true });
 
-/** The photos that go with a form or a message, at most so many. */
-export function usePhotos(most: number, initial: HeldPhoto[] = [], isLogo = false): Photos {
-  const [photos, setPhotos] = useState(initial);
-  const { ToastComponent, uploadImageModel, isImageUploading } = useImageUpload(
-    photo =>
-      setPhotos(held =>
-        held.length < most && !held.some(other => isSame(other, photo)) ? [...held, photo] : held,
-      ),
-    isLogo,
+/** Takes those away whose file the system has cleared up since: nothing could be sent with them. */
+export function useLostFiles(initial: { uri: string }[], remove: (photo: { uri: string }) => void) {
+  const removeLost = useEffectEvent(() =>
+    initial.forEach(async photo => (await isPictureThere(photo.uri)) || remove(photo)),
   );
+  useEffect(() => removeLost(), []);
+}
+
+type Options = {
+  isLogo?: boolean;
+  /** One was being taken when the phone closed the app. */
+  wasBusy?: boolean;
+};
+
+/** The photos that go with a form or a message, at most so many. Of the `initial` ones, those that are still there. */
+export function usePhotos(
+  most: number,
+  initial: HeldPhoto[] = [],
+  { isLogo, wasBusy }: Options = {},
+): Photos {
+  const [photos, setPhotos] = useState(initial);
+  const remove: Photos['remove'] = (...gone) =>
+    setPhotos(held => held.filter(photo => !gone.includes(photo)));
+  const hold = (taken: HeldPhoto) =>
+    setPhotos(held =>
+      held.length < most && !held.some(other => isSame(other, taken)) ? [...held, taken] : held,
+    );
+  const { ToastComponent, uploadImageModel, isImageUploading } = useImageUpload(hold, isLogo);
+  useLostFiles(initial, remove);
+  const holdLost = useEffectEvent(hold);
+  useEffect(() => {
+    if (wasBusy) void takeLostPhoto().then(photo => photo && holdLost(photo));
+  }, [wasBusy]);
+
   return {
     photos,
-    remove: (...gone) => setPhotos(held => held.filter(photo => !gone.includes(photo))),
+    remove,
     add: photos.length < most ? () => uploadImageModel() : undefined,
     isBusy: isImageUploading,
     chooser: ToastComponent,

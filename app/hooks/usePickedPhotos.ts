@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { isPictureThere, pickPictures, takeLostPicture, type PictureChoice } from '@/platform/camera';
+import { pickPictures, takeLostPicture, type PictureChoice } from '@/platform/camera';
 import type { UploadFile } from '@/utils/formParts';
 
-import type { HeldPhoto } from './usePhotos';
+import { useLostFiles, type HeldPhoto } from './usePhotos';
 
 const choice = { keepsGifs: true, name: 'photo.jpg' };
 
@@ -22,10 +22,7 @@ export function usePickedPhotos(
   const [isBusy, setIsBusy] = useState(wasBusy);
   const remove = (...gone: HeldPhoto[]) => setPhotos(held => held.filter(photo => !gone.includes(photo)));
 
-  const removeLost = useEffectEvent(() =>
-    initial.forEach(async photo => (await isPictureThere(photo.uri)) || remove(photo)),
-  );
-  useEffect(() => removeLost(), []);
+  useLostFiles(initial, remove);
 
   const add = (from: PictureChoice['from'], taking: Promise<UploadFile[]>) =>
     taking

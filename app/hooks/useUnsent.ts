@@ -21,11 +21,7 @@ export function useUnsent<Draft>(name: string) {
   const [found, setFound] = useState(find);
   if (found.key !== key) setFound(find);
   useEffect(() => void drafts.delete(key), [key]);
-  return {
-    unsent: found.unsent,
-    /** Without a draft nothing waits any more. */
-    keepUnsent: (draft?: Draft) => void (draft ? drafts.set(key, draft) : drafts.delete(key)),
-  };
+  return { unsent: found.unsent, keepUnsent: (draft: Draft) => void drafts.set(key, draft) };
 }
 
 /**

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import type { LaunchImageResponse } from '@/platform/camera';
 import type { Id } from '@/records/common';
 
 import type { OpenCheck } from './vehicleCheckSlice';
@@ -13,7 +14,22 @@ export type OpenReading = {
   route: readonly [name: string, params: object];
 };
 
-export type UnfinishedWork = {
+/** A report of an accident as far as it is entered. */
+export type BegunAccident = {
+  /** In ms, as all moments here. */
+  begunAt: number;
+  answers: Record<string, string>;
+  /** Days and times that were picked, by their field. Others are answered by the moment at which the form opened. */
+  moments: Record<string, number>;
+  photos: Pick<LaunchImageResponse, 'uri' | 'base64'>[];
+  video?: LaunchImageResponse;
+  /** A photo was being taken. */
+  isPhotographed: boolean;
+};
+
+export type AccidentKind = 'workshopAccident' | 'roadAccident';
+
+export type UnfinishedWork = Partial<Record<AccidentKind, BegunAccident>> & {
   /** While another account is active. Otherwise it is the one in `vehicleChecks`. */
   check?: { answers: OpenCheck; timer: VehicleChecksTimerState };
   reading?: OpenReading;

@@ -1,17 +1,17 @@
 import { createContext, useContext } from 'react';
 import type { View } from 'react-native';
 
+import type { BegunAccident } from '@/store/slices/unfinishedSlice';
+
 /** What is entered, by the names that the back end has for it. Texts all, as a form sends them. */
 export type Answers = Record<string, string>;
-
-/** Days and times by their field, in ms. Fields show these alone: others are answered by the moment at which the form opened. */
-export type PickedMoments = Record<string, number>;
 
 /** How the fields of a form write what is entered. They keep what they show: typing draws nothing else anew. */
 export type AnswerSheet = {
   /** As it was when the form opened. */
   opening: Answers;
-  openingMoments: PickedMoments;
+  /** The days and times that had been picked: they alone show. */
+  openingMoments: BegunAccident['moments'];
   setFieldValue: (key: string, value: string) => void;
   /** Remembers what the answers don't tell: that it was picked. */
   setMoment: (key: string, moment: Date) => void;

@@ -1,4 +1,4 @@
-import { memo, useRef, useState, type ReactNode } from 'react';
+import { memo, useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BaseImageButton } from '@/components/buttons/BaseImageButton';
@@ -8,20 +8,23 @@ import { HeadingBar } from '@/components/text/HeadingBar';
 import { useConfirmedSubmit } from '@/hooks/useConfirmedSubmit';
 import { useFieldPlaces } from '@/hooks/useFieldPlaces';
 import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
-import { useUnsent } from '@/hooks/useUnsent';
+import { useStableCallback } from '@/hooks/useStableCallback';
 import { goBack } from '@/navigation';
 import type { Position } from '@/platform/location';
 import type { Upload } from '@/services/api';
+import type { AccidentKind } from '@/store/slices/unfinishedSlice';
 import { colors, shadows, spacing, widthRatio } from '@/theme';
 import type { FormParts } from '@/utils/formParts';
 
-import { AnswerSheetProvider, type Answers, type AnswerSheet, type PickedMoments } from './answers';
+import { AnswerSheetProvider, type Answers, type AnswerSheet } from './answers';
 import type { Section } from './fields';
 import { FormField, Place } from './FormField';
 import { HeaderForReport } from './HeaderForReport';
-import { useAccidentMedia, type AccidentMedia } from './useAccidentMedia';
+import { useAccidentMedia } from './useAccidentMedia';
+import { useReportDraft } from './useReportDraft';
 
 type Props = {
+  kind: AccidentKind;
   title: string;
   sections: readonly Section[];
   /** The answers that are there when the form opens, in the order in which they are sent. */
@@ -34,51 +37,51 @@ type Props = {
 /** Drawn by itself, a picture is no answer, and goes before them. */
 export const diagramPart = 'incident_diagram_64';
 
-type Draft = { answers: Answers; moments: PickedMoments; media: AccidentMedia };
-
-/**
- * A report of an accident, to be filled in and sent. "Back" gives it up; whatever else closes the form before it is sent
- * leaves it for the next visit.
- */
-export function AccidentForm({ title, sections, start, rules, save }: Props) {
-  const { unsent, keepUnsent } = useUnsent<Draft>(title);
+/** A report of an accident, to be filled in and sent. Only "Back" gives up what was entered. */
+export function AccidentForm({ kind, title, sections, start, rules, save }: Props) {
+  const { begun, file } = useReportDraft(kind);
   const [fresh] = useState(start);
-  const [opening] = useState(unsent?.answers ?? fresh);
-  const [openingMoments] = useState(unsent?.moments ?? {});
-  const answers = useRef(opening);
-  const moments = useRef(openingMoments);
-  const isSent = useRef(false);
+  const [opening] = useState({ answers: begun?.answers ?? fresh, moments: begun?.moments ?? {} });
+  const entered = useRef(opening);
+  const isOver = useRef(false);
   const { list, content, setPlace, scrollToField } = useFieldPlaces<string>();
-  const media = useAccidentMedia(unsent?.media);
+  const media = useAccidentMedia(begun);
+  const { photos, video, isPhotographed } = media.held;
 
   const isBegun = () =>
-    Boolean(unsent || media.held.photos.length || media.held.video) ||
-    Object.entries(answers.current).some(([key, answer]) => answer !== (fresh[key] ?? ''));
-  const leaveQuestion = useLeaveQuestion(
-    () =>
-      !isSent.current &&
-      isBegun() && { answers: answers.current, moments: moments.current, media: media.held },
-    { keep: keepUnsent },
+    !isOver.current &&
+    (Boolean(begun || photos.length || video || isPhotographed) ||
+      Object.entries(entered.current.answers).some(([key, answer]) => answer !== (fresh[key] ?? '')));
+  const keep = useStableCallback(() =>
+    file(isBegun() ? { ...entered.current, photos, video, isPhotographed } : undefined),
   );
+  useEffect(() => keep(), [keep, photos, video, isPhotographed]);
+  function end() {
+    isOver.current = true;
+    file();
+  }
+  const leaveQuestion = useLeaveQuestion(isBegun, { forget: end });
 
-  const [sheet] = useState<AnswerSheet>(() => ({
-    opening,
-    openingMoments,
-    setMoment: (key, moment) => {
-      moments.current = { ...moments.current, [key]: moment.getTime() };
-    },
-    setFieldValue: (key, value) => {
-      answers.current = { ...answers.current, [key]: value };
-    },
-    dropFields: begin => {
-      const kept = Object.entries(answers.current).filter(([key]) => !key.startsWith(begin));
-      answers.current = Object.fromEntries(kept);
-    },
-    setPlace,
-  }));
+  const [sheet] = useState<AnswerSheet>(() => {
+    const enter = (changes: Partial<typeof opening>) => {
+      entered.current = { ...entered.current, ...changes };
+      keep();
+    };
+    return {
+      opening: opening.answers,
+      openingMoments: opening.moments,
+      setMoment: (key, moment) => enter({ moments: { ...entered.current.moments, [key]: moment.getTime() } }),
+      setFieldValue: (key, value) => enter({ answers: { ...entered.current.answers, [key]: value } }),
+      dropFields(begin) {
+        const kept = Object.entries(entered.current.answers).filter(([key]) => !key.startsWith(begin));
+        enter({ answers: Object.fromEntries(kept) });
+      },
+      setPlace,
+    };
+  });
 
   function formOf(position?: Position): FormParts {
-    const { [diagramPart]: diagram, ...texts } = answers.current;
+    const { [diagramPart]: diagram, ...texts } = entered.current.answers;
     const place = position && { lat: String(position.lat), lng: String(position.lng) };
     return [
       ...media.parts,
@@ -93,15 +96,13 @@ export function AccidentForm({ title, sections, start, rules, save }: Props) {
     closesOnRefusal: true,
     async send(_, position, onProgress) {
       await save(formOf(position), onProgress);
-      isSent.current = true;
-      // The form may have been closed, and the report filed, while it was on its way.
-      keepUnsent();
+      end();
       return goBack;
     },
   });
 
   function submit() {
-    const missing = rules.find(([key]) => !answers.current[key]);
+    const missing = rules.find(([key]) => !entered.current.answers[key]);
     if (!missing) return confirm();
     const [key, message] = missing;
     scrollToField(key);

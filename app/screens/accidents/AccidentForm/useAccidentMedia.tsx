@@ -4,25 +4,25 @@ import { PhotoStrip } from '@/components/media/PhotoStrip';
 import { VideoField } from '@/components/media/VideoField';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useImageUpload } from '@/hooks/useImageUpload';
-import { photoParts, usePhotos, type HeldPhoto } from '@/hooks/usePhotos';
-import type { LaunchImageResponse } from '@/platform/camera';
+import { photoParts, usePhotos } from '@/hooks/usePhotos';
+import type { BegunAccident } from '@/store/slices/unfinishedSlice';
 import type { FormParts } from '@/utils/formParts';
 
 import { fieldWidth } from './FormField';
 
 const mostPhotos = 3;
 
-export type AccidentMedia = { photos: HeldPhoto[]; video?: LaunchImageResponse };
+type AccidentMedia = Pick<BegunAccident, 'photos' | 'video' | 'isPhotographed'>;
 
 /** What goes with an accident report: up to three photos and a video. Draw `block` in the form. */
-export function useAccidentMedia(start?: AccidentMedia) {
-  const photos = usePhotos(mostPhotos, start?.photos);
+export function useAccidentMedia(begun?: AccidentMedia) {
+  const photos = usePhotos(mostPhotos, begun?.photos, { wasBusy: begun?.isPhotographed });
   const { uploadImageModel, videoData, isImageUploading, ToastComponent } = useImageUpload();
-  const video = videoData ?? start?.video;
+  const video = videoData ?? begun?.video;
   const assets = video?.assets ?? [];
 
   return {
-    held: { photos: photos.photos, video } satisfies AccidentMedia,
+    held: { photos: photos.photos, video, isPhotographed: photos.isBusy } satisfies AccidentMedia,
     isBusy: photos.isBusy || isImageUploading,
     parts: [
       ...photoParts(photos.photos, 'd_images', 'reportImage'),

@@ -10,6 +10,7 @@ export function PersonalAccidentReportForm() {
   const user = useAppSelector(activeUser);
   return (
     <AccidentForm
+      kind="workshopAccident"
       title="Workshop Accident Report"
       sections={workshopSections}
       rules={workshopRules}

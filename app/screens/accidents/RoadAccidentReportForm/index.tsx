@@ -43,6 +43,7 @@ export function RoadAccidentReportForm() {
   }
   return (
     <AccidentForm
+      kind="roadAccident"
       title="Road Traffic Accident Report"
       sections={roadSections}
       rules={roadRules}

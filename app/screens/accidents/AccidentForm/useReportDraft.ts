@@ -1,0 +1,27 @@
+import { useState } from 'react';
+
+import { activeUserId, ownUnfinished } from '@/store/selectors';
+import { fileWork, type AccidentKind, type BegunAccident } from '@/store/slices/unfinishedSlice';
+import { store } from '@/store/store';
+
+/** The next accident must not be reported with the answers of one that nobody went on with. */
+const longestMs = 7 * 24 * 60 * 60_000;
+
+/**
+ * What is entered of a report rests on the device with whoever enters it, until it is sent or given up: a refused token, a
+ * notification for another account or the phone itself may close the form before. `begun` is what waited.
+ */
+export function useReportDraft(kind: AccidentKind) {
+  const [author] = useState(() => activeUserId(store.getState()));
+  const [begun] = useState(() => {
+    const held = ownUnfinished(store.getState())?.[kind];
+    return held && Date.now() - held.begunAt < longestMs ? held : undefined;
+  });
+  const [begunAt] = useState(() => begun?.begunAt ?? Date.now());
+
+  function file(draft?: Omit<BegunAccident, 'begunAt'>) {
+    if (author === undefined) return;
+    store.dispatch(fileWork({ driverId: author, [kind]: draft && { ...draft, begunAt } }));
+  }
+  return { begun, file };
+}
