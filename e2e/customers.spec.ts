@@ -25,9 +25,14 @@ test('an installer adds a customer, once the company number is known to be free'
   await number.press('4');
   await expect(submit).toBeDisabled();
   await expect(submit).toBeEnabled();
+  backEnd.answerNext('POST /api/create-client', { status: 500, delayMs: 1000 });
+  await submit.click();
+  await press(page, 'Back');
+  await expect(page.getByText('Skipton Cider was not saved.')).toBeVisible();
+  await press(page, 'Add Customer');
   await submit.click();
   await expect(page.getByText('Customer created successfully')).toBeVisible();
-  const [{ parts }] = await backEnd.expectReceived('POST /api/create-client');
+  const [, { parts }] = await backEnd.expectReceived('POST /api/create-client', 2);
   expect(parts).toEqual([
     { name: 'name', value: 'Ines Duarte' },
     { name: 'company_name', value: 'Skipton Cider' },

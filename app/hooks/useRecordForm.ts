@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { useFieldPlaces } from './useFieldPlaces';
+import { useUnsent } from './useUnsent';
 import { useWindowState } from './useWindowState';
 
 /** What must hold before a record is sent, and what the user reads while it doesn't; nothing where the button is dead then. */
@@ -19,11 +20,16 @@ export const required = <Values>(field: keyof Values & string, message = ''): Ru
 
 /**
  * The entries of a form for one record: a vehicle, a driver, a customer. Draw them with `RecordFields`.
- * The record must be there when the form is first drawn; show `InputShimmers` until then.
+ * The record must be there when the form is first drawn; show `InputShimmers` until then. With a name, such as "new
+ * customer", what `keep` has filed is there again.
  */
-export function useRecordForm<Values extends object>(start: Values, rules: Rule<Values>[] = []) {
+export function useRecordForm<Values extends object>(start: Values, rules: Rule<Values>[] = [], name = '') {
   const [stored] = useState(start);
-  const [{ values }, setState] = useWindowState('form', { values: stored, found: [] as (keyof Values)[] });
+  const { unsent, keepUnsent } = useUnsent<Values>(name);
+  const [{ values }, setState] = useWindowState('form', {
+    values: unsent ?? stored,
+    found: [] as (keyof Values)[],
+  });
   const places = useFieldPlaces<keyof Values & string>();
   const keys = Object.keys({ ...stored, ...values }) as (keyof Values)[];
 
@@ -34,6 +40,9 @@ export function useRecordForm<Values extends object>(start: Values, rules: Rule<
     isChanged: keys.some(key => String(values[key] ?? '') !== String(stored[key] ?? '')),
     /** The rules that don't hold, in their order. */
     broken: rules.filter(({ isMet }) => !isMet(values)),
+
+    /** For a save that is refused after the form was left: see `useSave`. */
+    keep: () => keepUnsent(values),
 
     /** Takes what the user typed or picked. */
     change: (changes: Partial<Values>) =>

@@ -1,6 +1,5 @@
 import { useContext, useEffect, useEffectEvent, useState } from 'react';
 
-import { useAppSelector } from '@/store/hooks';
 import { isVisitingNetwork } from '@/store/selectors';
 import { store } from '@/store/store';
 
@@ -14,8 +13,8 @@ const drafts = new Map<string, unknown>();
  */
 export function useUnsent<Draft>(name: string) {
   // Whoever wrote it need not be active any more when it is filed: a refused token signs people out.
-  const present = useAppSelector(useContext(WhoActs));
-  const [author] = useState(present);
+  const whoActs = useContext(WhoActs);
+  const [author] = useState(() => whoActs(store.getState()));
   const key = `${author} ${name}`;
   const find = () => ({ key, unsent: drafts.get(key) as Draft | undefined });
   const [found, setFound] = useState(find);

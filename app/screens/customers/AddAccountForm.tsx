@@ -55,6 +55,7 @@ export function AddAccountForm<Values extends object>({
         if (isHere) close();
       },
       onRefused,
+      keep: form.keep,
     });
 
   return (

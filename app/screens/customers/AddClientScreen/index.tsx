@@ -29,7 +29,7 @@ const rules: Rule<typeof newCustomer>[] = [
 
 /** An installer creates a customer with its login account. */
 export function AddClientScreen() {
-  const form = useRecordForm(newCustomer, rules);
+  const form = useRecordForm(newCustomer, rules, 'new customer');
   const { values, change } = form;
   const logo = useLogo();
   const number = useCompanyNumber(values.company_number);

@@ -47,7 +47,7 @@ function sayWhy(refusal: unknown, name: string, isInFront: boolean) {
 export function AddSignatoryScreen() {
   const user = useAppSelector(activeUser);
   const isInstaller = user?.role === UserRole.Installer;
-  const form = useRecordForm(newSignatory, isInstaller ? installersRules : rules);
+  const form = useRecordForm(newSignatory, isInstaller ? installersRules : rules, 'new signatory');
   const { values, change } = form;
 
   return (

@@ -61,17 +61,21 @@ const driverParts = (values: Values, user?: AccountUser): FormParts =>
 function DriverForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
   const user = useAppSelector(activeUser);
   const isInstaller = user?.role === UserRole.Installer;
-  const form = useRecordForm<Values>(newDriver, [
-    required('name'),
-    required('username'),
-    ...(isInstaller ? [required<Values>('client_id')] : []),
-    {
-      field: 'email',
-      isMet: ({ email }) => emailPattern.test(email),
-      message: 'Please enter a valid email format',
-    },
-    required('password'),
-  ]);
+  const form = useRecordForm<Values>(
+    newDriver,
+    [
+      required('name'),
+      required('username'),
+      ...(isInstaller ? [required<Values>('client_id')] : []),
+      {
+        field: 'email',
+        isMet: ({ email }) => emailPattern.test(email),
+        message: 'Please enter a valid email format',
+      },
+      required('password'),
+    ],
+    'new driver',
+  );
   const { values, change, broken } = form;
   const { isSaving, save } = useSave();
   const { username } = values;
@@ -93,6 +97,7 @@ function DriverForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
         onComplete();
       },
       onRefused: sayWhyAfter(`The account of ${values.name} was not saved.`),
+      keep: form.keep,
     });
   }
 

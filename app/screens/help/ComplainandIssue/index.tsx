@@ -11,8 +11,9 @@ import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout
 import { PhotoStrip } from '@/components/media/PhotoStrip';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
-import { photoParts, usePhotos } from '@/hooks/usePhotos';
+import { photoParts, usePhotos, type HeldPhoto } from '@/hooks/usePhotos';
 import { sayWhyAfter, textAbout, useSave } from '@/hooks/useSave';
+import { useUnsent } from '@/hooks/useUnsent';
 import { deviceDetails } from '@/platform/device';
 import { getLatLong } from '@/platform/location';
 import type { Id } from '@/records/common';
@@ -20,6 +21,7 @@ import { generalService } from '@/services/generalService';
 import { useAppSelector } from '@/store/hooks';
 import { colors, spacing, widthRatio } from '@/theme';
 
+type Draft = { typeId: Id; details: string; photos: HeldPhoto[] };
 type Position = Awaited<ReturnType<typeof getLatLong>>;
 
 const EmptyCircle = () => <View style={styles.circle} />;
@@ -27,10 +29,11 @@ const EmptyCircle = () => <View style={styles.circle} />;
 /** A complaint about anything, with the place where it is written. */
 export function ComplainandIssue() {
   const types = useAppSelector(state => state.general.complaintTypes);
-  const [typeId, setTypeId] = useState<Id>();
-  const [details, setDetails] = useState('');
+  const { unsent, keepUnsent } = useUnsent<Draft>('complaint');
+  const [typeId, setTypeId] = useState(unsent?.typeId);
+  const [details, setDetails] = useState(unsent?.details ?? '');
   const [position, setPosition] = useState<Position>();
-  const photos = usePhotos(3);
+  const photos = usePhotos(3, unsent?.photos);
   const { openPopup } = usePopupShow();
   const { isSaving, save } = useSave();
   const ownRoute = useOwnRoute();
@@ -60,6 +63,7 @@ export function ComplainandIssue() {
         if (isHere) ownRoute.close();
       },
       onRefused: sayWhyAfter('Your complaint was not sent.'),
+      keep: () => keepUnsent({ typeId, details, photos: photos.photos }),
     });
   }
 
