@@ -9,6 +9,7 @@ import {
   logIn,
   openMenu,
   press,
+  pressTwice,
   signIn,
   tapNotification,
   test,
@@ -147,7 +148,11 @@ test('an accident on the road is reported without a position, and without a pass
   await press(page, 'YJ21 KLM');
 
   await press(page, 'Add passenger');
-  await page.getByLabel('Hospital Attended?').nth(1).fill('yes');
+  await press(page, 'Add passenger');
+  const second = page.getByLabel('Hospital Attended?').nth(1);
+  await second.fill('yes');
+  await pressTwice(button(page, 'Remove passenger'));
+  await expect(second).toHaveValue('yes');
   await press(page, 'Remove passenger');
   await page.getByRole('switch', { name: 'Front', exact: true }).click();
 
@@ -208,7 +213,7 @@ test('a manager approves a report, and sees when that failed', async ({ page, ba
   await openMenu(page, 'Accident Reports', 'Workshop Accident');
   await button(page, 'Approve').first().waitFor();
   const approve = page.getByRole('button', { name: 'Approve', exact: true });
-  await approve.first().click();
+  await pressTwice(approve.first());
   await expect(page.getByText('Approved').first()).toBeVisible();
   const [change] = await backEnd.expectReceived('POST /api/change_status');
   expect(change.body).toEqual({ id: 41, status: 'approve' });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, logIn, press, signIn, test } from './journey';
+import { expect, logIn, press, pressTwice, signIn, test } from './journey';
 
 const openSwitcher = (page: Page, name: string) =>
   page.getByRole('button', { name: new RegExp(`\\d{4} ${name}$`) }).click();
@@ -37,7 +37,7 @@ test('accounts stand side by side, each with its own home', async ({ page, backE
 
   await openSwitcher(page, 'Tom Hartley');
   const logout = page.getByRole('button', { name: 'Logout' });
-  await logout.click();
+  await pressTwice(logout);
   // It stays open and shows who is next.
   await expect(page.getByRole('dialog', { name: 'Accounts' })).toContainText(/^UsingMick Walsh/);
   await logout.click();

@@ -3,7 +3,17 @@ import type { Page } from '@playwright/test';
 import type { StandIn } from '../backend/createServer';
 import type { CheckQuestion } from '../app/records/checks';
 import { isBackEnd } from '../backend/core/webApp';
-import { button, choosePhoto, expect, filedOnDevice, logIn, press, signIn, test } from './journey';
+import {
+  button,
+  choosePhoto,
+  expect,
+  filedOnDevice,
+  logIn,
+  press,
+  pressTwice,
+  signIn,
+  test,
+} from './journey';
 
 const lorry = 'YJ21 KLM';
 
@@ -284,8 +294,9 @@ test('question by question, an answer leads on to the trailer’s own form', asy
   await page.getByPlaceholder('Enter Defects Here').fill('Silent');
 
   // Coming back to a defect never loses it, nor makes it "not applicable".
-  await press(page, 'Prev step');
-  await press(page, 'Next step');
+  await pressTwice(button(page, 'Prev step'));
+  await expect(page.getByText('Question 2/3')).toBeVisible();
+  await pressTwice(button(page, 'Next step'));
   await expect(page.getByPlaceholder('Enter Defects Here')).toHaveValue('Silent');
 
   // What was changed in the other view needs its words here, too.

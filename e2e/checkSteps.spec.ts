@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
 import {
   button,
@@ -7,6 +7,7 @@ import {
   filedOnDevice,
   ownCheck,
   press,
+  pressTwice,
   signIn,
   takesPresses,
   tapNotification,
@@ -54,16 +55,6 @@ test('an odd odometer reading is pointed out, and never stops the check', async 
 });
 
 test('a glove that presses everything twice skips no step and opens nothing else', async ({ page }) => {
-  const pressTwice = async (target: Locator) => {
-    await target.waitFor();
-    await takesPresses(page);
-    const { x, y, width, height } = (await target.boundingBox())!;
-    const place = [x + width / 2, y + height / 2] as const;
-    await page.mouse.click(...place);
-    await page.waitForTimeout(200);
-    await page.mouse.click(...place);
-  };
-
   await signIn(page, 'driver');
   await pressTwice(button(page, 'Vehicle Checks'));
   await expect(page.getByText('Vehicle Selection')).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, expect, openMenu, press, signIn, tapNotification, test } from './journey';
+import { button, expect, openMenu, press, pressTwice, signIn, tapNotification, test } from './journey';
 
 const toast = (page: Page, text: string) => expect(page.getByText(text, { exact: true })).toBeVisible();
 
@@ -113,8 +113,10 @@ test('what the support desk doesn’t have yet stays in the chat until it is sen
   await page.mouse.wheel(0, -500);
   await expect(button(page, 'To the newest message')).toBeVisible();
   await field.fill('Help');
-  await press(page, 'Send');
+  await pressTwice(button(page, 'Send'));
   await expect(field).toHaveValue('');
+  // A toast would be hidden after a while.
+  expect(await page.getByText('Please enter a message').count()).toBe(0);
   const unsent = page.getByText('Help', { exact: true }).filter({ visible: true });
   await expect(unsent).toBeInViewport();
   const failed = button(page, 'Not sent');

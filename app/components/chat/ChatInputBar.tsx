@@ -9,6 +9,7 @@ import { PhotoStrip } from '@/components/media/PhotoStrip';
 import { usePhotos, type HeldPhoto } from '@/hooks/usePhotos';
 import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { useUnsent } from '@/hooks/useUnsent';
+import { PressCover } from '@/platform/PressCover';
 import { colors, widthRatio } from '@/theme';
 
 export type ChatDraft = { text: string; photos: HeldPhoto[] };
@@ -71,18 +72,22 @@ export function ChatInputBar({ about, send, emptyText, mayPhotosGoAlone = false,
             >
               <CameraIcon width={6} height={5} fill={colors.primary} />
             </Touchable>
-            <Touchable
-              accessibilityLabel="Send"
-              isLoading={isSaving || photos.isBusy}
-              onPress={sendDraft}
-              style={styles.button}
-            >
-              {isSaving || photos.isBusy ? (
-                <ActivityIndicator color={colors.primary} />
-              ) : (
-                <SendIcon width={7} height={7} fill={colors.primary} />
-              )}
-            </Touchable>
+            <View>
+              <Touchable
+                accessibilityLabel="Send"
+                isLoading={isSaving || photos.isBusy}
+                onPress={sendDraft}
+                style={styles.button}
+              >
+                {isSaving || photos.isBusy ? (
+                  <ActivityIndicator color={colors.primary} />
+                ) : (
+                  <SendIcon width={7} height={7} fill={colors.primary} />
+                )}
+              </Touchable>
+              {/* Once the message has gone, a second press would ask for one. */}
+              <PressCover key={String(isSaving)} />
+            </View>
           </>
         }
       />

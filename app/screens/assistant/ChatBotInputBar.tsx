@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '@/components/buttons/Touchable';
 import { CrossIcon } from '@/components/icons';
 import { BorderedTextInput } from '@/components/inputs/BorderedTextInput';
+import { PressCover } from '@/platform/PressCover';
 import { colors, spacing, widthRatio } from '@/theme';
 
 import { AskIcon, MagnifierIcon } from './icons';
@@ -39,12 +40,16 @@ export function ChatBotInputBar(props: Props) {
         rightBorder
         leftElement={<View style={styles.microphone} />}
         rightElement={
-          <RightEnd
-            isWaiting={disabledInput}
-            isEmpty={inputValue === ''}
-            onCancel={OnRequestClose}
-            onSend={onSubmitSocket}
-          />
+          <View>
+            <RightEnd
+              isWaiting={disabledInput}
+              isEmpty={inputValue === ''}
+              onCancel={OnRequestClose}
+              onSend={onSubmitSocket}
+            />
+            {/* "Cancel" comes where "Send" was. */}
+            <PressCover key={String(disabledInput)} />
+          </View>
         }
       />
     </View>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { BackChevronIcon, ChevronRightIcon } from '@/components/icons';
 import { BaseImageButton } from '@/components/buttons/BaseImageButton';
+import { PressCover } from '@/platform/PressCover';
 import { colors, fonts, heightRatio, widthRatio } from '@/theme';
 
 type Props = {
@@ -46,6 +47,8 @@ export const PrevNextButtons = ({
       isDisabled={isNextDisabled}
       onPress={onPressNext}
     />
+    {/* Each step brings its own bar, where the last one's was. */}
+    <PressCover />
   </View>
 );
 

@@ -8,6 +8,7 @@ import { ModalFrame } from '@/components/dialogs/ModalFrame';
 import { useLogout } from '@/hooks/useLogout';
 import { useTurn } from '@/hooks/useTurn';
 import { navigate, screens } from '@/navigation';
+import { PressCover } from '@/platform/PressCover';
 import { switchAccount } from '@/store/accounts';
 import { useAppSelector } from '@/store/hooks';
 import type { AccountSession } from '@/records/account';
@@ -87,6 +88,8 @@ export function CustomPopupUsersMenu({ isVisible, setIsVisible }: Props) {
           </ButtonWidget>
         </View>
       </View>
+      {/* After a logout, what lies under the thumb belongs to the next account. */}
+      <PressCover key={active?.id} />
     </ModalFrame>
   );
 }

@@ -7,6 +7,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { navigate, screens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
+import { PressCover } from '@/platform/PressCover';
 import type { AccidentReportListItem, AccidentReportStatus } from '@/records/accidentReports';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
@@ -114,13 +115,17 @@ export function ListingRenderItem({ report, kind, mayApprove, onStatusChanged, .
           }
         />
         {mayApprove && (
-          <Action
-            name={isApproved ? 'Withdraw' : 'Approve'}
-            icon="check"
-            bg={isApproved ? colors.errorOrange : colors.primaryGreen}
-            isLoading={isSaving}
-            onPress={toggleApproval}
-          />
+          <View>
+            <Action
+              name={isApproved ? 'Withdraw' : 'Approve'}
+              icon="check"
+              bg={isApproved ? colors.errorOrange : colors.primaryGreen}
+              isLoading={isSaving}
+              onPress={toggleApproval}
+            />
+            {/* After a quick answer, the second press of a glove would take the first one back. */}
+            {chosenStatus && <PressCover key={shownStatus} />}
+          </View>
         )}
       </View>
     </View>

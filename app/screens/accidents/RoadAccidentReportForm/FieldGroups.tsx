@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { IconWidget } from '@/components/icons/IconWidget';
 import { InputWidget } from '@/components/inputs/InputWidget';
+import { PressCover } from '@/platform/PressCover';
 import { colors, spacing } from '@/theme';
 
 import { useAnswers, type Answers } from '../AccidentForm/answers';
@@ -76,6 +77,8 @@ const groupsOf = (prefix: string, fields: GroupFields, who: string) =>
               <IconWidget name="minus" color={colors.white} />
             </ButtonWidget>
           )}
+          {/* The minus stays under the thumb, and would remove somebody else with all that was written. */}
+          <PressCover key={count} />
         </View>
       </>
     );

@@ -6,6 +6,7 @@ import { IconWidget } from '@/components/icons/IconWidget';
 import { FieldError } from '@/components/inputs/input/FieldError';
 import { InputWidget } from '@/components/inputs/InputWidget';
 import { ThemedText } from '@/components/text/ThemedText';
+import { PressCover } from '@/platform/PressCover';
 import type { PmiDefectRow } from '@/records/documents';
 import { colors, fonts, KeyboardType, spacing, widthRatio } from '@/theme';
 
@@ -62,6 +63,8 @@ export const DefectTable = memo(function DefectTable({
       >
         Add Row
       </AddButton>
+      {/* The next row's bin comes under the thumb that has taken one away. */}
+      <PressCover key={rows.length} />
     </View>
   );
 });

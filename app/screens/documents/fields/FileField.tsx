@@ -6,6 +6,7 @@ import { useSave } from '@/hooks/useSave';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import { navigate, screens } from '@/navigation';
 import { pickDocuments } from '@/platform/documents';
+import { PressCover } from '@/platform/PressCover';
 import { colors, spacing, widthRatio } from '@/theme';
 import type { UploadFile } from '@/utils/formParts';
 
@@ -88,6 +89,8 @@ export function FileField({
           </ButtonWidget>
         </View>
       ))}
+      {/* The next one's "Remove" comes under the thumb that has taken one away. */}
+      <PressCover key={files.length} />
     </FieldLabel>
   );
 }

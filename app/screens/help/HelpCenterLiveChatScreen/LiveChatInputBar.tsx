@@ -14,6 +14,7 @@ import { usePhotos } from '@/hooks/usePhotos';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import { requestStoragePermission } from '@/platform/camera';
 import { pickDocuments } from '@/platform/documents';
+import { PressCover } from '@/platform/PressCover';
 import { useVoiceRecorder } from '@/platform/voiceRecorder';
 import { windowsAreGone } from '@/platform/windowTurns';
 import { rememberAccount } from '@/store/rememberAccount';
@@ -45,6 +46,7 @@ const looks = {
 /** Where a message to the support desk is written or spoken. A send takes everything out of it at once. */
 export function LiveChatInputBar({ color, mode, setMode, send }: Props) {
   const [text, setText] = useState('');
+  const [sends, setSends] = useState(0);
   const [isAttaching, setIsAttaching] = useState(false);
   const photos = usePhotos(3);
   const { uploadImageModel, videoData, emptyVideoData, isImageUploading, ToastComponent } = useImageUpload();
@@ -82,6 +84,7 @@ export function LiveChatInputBar({ color, mode, setMode, send }: Props) {
     const draft = { text, photos: photos.photos, video: videoData, file, mode };
     send(draft);
     if (!hasContent(draft)) return;
+    setSends(sends + 1);
     leaveMode();
     photos.remove(...photos.photos);
     emptyVideoData();
@@ -171,6 +174,8 @@ export function LiveChatInputBar({ color, mode, setMode, send }: Props) {
                   <SendIcon width={6} height={6} fill={colors.white} />
                 )}
               </Touchable>
+              {/* The message has gone: a second press would ask for one. */}
+              <PressCover key={sends} />
             </View>
           }
         />

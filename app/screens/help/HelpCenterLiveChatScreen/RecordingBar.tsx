@@ -5,6 +5,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { IconWidget } from '@/components/icons/IconWidget';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useNativeDriver } from '@/platform/nativeDriver';
+import { PressCover } from '@/platform/PressCover';
 import { colors, thumb, widthRatio } from '@/theme';
 import { twoDigits } from '@/utils/dates';
 
@@ -33,6 +34,7 @@ export function RecordingBar({ seconds, onCancel, onStop }: Props) {
       <Touchable accessibilityLabel="Stop and send" onPress={onStop} style={styles.button}>
         <IconWidget name="stop-circle" size={8} color={colors.red} />
       </Touchable>
+      <PressCover />
     </View>
   );
 }

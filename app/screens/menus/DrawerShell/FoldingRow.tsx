@@ -5,6 +5,7 @@ import { CollapsableContainer } from '@/components/layout/CollapsableContainer';
 import { CaretDownIcon, CaretUpIcon } from '@/components/icons';
 import { Touchable } from '@/components/buttons/Touchable';
 import { useNativeDriver } from '@/platform/nativeDriver';
+import { PressCover } from '@/platform/PressCover';
 import { colors, heightRatio, hitSlop, spacing, widthRatio } from '@/theme';
 
 import type { SidebarMenuItem } from '../menuRecords';
@@ -53,6 +54,7 @@ export function FoldingRow({ item, level, isOpen, onToggle, children }: Props) {
         >
           <Caret width={3} height={3} fill={colors.black} />
         </Touchable>
+        <PressCover key={String(isOpen)} />
       </View>
       <CollapsableContainer expanded={isOpen}>
         <View style={level === 1 ? styles.list : styles.innerList}>{children}</View>
