@@ -84,7 +84,8 @@ export const socialService = {
     }
   },
 
-  fetchPosts: (fields: { page: number; user_id: Id }) => callSocial<Posts>('feed', fields),
+  fetchPosts: (fields: { page: number; user_id: Id }) =>
+    callSocial<Posts>('feed', fields, { acceptsAny: true }),
   /** `user_id` is whose posts: 0 their own, 1 reposts, 2 those with photos. */
   fetchUserPosts: (fields: { page: number; type: 0 | 1 | 2; user_id: Id; logged_in_user: Id }) =>
     callSocial<Posts>('user_posts', fields),

@@ -70,12 +70,14 @@ test.each<[FakeAnswer, unknown]>([
   expect(known).toEqual(outcome);
 });
 
-test('a post is published by any accepting answer; other requests want HTTP 200', async () => {
+test('any accepting answer publishes a post and fills the feed; other requests want HTTP 200', async () => {
   network.answer = () => ({ status: 201, text: '' });
   await expect(
     socialService.createPost({ caption: 'Hi', user_id: 7, post_media: [] }),
   ).resolves.toBeDefined();
   await expect(socialService.deletePost(3)).rejects.toBeDefined();
+  network.answer = () => ({ status: 203, body: { posts: [] } });
+  await expect(socialService.fetchPosts({ page: 1, user_id: 7 })).resolves.toEqual({ posts: [] });
 });
 
 test.each<[FakeAnswer, string]>([
