@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
+import { eventTypes, profileNamed } from '../backend/domains/social';
 import { button, expect, press, signInToNetwork, test } from './journey';
 
 test.use({ clockStart: '2025-07-15T12:00:00Z' });
@@ -65,6 +66,37 @@ test('a like shows wherever the post does, and no list loads again for it', asyn
   await expect.poll(feedRequests).toEqual(['1', '2', '3', '1', '1']);
   await expect(first).toHaveAttribute('aria-pressed', 'true');
   await expect(first).toHaveAttribute('aria-pressed', 'false');
+});
+
+test('in the morning the feed begins with what is new, and the notifications have it too', async ({
+  page,
+  standIn,
+}) => {
+  const { social } = standIn.world;
+  const news = page.getByText('Ice on the A9 this morning.');
+  const notice = page.getByText('Samira Hussain started following you');
+  await signInToNetwork(page);
+  const read = page.getByText('Loaded before the rain came.');
+  await scrollTo(page, read);
+
+  social.posts.unshift({ ...social.posts[0], id: 9001, caption: 'Ice on the A9 this morning.' });
+  const lookAway = async (hours: number) => {
+    await page.evaluate(() => dispatchEvent(new Event('pagehide')));
+    await page.clock.fastForward(hours * 3_600_000);
+    await page.evaluate(() => dispatchEvent(new Event('pageshow')));
+  };
+  await lookAway(0.05);
+  await page.waitForTimeout(1000);
+  await expect(read).toBeInViewport();
+
+  await lookAway(10);
+  await expect(news).toBeInViewport();
+  await openTab(page, 'Notifications');
+  await expect(page.getByText('Ben Cole started following you')).toBeVisible();
+  const by = profileNamed(standIn.world, 'samira_h').id;
+  social.events.unshift({ id: 9001, to: 7, by, type: eventTypes.follow, created: standIn.world.clock.now() });
+  await lookAway(10);
+  await expect(notice).toBeVisible();
 });
 
 test('people and posts are found, followed and saved', async ({ page, backEnd }) => {

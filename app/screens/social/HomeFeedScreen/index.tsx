@@ -48,7 +48,7 @@ export function HomeFeedScreen() {
   );
   return (
     <SocialPage header={<HomeHeader />}>
-      <PostList ref={list} load={load} renderPost={drawRow} empty={<></>} />
+      <PostList isNews ref={list} load={load} renderPost={drawRow} empty={<></>} />
     </SocialPage>
   );
 }

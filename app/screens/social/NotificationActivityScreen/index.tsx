@@ -2,6 +2,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PagedList } from '@/components/lists/PagedList';
+import { useAfterAbsence } from '@/hooks/useAfterAbsence';
 import { useOnReturn } from '@/hooks/useOnReturn';
 import { usePagedList } from '@/hooks/usePagedList';
 import type { SocialNotification } from '@/records/social';
@@ -39,6 +40,7 @@ export function NotificationActivityScreen() {
   });
   const { startOver, renew, removeRows } = list;
   useOnReturn(renew);
+  useAfterAbsence(renew);
 
   function choose(chosen: typeof type) {
     setType(chosen);

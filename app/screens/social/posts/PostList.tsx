@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, type ComponentProps, type ReactElement } from 'react';
 
 import { PagedList } from '@/components/lists/PagedList';
+import { useAfterAbsence } from '@/hooks/useAfterAbsence';
 import { useOnReturn } from '@/hooks/useOnReturn';
 import { usePagedList } from '@/hooks/usePagedList';
 import { PressCover } from '@/platform/PressCover';
@@ -23,6 +24,8 @@ type Props = Omit<ComponentProps<typeof PagedList<FeedPost>>, 'list' | 'renderRo
   load: (page: number) => Promise<Answer>;
   /** When coming back loads the first page again: where no further one would be lost by it, always, or never. */
   reloads?: 'whileShort' | 'always' | 'never';
+  /** Begins anew, at its top, for whoever was away from the app for a while. */
+  isNews?: boolean;
   /** Which posts leave the list; without it those that are deleted, and reposts that were taken back. */
   leaves?: (post: FeedPost, updated: UpdatedPost | undefined) => boolean;
   /** Keep the function the same from one drawing to the next. */
@@ -39,6 +42,7 @@ const drawPost = (post: FeedPost) => <PostCard post={post} />;
 export function PostList({
   load,
   reloads = 'whileShort',
+  isNews = false,
   leaves = isGone,
   renderPost = drawPost,
   ...look
@@ -55,7 +59,7 @@ export function PostList({
     },
     idOf: rowId,
   });
-  const { rows, page, reload, renew, removeRows } = list;
+  const { rows, page, reload, startOver, renew, removeRows } = list;
 
   useOnReturn(isLate => {
     // New posts would push away what is being read. What was changed in those that are here shows by itself.
@@ -63,6 +67,8 @@ export function PostList({
     if (reloads === 'always') reload();
     else if (reloads === 'whileShort' && page === 1) renew();
   });
+
+  useAfterAbsence(() => isNews && startOver());
 
   // An advert has the number of its job, which a post may have too.
   const isLeaving = (post: FeedPost) =>
