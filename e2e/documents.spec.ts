@@ -36,10 +36,15 @@ test.describe('a vehicle, on 20 May 2025', () => {
   const vehicle = { id: 1, vehicle_number: 'YJ21 KLM', get_week: 6, break_test_inteval: 10 };
 
   test('gets its first MOT; a look at the paper loses nothing', async ({ page, backEnd }) => {
-    backEnd.answerNext('GET /api/v3/vehicles/1', { answer: vehicle, times: 'always' });
+    backEnd.answerNext('GET /api/v3/vehicles/1', {
+      answer: { ...vehicle, is_mixer: 'yes' },
+      times: 'always',
+    });
     await signIn(page, 'manager');
     await openMenu(page, 'Document Centre', 'Vehicle', 'View');
     await choose(page, 'Select Vehicle', 'YJ21 KLM');
+    // The list of vehicles doesn't say so.
+    await expect(page.getByRole('heading', { name: 'Mixer' })).toBeAttached();
     await press(page, 'Upload document');
     await choose(page, /^Document Type/, 'MOT');
 

@@ -3,6 +3,8 @@ import { expect, framedPage, openMenu, press, signIn, takesPresses, test } from 
 test.use({ clockStart: '2025-03-10T09:00:00Z' });
 
 test('a planner shows documents, takes new ones and hands on its tables', async ({ page, backEnd }) => {
+  // Planners also list vehicles that are out of use, which the pickers don't offer.
+  backEnd.answerNext('GET /api/v3/vehicles?is_paginate=0', { answer: { data: [] }, times: 'always' });
   await signIn(page, 'manager');
   await openMenu(page, 'Planners', 'Vehicle');
   await backEnd.expectReceived('GET /vehicle-planner-mobile/halwa/7/21');
@@ -26,6 +28,21 @@ test('a planner shows documents, takes new ones and hands on its tables', async 
     planner.getByText('Export', { exact: true }).click(),
   ]);
   expect(file.suggestedFilename()).toBe('Vehicle planner.xlsx');
+});
+
+test('a planner takes papers of a trailer that is out of use', async ({ page, backEnd }) => {
+  const none = { status: 200, data: [] };
+  backEnd.answerNext('POST /api/trailer-dropdown', { answer: none, times: 'always' });
+  backEnd.answerNext('GET /api/trailer/1', { status: 500 });
+  await signIn(page, 'manager');
+  await openMenu(page, 'Planners', 'Trailer');
+  const planner = await framedPage(page, 'Trailer planner');
+  await planner.locator('[data-owner="1"][data-code="service"]').click();
+  await planner.getByText('Upload', { exact: true }).click();
+  await page.getByText('This could not be loaded').waitFor();
+  await press(page, 'Refresh');
+  await expect(page.getByRole('button', { name: 'Select Trailer, FB03' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Actual Service/ })).toBeVisible();
 });
 
 test('the trips of up to seven days are shown, with their report', async ({ page, backEnd }) => {

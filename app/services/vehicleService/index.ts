@@ -7,7 +7,7 @@ import type { VehicleRecord } from '@/records/vehicle';
 import { forgetVehiclesBut, setDropdownVehicles, setVehiclesDataV3 } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
-import { call, callForResponse, isAccepted, pathTo, type DataOf, type Page } from '../api';
+import { call, callForResponse, isAccepted, isRecord, pathTo, type DataOf, type Page } from '../api';
 import {
   callPellund,
   type CompanyCard,
@@ -97,16 +97,22 @@ export const vehicleService = {
       page,
       filters: { client_id, status },
       accept: 'http',
+      check: isRecord,
     }),
 
   getVehicleV3ById: (id: Id) =>
-    callForResponse<VehicleRecord>({ path: pathTo(urlConstants.v3Vehicles, id), accept: 'http' }),
+    callForResponse<VehicleRecord>({
+      path: pathTo(urlConstants.v3Vehicles, id),
+      accept: 'http',
+      check: isRecord,
+    }),
 
   /** The check forms by which reports can be filtered. */
   getDDRFormsDropdown: () =>
     callForResponse<DataOf<{ forms?: { id: number; name: string }[] } | undefined>>({
       path: urlConstants.ddrFormsDropdown,
       accept: 'http',
+      check: isRecord,
     }),
 
   getVehiclesCustomV3: (page = 1, search = '') =>

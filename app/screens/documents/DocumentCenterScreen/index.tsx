@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { VehiclePicker } from '@/components/inputs/recordPickers';
 import { useVehicleChoices } from '@/hooks/useVehicleChoices';
 import { navigate, screens, type ScreenProps } from '@/navigation';
-import { sameId } from '@/records/common';
 
 import { typesOfVehicle } from '../centres/vehicleTypes';
 import { vehicleCentre } from '../centres/vehicleCentre';
 import { DocumentCentre } from '../DocumentCentre';
+import { useVehicleRecord } from '../useVehicleRecord';
 
 export function DocumentCenterScreen({ route: { params = {} } }: ScreenProps<typeof screens.documentCenter>) {
   const { vehicleId, vehicleNumber, selectedEventType } = params;
@@ -15,7 +15,7 @@ export function DocumentCenterScreen({ route: { params = {} } }: ScreenProps<typ
   const [vehicle, setVehicle] = useState(
     vehicleId && vehicleNumber ? { id: vehicleId, name: vehicleNumber } : undefined,
   );
-  const isMixer = vehicles.options.find(({ id }) => sameId(id, vehicle?.id))?.is_mixer === 'yes';
+  const { isMixer = false } = useVehicleRecord(vehicle?.id, vehicles.options);
 
   return (
     <DocumentCentre

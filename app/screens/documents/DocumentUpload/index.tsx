@@ -3,18 +3,17 @@ import { useState } from 'react';
 import { VehiclePicker } from '@/components/inputs/recordPickers';
 import { useVehicleChoices } from '@/hooks/useVehicleChoices';
 import { navigate, resetTo, screens, type ScreenProps } from '@/navigation';
-import { sameId } from '@/records/common';
 import type { VehicleRecord } from '@/records/vehicle';
 import { documentService } from '@/services/documentService';
-import { vehicleService } from '@/services/vehicleService';
 
 import { typesOfVehicle } from '../centres/vehicleTypes';
 import { FieldLabel } from '../fields/FieldLabel';
 import { UploadForm, type Fleet } from '../upload/UploadForm';
+import { loadVehicle, useVehicleRecord } from '../useVehicleRecord';
 
 const vehicles: Fleet<VehicleRecord> = {
   name: 'vehicles',
-  load: async id => (await vehicleService.getVehicleV3ById(id)).data,
+  load: loadVehicle,
   send: documentService.postPMIDocumentCenter,
   openCentre: ({ id, name }, selectedEventType) =>
     resetTo(screens.mainStack, [
@@ -28,14 +27,15 @@ export function DocumentUpload({ route: { params = {} } }: ScreenProps<typeof sc
   const { vehicleIdParam, vehicleNumberParam, typeParam, isMixer } = params;
   const choices = useVehicleChoices();
   const [picked, setPicked] = useState({ id: vehicleIdParam, name: vehicleNumberParam });
-  const vehicle = choices.options.find(({ id }) => sameId(id, picked.id));
-  const name = picked.name ?? vehicle?.vehicle_number;
+  const vehicle = useVehicleRecord(picked.id, choices.options);
+  const name = picked.name ?? vehicle.name;
 
   return (
     <UploadForm
       fleet={vehicles}
-      types={typesOfVehicle(vehicle ? vehicle.is_mixer === 'yes' : Boolean(isMixer))}
+      types={typesOfVehicle(vehicle.isMixer ?? Boolean(isMixer && picked.id === vehicleIdParam))}
       item={picked.id ? { id: picked.id, name } : undefined}
+      naming={vehicle.loading}
       typeParam={typeParam}
       picker={
         <FieldLabel text="Vehicles (Only Active)">

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
 import { TrailerPicker } from '@/components/inputs/recordPickers';
+import { useAnswer } from '@/hooks/useAnswer';
 import { useTrailerChoices } from '@/hooks/useTrailerChoices';
 import { navigate, resetTo, screens, type ScreenProps } from '@/navigation';
-import { sameId } from '@/records/common';
 import type { TrailerRecord } from '@/records/trailer';
 import { documentService } from '@/services/documentService';
 import { trailersService } from '@/services/trailersService';
@@ -31,13 +31,18 @@ export function TrailerDocumentCenterUpload({
   const { vehicleIdParam, vehicleNumberParam, typeParam } = params;
   const choices = useTrailerChoices();
   const [picked, setPicked] = useState({ id: vehicleIdParam, name: vehicleNumberParam });
-  const name = picked.name ?? choices.options.find(({ id }) => sameId(id, picked.id))?.registration_number;
+  // A planner has only its id, and the picker active ones alone.
+  const { answer: trailer, ...loading } = useAnswer(picked.name ? undefined : picked.id, () =>
+    trailers.load(picked.id!),
+  );
+  const name = picked.name ?? trailer?.registration_number;
 
   return (
     <UploadForm
       fleet={trailers}
       types={trailerTypes}
       item={picked.id ? { id: picked.id, name } : undefined}
+      naming={loading}
       typeParam={typeParam}
       picker={
         <FieldLabel text="Trailers (Only Active)">

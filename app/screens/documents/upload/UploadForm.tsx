@@ -43,15 +43,17 @@ type Props<Asset> = {
   fleet: Fleet<Asset>;
   /** Those that the item has. */
   types: (Pick<DocumentType<never>, 'value' | 'title' | 'icon' | 'key'> & { upload: UploadType<Asset> })[];
-  /** A planner knows it by its id; its name is found with the picker's choices. */
+  /** A planner knows it by its id alone. */
   item?: { id: Id; name?: string };
+  /** How the record is coming along that names it. */
+  naming: Pick<ReturnType<typeof useAnswer>, 'isLoading' | 'hasFailed' | 'retry'>;
   picker: ReactNode;
   /** Code or key of the type to begin with. */
   typeParam?: string;
 };
 
 /** Records a new document of a vehicle or trailer. */
-export function UploadForm<Asset>({ fleet, types, item, picker, typeParam }: Props<Asset>) {
+export function UploadForm<Asset>({ fleet, types, item, naming, picker, typeParam }: Props<Asset>) {
   // Each choice loads the record anew, also one of the same type. Another item has to be given its type again.
   const [choice, setChoice] = useState({ itemId: item?.id, code: typeParam, count: 1 });
   const { id, name } = item ?? {};
@@ -60,6 +62,7 @@ export function UploadForm<Asset>({ fleet, types, item, picker, typeParam }: Pro
       ? types.find(({ upload, key }) => choice.code && [upload.code, key].includes(choice.code))
       : undefined;
   const record = useAnswer(name && chosen && [id, chosen.value, choice.count].join(), () => fleet.load(id!));
+  const awaited = name ? record : naming;
   const known = useUploadForm(fleet.name, { id, name, record: record.answer, type: chosen?.upload });
 
   const skipsInterval = useAppSelector(state => Boolean(activeUser(state)?.signatory?.skip_event_interval));
@@ -118,8 +121,8 @@ export function UploadForm<Asset>({ fleet, types, item, picker, typeParam }: Pro
             />
           )}
         </StepCard>
-        {record.isLoading && <ActivityIndicator accessibilityLabel="Loading" color={colors.primary} />}
-        {record.hasFailed && <LoadFailure onRefresh={record.retry} />}
+        {awaited.isLoading && <ActivityIndicator accessibilityLabel="Loading" color={colors.primary} />}
+        {awaited.hasFailed && <LoadFailure onRefresh={awaited.retry} />}
         {known && !isWaiting && (
           <UploadFields known={known} fleet={fleet.name} showMessage={showMessage} onPicking={setIsPicking} />
         )}
