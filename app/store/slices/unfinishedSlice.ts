@@ -21,7 +21,7 @@ export type BegunAccident = {
   answers: Record<string, string>;
   /** Days and times that were picked, by their field. Others are answered by the moment at which the form opened. */
   moments: Record<string, number>;
-  photos: Pick<LaunchImageResponse, 'uri' | 'base64'>[];
+  photos: { uri: string }[];
   video?: LaunchImageResponse;
   /** A photo was being taken. */
   isPhotographed: boolean;

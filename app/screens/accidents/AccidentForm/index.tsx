@@ -52,9 +52,11 @@ export function AccidentForm({ kind, title, sections, start, rules, save }: Prop
     !isOver.current &&
     (Boolean(begun || photos.length || video || isPhotographed) ||
       Object.entries(entered.current.answers).some(([key, answer]) => answer !== (fresh[key] ?? '')));
-  const keep = useStableCallback(() =>
-    file(isBegun() ? { ...entered.current, photos, video, isPhotographed } : undefined),
-  );
+  const keep = useStableCallback(() => {
+    // Their files will do: as texts, too, they would take a full phone's room from an open check.
+    const files = photos.map(({ uri }) => ({ uri }));
+    file(isBegun() ? { ...entered.current, photos: files, video, isPhotographed } : undefined);
+  });
   useEffect(() => keep(), [keep, photos, video, isPhotographed]);
   function end() {
     isOver.current = true;
