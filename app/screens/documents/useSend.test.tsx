@@ -10,14 +10,14 @@ jest.mock('@react-navigation/native', () => ({
   useIsFocused: () => true,
 }));
 
-test('whoever has left the form is told how it went, too', async () => {
-  let [store, refuse] = [() => {}, (_: object) => {}];
-  const request = () =>
+test('the form shows how far its papers are, and whoever has left it is told how it went', async () => {
+  let [store, refuse, move] = [() => {}, (_: object) => {}, (_: number) => {}];
+  const request = (onProgress: typeof move) =>
     new Promise<void>((resolve, reject) => {
-      [store, refuse] = [resolve, reject];
+      [store, refuse, move] = [resolve, reject, onProgress];
     });
   function Form() {
-    const { send, messageModal } = useSend();
+    const { send, progress, messageModal } = useSend();
     const failed = 'Failed to submit MOT document';
     return (
       <>
@@ -35,6 +35,7 @@ test('whoever has left the form is told how it went, too', async () => {
         >
           Upload
         </Text>
+        <Text>Uploading...{progress}</Text>
         {messageModal}
       </>
     );
@@ -44,6 +45,9 @@ test('whoever has left the form is told how it went, too', async () => {
 
   render(<Form />);
   fireEvent.press(screen.getByText('Upload'));
+  screen.getByText('Uploading...');
+  await act(async () => move(40));
+  screen.getByText('Uploading... 40 %');
   await act(async () => refuse(tooLarge));
   screen.getByText('File too large');
   expect(toasts.get()).toEqual([]);
