@@ -148,6 +148,18 @@ test.each([
   expect(mockDispatch).toHaveBeenCalledTimes(closes ? 1 : 0);
 });
 
+test('a letter closes when it turns out that its answer was taken, though nothing said so', async () => {
+  const letter = { id: 501, driver_infringements: record.driver_infringements };
+  signIn({ driver, infringements_letter: letter });
+  answers['sign-infringement-letter'] = 'no answer';
+  answers['infringements-list-details'] = { body: { ...record, signed: 1 } };
+  await open(<InfringmentsScreen route={{ params: { id: 501 } }} />);
+  await acknowledge();
+  await press('Continue');
+  expect(mockDispatch).toHaveBeenCalledTimes(1);
+  expect(toasts.get()).toMatchObject([{ text: 'This letter is signed already.' }]);
+});
+
 test('a document without offences is shown, and signed once it was read', async () => {
   const letter = { id: 501, document_url: 'letter.pdf', pushed_type: 'tacho' as const };
   signIn({ driver, infringements_letter: letter });
@@ -193,7 +205,8 @@ test('an answer that was taken isn’t sent again when the account could not be 
   delete answers['get-user-data'];
   await press('Continue');
   expect(sent('sign-infringement-letter')).toHaveLength(2);
-  expect(sent('get-user-data')).toHaveLength(2);
+  // After the refusal, too.
+  expect(sent('get-user-data')).toHaveLength(3);
   expect(resetTo).toHaveBeenCalledWith(screens.loader);
 });
 

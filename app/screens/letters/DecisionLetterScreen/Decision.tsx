@@ -34,7 +34,7 @@ export function Decision({ letter, id, driverName: _, ...tacho }: Props) {
   return (
     <LetterForm
       driver={driver?.full_name}
-      isDisabled={stage === undefined}
+      needs={stage === undefined ? 'Please select the stage.' : undefined}
       send={() => infringementsService.saveDecisionLetter({ id, decision_comment: comment, stage: stage! })}
       keepUnsent={() => keepUnsent({ stage, comment })}
     >

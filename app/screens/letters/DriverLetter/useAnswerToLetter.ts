@@ -53,7 +53,11 @@ export function useAnswerToLetter() {
         setIsTaken(true);
         void loadAccount();
       },
-      onRefused: sayWhyAfter('Your answer to the letter was not sent.'),
+      onRefused(...refusal) {
+        sayWhyAfter('Your answer to the letter was not sent.')(...refusal);
+        // An answer that was lost on its way back may have been taken: the account doesn't carry the letter then.
+        void authService.getActiveUserData().catch(() => undefined);
+      },
       keep,
     });
 

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { usePopupShow } from '@/components/dialogs/usePopupShow';
 import { FormBody } from '@/components/layout/FormBody';
+import { ThemedText } from '@/components/text/ThemedText';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { showAlert } from '@/platform/dialogs';
@@ -14,7 +15,8 @@ type Props = PropsWithChildren<{
   banner?: ReactNode;
   /** Who gets it. */
   driver?: string;
-  isDisabled?: boolean;
+  /** What the letter waits for, said above its button. */
+  needs?: string;
   /** What the manager reads in the place of sending. */
   missing?: string;
   send: () => Promise<unknown>;
@@ -23,15 +25,7 @@ type Props = PropsWithChildren<{
 }>;
 
 /** A letter that is being written, with the button that sends it to its driver. */
-export function LetterForm({
-  banner,
-  driver = 'driver',
-  isDisabled,
-  missing,
-  send,
-  keepUnsent,
-  children,
-}: Props) {
+export function LetterForm({ banner, driver = 'driver', needs, missing, send, keepUnsent, children }: Props) {
   const { isSaving, save } = useSave();
   const { openPopup } = usePopupShow();
   const { close } = useOwnRoute();
@@ -56,16 +50,19 @@ export function LetterForm({
       {banner}
       <FormBody
         foot={
-          <ButtonWidget
-            w={92}
-            fontSize={18}
-            progress="Please wait..."
-            isDisabled={isDisabled}
-            isLoading={isSaving}
-            onPress={sendToDriver}
-          >
-            Send to Driver
-          </ButtonWidget>
+          <>
+            {needs && <ThemedText role="status">{needs}</ThemedText>}
+            <ButtonWidget
+              w={92}
+              fontSize={18}
+              progress="Please wait..."
+              isDisabled={Boolean(needs)}
+              isLoading={isSaving}
+              onPress={sendToDriver}
+            >
+              Send to Driver
+            </ButtonWidget>
+          </>
         }
       >
         <View style={styles.letter}>{children}</View>
