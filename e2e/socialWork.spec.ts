@@ -44,7 +44,6 @@ test('a post that is refused keeps its words, place and photos until it is out',
   ]);
   await expect(button(page, 'Photo 2')).toBeVisible();
 
-  const loadsOfFeed = backEnd.received('POST /ai/social_feed').length;
   backEnd.answerNext('POST /ai/social_post', { status: 500, answer: { message: 'Too large' } });
   await press(page, 'Post');
   await expect(page.getByText('Too large')).toBeVisible();
@@ -57,6 +56,7 @@ test('a post that is refused keeps its words, place and photos until it is out',
   await expect(button(page, 'Remove place')).toBeVisible();
   await expect(button(page, 'Photo 2')).toBeVisible();
 
+  await backEnd.expectReceived('POST /ai/social_feed', 2);
   await press(page, 'Post');
   await expect(caption).toHaveCount(0);
   const [, sent] = await backEnd.expectReceived('POST /ai/social_post', 2);
@@ -76,7 +76,7 @@ test('a post that is refused keeps its words, place and photos until it is out',
     height: 600,
     width: 270,
   });
-  const feed = await backEnd.expectReceived('POST /ai/social_feed', loadsOfFeed + 1);
+  const feed = await backEnd.expectReceived('POST /ai/social_feed', 3);
   expect(fieldsOf(feed.at(-1)!)).toContain('page=1');
   await expect(page.getByText('just now').first()).toBeVisible();
 });
