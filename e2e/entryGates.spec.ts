@@ -43,7 +43,7 @@ test('a manager signs, accepts the terms and then sees the fleet', async ({ page
   expect(body).toEqual({ digital_signature_image: expect.stringMatching(/^data:image\/jpeg;base64,/) });
 
   const goOn = page.getByRole('button', { name: 'Continue' });
-  await expect(page.getByRole('img', { name: 'Page 1 of 1' })).toBeVisible();
+  await expect(page.getByRole('img', { name: 'Page 1 of 2' })).toBeVisible();
   await expect(goOn).toBeDisabled();
   await page.getByRole('radio', { name: 'I agree with the terms and conditions' }).click();
   backEnd.answerNext('GET /api/get-user-data', { status: 502, answer: '' });

@@ -20,6 +20,14 @@ test('a driver reads a toolbox talk and signs it', async ({ page, backEnd }) => 
   await openTalk(page);
   expect(backEnd.received(list).map(({ search }) => search)).toEqual(['document_type=to_read&page=1']);
 
+  // Small print is read with a double press, which another one takes back.
+  const sheet = page.getByRole('img', { name: 'Page 1 of 1' });
+  const width = async () => Math.round((await sheet.boundingBox())!.width);
+  await sheet.dblclick();
+  await expect.poll(width).toBe(975);
+  await sheet.dblclick();
+  await expect.poll(width).toBe(390);
+
   await read(page).click();
   await press(page, 'Cancel');
   await expect(read(page)).not.toBeChecked();

@@ -4,6 +4,7 @@ import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
 import { colors } from '@/theme';
 
 import type { PdfViewProps } from './PdfView';
+import { zoomPages } from './zoomPages.web';
 
 export type { PdfViewProps };
 
@@ -51,6 +52,8 @@ export function PdfView({ uri, style, onShown, onPage, onError }: PdfViewProps) 
     return () => isLeft.abort();
   }, [uri]);
 
+  useEffect(() => zoomPages(desk.current!.getScrollableNode() as HTMLElement, pages.current!), [uri]);
+
   return (
     <ScrollView
       ref={desk}
@@ -88,7 +91,6 @@ async function drawPages(url: string, place: HTMLElement, isLeft: AbortSignal, o
   const pdf = await loading.promise;
   for (let number = 1; number <= pdf.numPages; number++) {
     const page = await pdf.getPage(number);
-    const sharpness = Math.min(window.devicePixelRatio, 2);
     const scale = (place.clientWidth * sharpness) / page.getViewport({ scale: 1 }).width;
     const viewport = page.getViewport({ scale });
 
@@ -103,6 +105,8 @@ async function drawPages(url: string, place: HTMLElement, isLeft: AbortSignal, o
 }
 
 const pageGap = 10;
+/** Still clear when enlarged; sharper ones take the memory of a phone. */
+const sharpness = 2;
 
 const styles = StyleSheet.create({
   desk: { backgroundColor: colors.gray },

@@ -36,10 +36,10 @@ export function termsDocument(): Buffer {
   const pdf = createPdf();
   pdf.box(0, 0, pdf.page.width, 8, brand);
   pdf.paragraph('Terms and conditions', { size: 22, bold: true, colour: brand });
-  pdf.paragraph('For drivers and transport managers who use Drovik', { size: 11, colour: '#5b6678' });
+  pdf.paragraph('For drivers and transport managers who use Drovik', { size: 14, colour: '#5b6678' });
   for (const [heading, text] of terms) {
-    pdf.paragraph(heading, { size: 12, bold: true });
-    pdf.paragraph(text, { size: 10.5 });
+    pdf.paragraph(heading, { size: 19, bold: true });
+    pdf.paragraph(text, { size: 17 });
   }
   return pdf.toBuffer();
 }
@@ -105,7 +105,7 @@ export function paperDocument(title: string, facts: [label: string, value: strin
   });
   if (text) {
     pdf.moveTo(top + facts.length * 26 + 10);
-    pdf.paragraph(text, { size: 12 });
+    pdf.paragraph(text, { size: 17 });
   }
   return pdf.toBuffer();
 }
@@ -117,8 +117,8 @@ export function readingDocument(title: string, parts: { heading: string; text: s
   pdf.paragraph(title, { size: 24, bold: true, colour: brand });
   parts.forEach(({ heading, text }, i) => {
     if (i) pdf.turnPage();
-    pdf.paragraph(heading, { size: 17, bold: true });
-    for (const paragraph of text) pdf.paragraph(paragraph, { size: 14 });
+    pdf.paragraph(heading, { size: 19, bold: true });
+    for (const paragraph of text) pdf.paragraph(paragraph, { size: 17 });
   });
   return pdf.toBuffer();
 }

@@ -12,11 +12,11 @@ export function letterDocument(
 ): Buffer {
   const pdf = createPdf();
   pdf.box(0, 0, pdf.page.width, 8, brand);
-  pdf.paragraph(company, { size: 11, colour: '#5b6678' });
+  pdf.paragraph(company, { size: 14, colour: '#5b6678' });
   pdf.paragraph(title, { size: 22, bold: true, colour: brand });
-  pdf.paragraph(`Dear ${driver},`, { size: 12 });
-  for (const text of paragraphs) pdf.paragraph(text, { size: 12 });
-  pdf.paragraph('Yours sincerely,', { size: 12 });
-  pdf.paragraph(manager, { size: 12, bold: true });
+  pdf.paragraph(`Dear ${driver},`, { size: 17 });
+  for (const text of paragraphs) pdf.paragraph(text, { size: 17 });
+  pdf.paragraph('Yours sincerely,', { size: 17 });
+  pdf.paragraph(manager, { size: 17, bold: true });
   return pdf.toBuffer();
 }
