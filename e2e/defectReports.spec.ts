@@ -6,8 +6,11 @@ test('a manager closes the defects of a check and declares the vehicle roadworth
   standIn,
 }) => {
   await signIn(page, 'manager');
+  backEnd.answerNext('POST /api/v3/signatory-reports', { answer: { status: 400, message: 'Not now' } });
   await openMenu(page, 'Signatory Reports', 'Open Defects');
-  const [{ body: asked }] = await backEnd.expectReceived('POST /api/v3/signatory-reports');
+  await expect(page.getByText('This could not be loaded')).toBeVisible();
+  await press(page, 'Refresh');
+  const [{ body: asked }] = await backEnd.expectReceived('POST /api/v3/signatory-reports', 2);
   expect(asked).toEqual({ type: 'defected', status: 'pending' });
 
   const report = standIn.world.reports.find(

@@ -46,4 +46,9 @@ test('a manager has the state of the fleet graded for any days', async ({ page, 
   await chooseDays();
   await expect(page.getByText('No Data Found')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Download' })).toBeHidden();
+
+  backEnd.answerNext('GET /api/monthly-report', { answer: '' });
+  await press(page, 'Dates');
+  await chooseDays();
+  await expect(page.getByText('This could not be loaded')).toBeVisible();
 });

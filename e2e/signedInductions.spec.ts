@@ -82,8 +82,10 @@ test('a manager names the transport manager before the first document', async ({
   await expect(page.getByText('This could not be loaded')).toBeVisible();
   await expect(button(page, 'Submit')).toBeHidden();
   backEnd.answerNext(details, withoutManager);
+  backEnd.answerNext('POST /api/signatories-dropdown', { answer: { status: 400, message: 'Not now' } });
   await press(page, 'Refresh');
   await expect(page.getByRole('heading', { name: 'Select TM' })).toBeVisible();
+  await press(page, 'Refresh');
   await expect(button(page, 'Submit')).toBeDisabled();
   await page.getByRole('radio', { name: 'Claire Dobson' }).click();
   backEnd.answerNext('POST /api/save-transport-manager', { answer: { status: 404, msg: 'Not yours' } });

@@ -4,4 +4,4 @@ import { useChoices } from './useChoices';
 
 /** The customers whom an installer looks after. */
 export const useCustomerChoices = (isNeeded = true) =>
-  useChoices(isNeeded, async () => (await signatoryService.getClientsDropdown())?.data);
+  useChoices(isNeeded, async () => (await signatoryService.getClientsDropdown()).data ?? null);

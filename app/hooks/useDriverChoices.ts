@@ -5,7 +5,4 @@ import { useChoices } from './useChoices';
 
 /** The drivers of a company; none without one. */
 export const useDriverChoices = (companyId: Id | null | undefined) =>
-  useChoices(companyId, async () => {
-    const answer = await signatoryService.getDriverssDropdown(companyId!);
-    return answer && (answer.data ?? null);
-  });
+  useChoices(companyId, async () => (await signatoryService.getDriverssDropdown(companyId!)).data ?? null);

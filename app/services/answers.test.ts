@@ -3,11 +3,14 @@ import { switchAccount } from '@/store/accounts';
 import { setVehicleId } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
+import { refusalText } from './api';
 import { apiInstance } from './api/apiInstance';
 import { clientService } from './clientService';
+import { documentService } from './documentService';
 import { driverChecksService } from './driverChecksService';
 import { driverService } from './driverService';
 import { generalService } from './generalService';
+import { gorvelService } from './gorvelService';
 import { inductionService } from './inductionService';
 import { infringementsService } from './infringementsService';
 import { motService } from './motService';
@@ -55,13 +58,19 @@ describe('what an answer gives', () => {
       'pickable trailers, of which nothing came',
       () => trailersService.getTrailerDropdown(),
       { text: '' },
-      { resolved: undefined },
+      { rejected: '' },
     ],
     [
       'pickable drivers, of whom nothing came',
       () => signatoryService.getDriverssDropdown(1),
       { text: '' },
-      { resolved: undefined },
+      { rejected: '' },
+    ],
+    [
+      'a status report, of which nothing came',
+      () => reportServices.getReportAutomation({ start_date: '01-07-2025', end_date: '07-07-2025' }),
+      { text: 'null' },
+      { rejected: '' },
     ],
     ['a customer, saved without a word', () => clientService.saveClient([]), { text: '' }, { resolved: '' }],
     [
@@ -128,7 +137,7 @@ describe('what an answer gives', () => {
       'a picker that got no answer',
       () => signatoryService.getClientsDropdown(),
       'no answer',
-      { resolved: undefined },
+      { rejected: undefined },
     ],
     [
       'a signed letter, refused in the body',
@@ -181,8 +190,39 @@ describe('what an answer gives', () => {
     ],
   ])('%s', async (_, operation, answer, outcome) => {
     network.answer = () => answer;
-    expect(await settled(operation())).toEqual(outcome);
+    expect(await settled(operation())).toStrictEqual(outcome);
   });
+});
+
+it.each<[string, () => Promise<unknown>]>([
+  ['checks without defects', () => reportServices.getSignatoryNotDefectedReportsV3()],
+  ['open defects', () => reportServices.getSignatoryDefectedOpenReportsV3()],
+  ['closed defects', () => reportServices.getSignatoryDefectedClosedReportsV3()],
+  ['open instant defects', () => reportServices.getInstantSignatoryOpenReportsListing()],
+  ['closed instant defects', () => reportServices.getInstantSignatoryClosedReportsListing()],
+  ['a driver’s checks', () => driverService.getDriversDefectReportsV3()],
+  ['a driver’s instant defects', () => driverService.getDriverInstantsDefectReports()],
+  ['a driver’s working day', () => driverService.getDriverTrackingList(5, '2025-07-07', '2025-07-07')],
+  ['tyre reports of trailers', () => reportServices.getTrailerTyreReports()],
+  ['one tyre report', () => reportServices.getVehicleTyreReportById(7)],
+  ['notifications', () => notificationService.getNotifications()],
+  ['kinds of notifications', () => notificationService.getNotificationCategories()],
+  ['the kinds that somebody has chosen', () => notificationService.getNotificationSelectedCategories()],
+  ['licence categories', () => documentService.getDriverInitialCategoryTypes(5)],
+  ['a driver’s licences', () => documentService.getDriverInitialDriverLicences(5)],
+  ['a driver’s documents', () => documentService.getDriverDocumentCenterDocs(5)],
+  ['inspection sheets', () => gorvelService.getPMIPDFDocument(8)],
+  ['drivers to pick from', () => signatoryService.getDriverssDropdown(1)],
+  ['managers to pick from', () => signatoryService.getSignatoryDropdown(1)],
+  ['customers to pick from', () => signatoryService.getClientsDropdown()],
+  ['trailers to pick from', () => trailersService.getTrailerDropdown()],
+  ['check forms to pick from', () => vehicleService.getDDRFormsDropdown()],
+  ['the packs that a driver must sign', () => inductionService.getSignatoryMandatoryInductionForDriversV2(5)],
+  ['vehicles', () => vehicleService.getVehicles()],
+  ['one vehicle', () => vehicleService.getVehicleV3ById(4)],
+])('takes a refusal under HTTP 200 for no answer about %s', async (_, operation) => {
+  network.answer = () => ({ body: { status: 400, message: 'Not now' } });
+  await expect(operation().catch(refusalText)).resolves.toBe('Not now');
 });
 
 describe('what stays in the store', () => {

@@ -3,14 +3,16 @@ import axios from 'axios';
 import { appConstants } from '@/constants/appConstants';
 import type { MotHistoryRecord, VehicleEnquiryRecord } from '@/records/government';
 
-import { answerOf, whileItMoves } from './api';
+import { answerOf, whileItMoves, type ApiEnvelope } from './api';
 import { vehicleService } from './vehicleService';
 
 /** The answers about a registration that isn't known, or is none. Other failures say nothing of it. */
 const unknown = [400, 404, 422];
 
+/** The back end also says it in the body of a good answer. */
 function unlessUnknown(failure: unknown): undefined {
-  if (!unknown.includes(answerOf(failure)?.status ?? 0)) throw failure;
+  const { status } = answerOf(failure) ?? (failure as ApiEnvelope | undefined) ?? {};
+  if (!unknown.includes(Number(status))) throw failure;
 }
 
 /** What the government's own service knows of a registration. It knows the app by its key, and no user. */
@@ -30,7 +32,7 @@ export type FoundVehicle = { enquiry: VehicleEnquiryRecord; mot?: MotHistoryReco
 export async function findVehicle(registration: string): Promise<FoundVehicle> {
   const enquiry = await askGovernment(registration).catch(unlessUnknown);
   if (!enquiry) return { enquiry: {} };
-  const known = (await vehicleService.getGovVehicleData(registration))?.data?.original;
+  const known = (await vehicleService.getGovVehicleData(registration).catch(unlessUnknown))?.data?.original;
   return { enquiry, mot: known === 'error' ? undefined : known?.datamot?.[0] };
 }
 

@@ -11,7 +11,6 @@ import type { FormParts } from '@/utils/formParts';
 import {
   call,
   isAccepted,
-  isRecord,
   pathTo,
   type ApiEnvelope,
   type DataOf,
@@ -22,8 +21,7 @@ import {
 
 type ChatPage = { comments?: Page<ReportComment>; status?: AccidentReportStatus; driver?: string };
 
-const load = <Data>(path: string, query?: Query) =>
-  call<DataOf<Data>>({ path, query, accept: 'answer', check: isRecord });
+const load = <Data>(path: string, query?: Query) => call<DataOf<Data>>({ path, query, accept: 'answer' });
 
 const save = <Body = ApiEnvelope>(path: string, body: object | FormParts) =>
   call<Body>({ path, body, accept: 'http', check: isAccepted });

@@ -8,6 +8,7 @@ import { store } from '@/store/store';
 import { checkAppNetwork } from '../checkNetwork/checkAppNetwork';
 import { apiInstance, bearer, type ApiEnvelope } from './apiInstance';
 import { pageText, queryText, type Query } from './query';
+import { isRecord } from './refusals';
 import { whileItMoves, type OnProgress, type WaitOptions } from './whileItMoves';
 
 /** Sends a form for which the user waits. */
@@ -25,13 +26,14 @@ export type Call<Body, Result> = WaitOptions & {
   body?: object | FormParts;
 
   /**
-   * What counts as success. `body`: the body's `status` is the number 200; `http`: the HTTP status is 200;
-   * `any`: whatever came, nothing included; `answer`: whatever came, but something must.
+   * What counts as success. `body`: the body's `status` is the number 200; `http`: the HTTP status is 200; `answer`: any
+   * good one; `any`: whatever came, nothing included, for the caller to judge.
    */
   accept: 'body' | 'http' | 'any' | 'answer';
   /**
-   * A further test of an answer that passed the first, since the back end also refuses with HTTP 200. Saves take
-   * `isAccepted`, which an empty answer passes; loads take `isRecord`, which it doesn't.
+   * A further test of an answer that passed the first, but for `any`: the back end also refuses with HTTP 200, which must
+   * not pass for "none". By default it is `isRecord`, which nothing empty passes either. Saves that may be answered without
+   * a word take `isAccepted`.
    */
   check?: (body: Body) => boolean;
   /** What the caller gets of the body; all of it by default. */
@@ -52,18 +54,15 @@ export type Call<Body, Result> = WaitOptions & {
 /** Calls that may resolve without an answer; their callers must look before they read. */
 type MayBeUnanswered = { accept: 'any' } | { refused: 'resolve' };
 
-/** Of the others, those that look into the answer. The rest give nothing for an empty one. */
-type Tested = { accept: 'body' } | { check: unknown };
-
 function passes<Body>(
-  { accept, check }: Call<Body, unknown>,
+  { accept, check = isRecord }: Call<Body, unknown>,
   response: AxiosResponse<Body> | undefined,
 ): boolean {
   if (accept === 'any') return true;
   if (!response) return false;
   if (accept === 'http' && response.status !== 200) return false;
   if (accept === 'body' && (response.data as ApiEnvelope).status !== 200) return false;
-  return !check || check(response.data);
+  return check(response.data);
 }
 
 async function send<Body>(options: Call<Body, unknown>) {
@@ -97,12 +96,7 @@ async function send<Body>(options: Call<Body, unknown>) {
 export function call<Body = ApiEnvelope, Result = Body>(
   options: Call<Body, Result> & MayBeUnanswered,
 ): Promise<Result | undefined>;
-export function call<Body = ApiEnvelope, Result = Body>(
-  options: Call<Body, Result> & Tested,
-): Promise<Result>;
-export function call<Body = ApiEnvelope, Result = Body>(
-  options: Call<Body, Result>,
-): Promise<Result | undefined>;
+export function call<Body = ApiEnvelope, Result = Body>(options: Call<Body, Result>): Promise<Result>;
 export async function call<Body, Result>(options: Call<Body, Result>): Promise<unknown> {
   const { response, accepted } = await send(options);
   if (!accepted && options.refused !== 'resolve') throw response?.data;

@@ -10,5 +10,5 @@ export {
 } from './apiInstance';
 export { call, callForResponse, type Upload } from './call';
 export { dateRange, filled, pathTo, type Query } from './query';
-export { answerOf, isAccepted, isAcceptedRecord, isRecord, isRefusedBody, refusalText } from './refusals';
+export { answerOf, isAccepted, isAcceptedRecord, isRefusedBody, refusalText } from './refusals';
 export { longestWait, whileItMoves, type OnProgress } from './whileItMoves';

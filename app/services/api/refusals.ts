@@ -40,7 +40,7 @@ export const isAccepted = (body: unknown) => !isRefusedBody(body) && !isSignedOu
 export const isAcceptedRecord = (body: unknown) =>
   !isRefusedBody(body, { hasOwnStatus: true }) && !isSignedOut(body);
 
-/** For the `check` of a load: a record or list came, and no refusal in its place. */
+/** A record or list came, and no refusal in its place. */
 export const isRecord = (body: unknown) => Boolean(body) && isAcceptedRecord(body);
 
 /** The answer that a failure of a client carries, whichever of its shapes it has. */

@@ -14,7 +14,7 @@ export const dueCardsOfDriver = async (card_number: string): Promise<DriverCard[
 
 /** The cards that expire soon among those of a company's drivers: the telematics API also knows of others. */
 export async function dueCardsOfCompany({ id, company_name }: ClientCompany): Promise<DriverCard[]> {
-  const drivers = (await signatoryService.getDriverssDropdown(id))?.data ?? [];
+  const drivers = (await signatoryService.getDriverssDropdown(id)).data ?? [];
   if (drivers.length === 0) return [];
   const cards = await vehicleService.getPellundTachoCardExpiry({ company_name });
   const numbers = new Set(drivers.map(driver => driver.driver_card_number));

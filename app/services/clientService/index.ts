@@ -3,7 +3,7 @@ import type { Id } from '@/records/common';
 import type { ClientRecord } from '@/records/customer';
 import type { FormParts } from '@/utils/formParts';
 
-import { call, isAccepted, isRecord, pathTo, type DataOf, type Page } from '../api';
+import { call, isAccepted, pathTo, type DataOf, type Page } from '../api';
 import { statusText } from '../statusText';
 
 type ClientPage = {
@@ -24,7 +24,6 @@ export const clientService = {
       page,
       filters: { company_name, start_date, end_date, status: statusText(status) },
       accept: 'answer',
-      check: isRecord,
     }),
 
   saveClient: (form: FormParts) => save(urlConstants.addClient, form),
@@ -33,7 +32,6 @@ export const clientService = {
     call<{ client?: ClientRecord }>({
       path: pathTo(urlConstants.clientDetail, id),
       accept: 'answer',
-      check: isRecord,
     }),
 
   updateClient: (form: FormParts, id: Id) => save(pathTo(urlConstants.updateClient, id), form),

@@ -12,16 +12,7 @@ import type {
 } from '@/records/documents';
 import type { FormParts } from '@/utils/formParts';
 
-import {
-  call,
-  isAccepted,
-  isRecord,
-  pathTo,
-  type ApiEnvelope,
-  type DataOf,
-  type OnProgress,
-  type Query,
-} from '../api';
+import { call, isAccepted, pathTo, type ApiEnvelope, type DataOf, type OnProgress, type Query } from '../api';
 
 /** These paths also answer with a `code`, which then says what others say by their `status`. */
 type Answer = ApiEnvelope & { code?: number | string };
@@ -29,7 +20,7 @@ type Answer = ApiEnvelope & { code?: number | string };
 const isSaved = (body: Answer) =>
   isAccepted(body) && (typeof body.code !== 'number' || isAccepted({ status: body.code }));
 
-const read = <Body>(path: string, query?: Query, check: (body: Body) => boolean = isRecord) =>
+const read = <Body>(path: string, query?: Query, check?: (body: Body) => boolean) =>
   call<Body>({ path, query, check, accept: 'answer' });
 
 /** The first documents, and a page of later ones. Which `event` narrows each of them the centre knows. */

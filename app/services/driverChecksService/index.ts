@@ -8,7 +8,7 @@ import { isVehicleChosen } from '@/store/selectors';
 import { setReportFormsData, setVehiclesData } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
-import { call, isAccepted, isRecord, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
+import { call, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
 import { queuedSave } from '../offline/submit';
 import { callPellund, type PellundAnswer, type TelematicsVehicle, type TrackerDevice } from '../pellund';
 import type { ReportFilters } from '../reportServices';
@@ -34,9 +34,6 @@ type DeviceData = {
 };
 
 type SaveAnswer<Data = unknown> = DataOf<(Data & { errors?: unknown }) | undefined>;
-
-/** A body of status 200 may still list what is wrong. */
-const hasNoErrors = ({ data }: SaveAnswer) => Object.keys(data?.errors ?? {}).length === 0;
 
 /** What the screens' date formatting makes of a date that is none. */
 const unlessInvalid = (date?: string | null) => (date?.includes('Invalid') ? undefined : date);
@@ -65,8 +62,6 @@ export const driverChecksService = {
       path: urlConstants.vehicleCheckListForm,
       query: { vehicle_id },
       accept: 'answer',
-      // Otherwise the vehicle would lose the forms that the device has.
-      check: isRecord,
       keep: body => {
         if (isVehicleChosen(store.getState(), vehicle_id))
           store.dispatch(setReportFormsData(body.data?.forms ?? []));
@@ -86,7 +81,6 @@ export const driverChecksService = {
       path: urlConstants.saveFuelReport,
       body,
       accept: 'body',
-      check: isAccepted,
       busy: true,
     }),
 
@@ -103,15 +97,14 @@ export const driverChecksService = {
     call<SaveAnswer<{ vehicle?: VehicleRecord & { type?: string; vin?: string } }>>({
       path: pathTo(urlConstants.vehicleDetailsV2, vehicle_id),
       accept: 'body',
-      check: hasNoErrors,
     }),
 
-  /** What was last saved for one wheel; `wheel_id` is that of its position in the wheel plan. */
+  /** What was last saved for one wheel; `wheel_id` is that of its position in the wheel plan. `status` isn't 200 where there is nothing. */
   getVehicleLastPlan: (vehicle_id: Id | undefined, wheel_id: Id, type: TyrePlace) =>
     call<LastWheelValues>({
       path: urlConstants.vehicleLastPlan,
       body: { vehicle_id, wheel_id, type },
-      accept: 'answer',
+      accept: 'any',
       probe: true,
     }),
 

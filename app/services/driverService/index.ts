@@ -5,16 +5,7 @@ import type { Id } from '@/records/common';
 import type { AssignedVehicle, DriverRecord } from '@/records/driver';
 import type { DriverDefectReport, DriverReportRow } from '@/records/reports';
 
-import {
-  call,
-  dateRange,
-  isAccepted,
-  isRecord,
-  pathTo,
-  type ApiEnvelope,
-  type DataOf,
-  type Page,
-} from '../api';
+import { call, dateRange, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
 import { callPellund, type PellundAnswer } from '../pellund';
 import type { ReportFilters } from '../reportServices';
 import { clock } from './clock';
@@ -36,11 +27,11 @@ type DriverAnswer = ApiEnvelope & { data?: { msg?: string; driver?: DriverRecord
 type CardHolderPage = Page<{ cardNumber: string; full_name?: string }>;
 
 const oneReport = (path: string) => (id: Id) =>
-  call<DriverDefectReport>({ path: pathTo(path, id), accept: 'http', check: isRecord });
+  call<DriverDefectReport>({ path: pathTo(path, id), accept: 'http' });
 
 /** The whole report as one HTML page. */
 const printedReport = (path: string) => (id: Id) =>
-  call<{ html: string }>({ path: pathTo(path, id), accept: 'http', check: isRecord });
+  call<{ html: string }>({ path: pathTo(path, id), accept: 'http' });
 
 /** Drivers as their company sees them, and a driver's own reports and working day. */
 export const driverService = {
@@ -53,7 +44,7 @@ export const driverService = {
     }),
 
   addSignatoryDriver: (form: FormParts) =>
-    call<DriverAnswer>({ path: urlConstants.drivers, body: form, accept: 'body', check: isAccepted }),
+    call<DriverAnswer>({ path: urlConstants.drivers, body: form, accept: 'body' }),
 
   updateSignatoryDriver: (form: FormParts, id: Id) =>
     call<DriverAnswer>({
@@ -61,14 +52,12 @@ export const driverService = {
       query: { _method: 'put' },
       body: form,
       accept: 'body',
-      check: isAccepted,
     }),
 
   getSingleDriverById: (id: Id) =>
     call<{ driver?: DriverRecord }>({
       path: pathTo(urlConstants.drivers, id),
       accept: 'http',
-      check: isRecord,
     }),
 
   getAsigningVehicles: (driver_id: Id) =>
@@ -85,7 +74,6 @@ export const driverService = {
       path: urlConstants.assignVehicles,
       body: { driver_id, vehicle_ids },
       accept: 'body',
-      check: isAccepted,
       busy: true,
     }),
 
@@ -101,7 +89,6 @@ export const driverService = {
         report_filter: filters.report_filter,
       },
       accept: 'http',
-      check: isRecord,
     }),
 
   getDriverInstantsDefectReports: (page = 1, filters: ReportFilters = {}) =>
@@ -114,7 +101,6 @@ export const driverService = {
         driver_id: filters.driver_id,
       },
       accept: 'http',
-      check: isRecord,
     }),
 
   getDriversDefectSingleReportsV3: oneReport(urlConstants.v3driverDefectReports),
@@ -141,7 +127,6 @@ export const driverService = {
     call<ApiEnvelope & { data?: TrackingRow[] }>({
       path: `${urlConstants.getDriverTrackList}${driver_id}&from_date=${from_date}&to_date=${to_date}`,
       accept: 'http',
-      check: Boolean,
     }),
 
   getPellundDriversForActivityChart: (page = 1, company_name?: string) =>

@@ -7,7 +7,7 @@ import { setComplaintTypes, type ComplaintType } from '@/store/slices/generalSli
 import { store } from '@/store/store';
 import type { DashboardAlerts } from '@/records/dashboardAlert';
 
-import { call, isAccepted, isAcceptedRecord, pathTo, type ApiEnvelope, type DataOf } from '../api';
+import { call, isAcceptedRecord, pathTo, type ApiEnvelope, type DataOf } from '../api';
 import { authService } from '../authService';
 import { callPellund } from '../pellund';
 
@@ -77,7 +77,6 @@ export const generalService = {
       path: urlConstants.saveComplaint,
       body: form,
       accept: 'body',
-      check: isAccepted,
       pick: body => body.data?.msg,
     }),
 

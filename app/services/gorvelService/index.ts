@@ -1,7 +1,7 @@
 import { urlConstants } from '@/constants/urlConstants';
 import type { Id } from '@/records/common';
 
-import { call, isRecord, pathTo } from '../api';
+import { call, pathTo } from '../api';
 
 /** Inspection sheets that come from the workshops' own service. */
 export const gorvelService = {
@@ -10,6 +10,5 @@ export const gorvelService = {
     call<{ data?: string[] | null }>({
       path: pathTo(urlConstants.gorvelPMIPDFS, id),
       accept: 'http',
-      check: isRecord,
     }),
 };

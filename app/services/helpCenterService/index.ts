@@ -6,7 +6,6 @@ import type { FormParts } from '@/utils/formParts';
 import {
   call,
   isAccepted,
-  isRecord,
   pathTo,
   ticketUploadClient,
   whileItMoves,
@@ -41,14 +40,12 @@ export const helpCenterService = {
       path: urlConstants.ticketing,
       query: { date_range, status, priority, client_id, page: page || 1 },
       accept: 'http',
-      check: isRecord,
     }),
 
   getComplaintDetails: (id: Id) =>
     call<{ ticket?: SupportTicket }>({
       path: pathTo(urlConstants.complaintDetail, id),
       accept: 'answer',
-      check: isRecord,
     }),
 
   getTicketComments: (id: Id, page = 1) =>
@@ -56,7 +53,6 @@ export const helpCenterService = {
       path: pathTo(urlConstants.getTicketComments, id),
       query: { page },
       accept: 'answer',
-      check: isRecord,
     }),
 
   /** Gives the saved comment, where the answer holds it. */
@@ -90,7 +86,6 @@ export const helpCenterService = {
       path: urlConstants.getHelpCenterLiveChat,
       query: { page, date },
       accept: 'answer',
-      check: isRecord,
     }),
 
   saveLiveChatMessage: saveMessage(urlConstants.saveLiveChatMessage, true),

@@ -8,17 +8,7 @@ import type {
   SignedPackDetail,
 } from '@/records/induction';
 
-import {
-  call,
-  dateRange,
-  isAccepted,
-  isRecord,
-  pathTo,
-  refusalText,
-  type DataOf,
-  type Page,
-  type Query,
-} from '../api';
+import { call, dateRange, isAccepted, pathTo, refusalText, type DataOf, type Page, type Query } from '../api';
 
 type SignedInductionFilters = {
   /** The driver's user id. */
@@ -41,8 +31,7 @@ export type MandatoryAnswer = { message?: string; mandatory_induction_packs?: Ma
 /** Without a user it is about the signed-in driver's own pack. */
 const ofUser = (userId?: Id) => (userId === undefined ? [] : [userId]);
 
-const load = <Body>(path: string, query?: Query) =>
-  call<Body>({ path, query, accept: 'answer', check: isRecord });
+const load = <Body>(path: string, query?: Query) => call<Body>({ path, query, accept: 'answer' });
 
 /** What drivers read, fill in and sign when they join a company. */
 export const inductionService = {
@@ -91,5 +80,5 @@ export const inductionService = {
 
   /** The earlier form of it. */
   getSignatoryMandatoryInductionForDrivers: (driver_id: Id) =>
-    call({ path: urlConstants.getSigMandatoryDocs, query: { driver_id }, accept: 'any' }),
+    load(urlConstants.getSigMandatoryDocs, { driver_id }),
 };

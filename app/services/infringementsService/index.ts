@@ -14,7 +14,6 @@ import {
   filled,
   isAccepted,
   isAcceptedRecord,
-  isRecord,
   pathTo,
   type ApiEnvelope,
   type DataOf,
@@ -47,14 +46,13 @@ const queryOf = ({ id, is_signed, is_tm_check, is_sorted, page, ...days }: Infri
     end_date: days.end_date,
   });
 
-const load = <Body>(path: string, query?: Query) =>
-  call<Body>({ path, query, accept: 'http', check: isRecord });
+const load = <Body>(path: string, query?: Query) => call<Body>({ path, query, accept: 'http' });
 
 /** A letter has a `status` of its own, and may be the answer. */
 const save = (path: string, body: object) => call({ path, body, accept: 'http', check: isAcceptedRecord });
 
 const issue = (path: string, body: { tacho_report_download_id: Id }) =>
-  call<LetterIssueResponse>({ path, body, accept: 'http', check: isRecord });
+  call<LetterIssueResponse>({ path, body, accept: 'http' });
 
 /** Cases of drivers who broke the rules on driving hours, with their letters and chats. */
 export const infringementsService = {

@@ -5,7 +5,7 @@ import { activeCompany, activeRole, activeUserId } from '@/store/selectors';
 import { store } from '@/store/store';
 import type { SystemNotification, NotificationCategory } from '@/records/notification';
 
-import { call, dateRange, isAccepted, isRecord, pathTo, type DataOf, type Page } from '../api';
+import { call, dateRange, isAccepted, pathTo, type DataOf, type Page } from '../api';
 
 export type SystemNotificationPage = Page<SystemNotification> & { unread_notifications?: number };
 
@@ -22,22 +22,22 @@ export const notificationService = {
         status: status === 0 || status === 1 ? String(status) : undefined,
       },
       accept: 'answer',
-      check: isRecord,
     }),
 
   updateNotificationStatus: (id: Id) =>
     call({ path: urlConstants.updateNotificationStatus, query: { id }, accept: 'any' }),
 
-  readAllNotificationStatus: () => call({ path: urlConstants.markAsReadAllNotifications, accept: 'answer' }),
+  readAllNotificationStatus: () =>
+    call({ path: urlConstants.markAsReadAllNotifications, accept: 'answer', check: isAccepted }),
 
   getNotificationCategories: () =>
-    call<Categories>({ path: urlConstants.getNotificationCategories, accept: 'any' }),
+    call<Categories>({ path: urlConstants.getNotificationCategories, accept: 'answer' }),
 
   /** The same groups as the user has set them. */
   getNotificationSelectedCategories: () =>
     call<Categories>({
       path: pathTo(urlConstants.getNotificationSelectedCateogories, activeUserId(store.getState()) ?? ''),
-      accept: 'any',
+      accept: 'answer',
     }),
 
   /** `category` lists the chosen ids of each group. */
@@ -69,7 +69,7 @@ export const notificationService = {
     call<{ pending_reports?: { data?: unknown[] } }, unknown[] | undefined>({
       path: urlConstants.notificationReport,
       query: { status, page, type },
-      accept: 'any',
+      accept: 'answer',
       pick: body => body.pending_reports?.data,
       busy: true,
     }),
@@ -78,7 +78,7 @@ export const notificationService = {
     call<{ result?: unknown[] }, unknown[] | undefined>({
       path: urlConstants.documentNotification,
       body: {},
-      accept: 'any',
+      accept: 'answer',
       pick: body => body.result,
       busy: true,
     }),
@@ -87,7 +87,7 @@ export const notificationService = {
     call<{ result?: unknown }, unknown>({
       path: pathTo(urlConstants.tbtPdfList, id),
       body: {},
-      accept: 'any',
+      accept: 'answer',
       pick: body => body.result,
       busy: true,
     }),

@@ -2,7 +2,7 @@ import { urlConstants } from '@/constants/urlConstants';
 import type { Id } from '@/records/common';
 import type { CustomerInvoice } from '@/records/invoice';
 
-import { call, isRecord, type DataOf, type Page } from '../api';
+import { call, type DataOf, type Page } from '../api';
 
 /** The month from which on the company has invoices. */
 export type OldestInvoice = { oldest_year?: Id; oldest_month?: Id };
@@ -17,6 +17,5 @@ export const paymentServices = {
       page,
       filters: { payment_status: status?.replace(' ', '_'), year, month },
       accept: 'http',
-      check: isRecord,
     }),
 };

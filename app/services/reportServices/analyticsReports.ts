@@ -2,7 +2,7 @@ import { urlConstants } from '@/constants/urlConstants';
 import type { Id } from '@/records/common';
 import type { GapAnalysisReport } from '@/records/monthlyReport';
 
-import { call, callForResponse, isRecord, pathTo, type ApiEnvelope, type Page } from '../api';
+import { call, pathTo, type ApiEnvelope, type Page } from '../api';
 
 /** The filters' word for every year and every month. */
 const unlessAll = (value?: Id) => (value === 'All' ? undefined : value);
@@ -17,10 +17,11 @@ export const analyticsReports = {
     start_date: string;
     end_date: string;
   }) =>
-    callForResponse<Body>({
+    call<Body>({
       path: urlConstants.reportAutomation,
       query: { start_date, end_date },
-      accept: 'any',
+      accept: 'answer',
+      check: Boolean,
       // It is reckoned from everything that happened in that time.
       timeout: 120_000,
     }),
@@ -31,7 +32,6 @@ export const analyticsReports = {
       page,
       filters: { year: unlessAll(year), month: unlessAll(month) },
       accept: 'answer',
-      check: isRecord,
     }),
 
   getSingleGapAnalysisReportFromBackend: (id: Id) =>

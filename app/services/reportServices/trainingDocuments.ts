@@ -3,7 +3,7 @@ import type { UserRole } from '@/constants/userRoles';
 import type { Id } from '@/records/common';
 import type { TbtDocumentAssignment, TbtDocumentDetail } from '@/records/trainingDocument';
 
-import { call, isAccepted, isRecord, pathTo, type ApiEnvelope, type Page, type Query } from '../api';
+import { call, isAccepted, pathTo, type ApiEnvelope, type Page, type Query } from '../api';
 
 export type TbtDocumentFilters = {
   start_date?: string | null;
@@ -60,7 +60,6 @@ export const trainingDocuments = {
     call<{ list?: TbtDocumentDetail }>({
       path: pathTo(urlConstants.tbtDocumentDetail, document_id, user_id),
       accept: 'answer',
-      check: isRecord,
     }),
 
   updateTBTStatus: (document_id: Id) =>

@@ -18,7 +18,7 @@ const vehicleTyrePage = ({ data }: VehicleTyreList) => data?.list ?? data?.data?
 const tyreReport = (path: string, busy?: boolean) => (reportId: Id) =>
   call<{ data?: TyreReport }, TyreReport | undefined>({
     path: pathTo(path, reportId),
-    accept: 'any',
+    accept: 'answer',
     pick: body => body.data,
     busy,
   });

@@ -9,16 +9,7 @@ import type {
   SignatoryOption,
 } from '@/records/signatory';
 
-import {
-  answerOf,
-  call,
-  isAccepted,
-  isRecord,
-  pathTo,
-  type ApiEnvelope,
-  type DataOf,
-  type Page,
-} from '../api';
+import { answerOf, call, isAccepted, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
 import { statusText } from '../statusText';
 
 type SignatoryPage = { data?: Page<SignatoryUser>; total_active?: number; total_inactive?: number };
@@ -28,7 +19,7 @@ type Saved = DataOf<{ msg?: string } | undefined>;
 const optionsOf =
   <Option>(path: string) =>
   (client_id?: Id) =>
-    call<{ data?: Option[] }>({ method: 'post', path, query: { client_id }, accept: 'any' });
+    call<{ data?: Option[] }>({ method: 'post', path, query: { client_id }, accept: 'answer' });
 
 /** The managers of the customers, and the pickers of customers, their drivers and their managers. */
 export const signatoryService = {
@@ -39,7 +30,6 @@ export const signatoryService = {
       page,
       filters: { client_id, status: statusText(status) },
       accept: 'answer',
-      check: isRecord,
     }),
 
   /** Rejects with the whole refusing answer: the form reads its HTTP status and its field errors. */
@@ -56,7 +46,7 @@ export const signatoryService = {
   getSingleSignatoryDetail: (id: Id) =>
     call<ApiEnvelope & { signatory?: SignatoryRecord }>({
       path: pathTo(urlConstants.signatoryDetail, id),
-      accept: 'any',
+      accept: 'answer',
     }),
 
   updateSignatory: (form: FormParts, id: Id) =>
@@ -68,7 +58,7 @@ export const signatoryService = {
     }),
 
   getClientsDropdown: () =>
-    call<{ data?: ClientOption[] }>({ path: urlConstants.clientsDropdown, accept: 'any' }),
+    call<{ data?: ClientOption[] }>({ path: urlConstants.clientsDropdown, accept: 'answer' }),
   getDriverssDropdown: optionsOf<DriverOption>(urlConstants.driversDropdown),
   getSignatoryDropdown: optionsOf<SignatoryOption>(urlConstants.signatoryDropdown),
 };

@@ -4,7 +4,7 @@ import type { Id } from '@/records/common';
 import type { TrailerRecord } from '@/records/trailer';
 import type { WheelPlan } from '@/records/wheels';
 
-import { call, filled, isAccepted, pathTo, type DataOf, type Page } from '../api';
+import { call, filled, pathTo, type DataOf, type Page } from '../api';
 
 type TrailerList = {
   trailers: Page<TrailerRecord>;
@@ -44,7 +44,6 @@ export const trailersService = {
       path: urlConstants.trailers,
       body: form,
       accept: 'body',
-      check: isAccepted,
       busy: true,
     }),
 
@@ -54,7 +53,6 @@ export const trailersService = {
       path: pathTo(urlConstants.trailers, id),
       body: filled(changes),
       accept: 'body',
-      check: isAccepted,
       busy: true,
     }),
 
@@ -67,6 +65,8 @@ export const trailersService = {
       method: 'post',
       path: urlConstants.trailerDropdown,
       accept: 'http',
+      // With them the body may have any `status`.
+      check: body => body.data !== undefined,
       pick: body => body.data,
     }),
 

@@ -7,7 +7,7 @@ import type { VehicleRecord } from '@/records/vehicle';
 import { forgetVehiclesBut, setDropdownVehicles, setVehiclesDataV3 } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
-import { call, callForResponse, isAccepted, isRecord, pathTo, type DataOf, type Page } from '../api';
+import { call, callForResponse, isAccepted, pathTo, type DataOf, type Page } from '../api';
 import {
   callPellund,
   type CompanyCard,
@@ -71,7 +71,6 @@ export const vehicleService = {
       path: urlConstants.v3CheckSingleVehicle,
       body: { registration_number },
       accept: 'http',
-      check: Boolean,
     }),
 
   /** Whether a photo shows what a check question asks for: `response` "No" refuses it. */
@@ -97,14 +96,12 @@ export const vehicleService = {
       page,
       filters: { client_id, status },
       accept: 'http',
-      check: isRecord,
     }),
 
   getVehicleV3ById: (id: Id) =>
     callForResponse<VehicleRecord>({
       path: pathTo(urlConstants.v3Vehicles, id),
       accept: 'http',
-      check: isRecord,
     }),
 
   /** The check forms by which reports can be filtered. */
@@ -112,7 +109,6 @@ export const vehicleService = {
     callForResponse<DataOf<{ forms?: { id: number; name: string }[] } | undefined>>({
       path: urlConstants.ddrFormsDropdown,
       accept: 'http',
-      check: isRecord,
     }),
 
   getVehiclesCustomV3: (page = 1, search = '') =>

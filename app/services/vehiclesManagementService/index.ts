@@ -15,7 +15,6 @@ import {
   callForResponse,
   filled,
   isAcceptedRecord,
-  isRecord,
   pathTo,
   type ApiEnvelope,
   type DataOf,
@@ -80,8 +79,6 @@ export const vehiclesManagementService = {
       path: urlConstants.vehicleissues,
       query: { vehicle_id },
       accept: 'answer',
-      // A refusal names no issues either.
-      check: isRecord,
       // A list that the back end has filtered may come numbered.
       pick: body => Object.values(body.issues ?? {}),
     }),

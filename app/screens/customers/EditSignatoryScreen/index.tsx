@@ -43,7 +43,7 @@ export const EditSignatoryScreen = ({ route }: ScreenProps<typeof screens.editSi
   <EditRecord
     title="Edit Signatory"
     id={route.params.id}
-    load={async id => (await signatoryService.getSingleSignatoryDetail(id))?.signatory}
+    load={async id => (await signatoryService.getSingleSignatoryDetail(id)).signatory}
   >
     {signatory => <SignatoryForm signatory={signatory} id={route.params.id} />}
   </EditRecord>

@@ -23,10 +23,9 @@ const generateUniqueFileNameWithExtention = () => {
   return `${writeDate(now, 'yyyy-M-d')}_${now.getHours()}-${now.getMinutes()}-${now.getSeconds()}`;
 };
 
-async function getReportData({ start, end }: Period) {
+function getReportData({ start, end }: Period) {
   const [start_date, end_date] = [start, end].map(day => writeDate(day, 'dd-MM-yyyy'));
-  const response = await reportServices.getReportAutomation<MonthlyReportData>({ start_date, end_date });
-  return response?.data;
+  return reportServices.getReportAutomation<MonthlyReportData>({ start_date, end_date });
 }
 
 /** Empty where the back end has no report, or one that can't be read. */

@@ -30,10 +30,10 @@ type Props = {
 export function PersonChoice({ customerId, kind, person, onKind, onPerson }: Props) {
   const choices = {
     Driver: useDriverChoices(customerId),
-    Signatory: useChoices(customerId, async () => {
-      const answer = await signatoryService.getSignatoryDropdown(customerId);
-      return answer && (answer.data ?? null);
-    }),
+    Signatory: useChoices(
+      customerId,
+      async () => (await signatoryService.getSignatoryDropdown(customerId)).data ?? null,
+    ),
   };
   return (
     <>

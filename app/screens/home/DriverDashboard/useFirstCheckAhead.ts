@@ -10,7 +10,7 @@ import { store } from '@/store/store';
 /** The vehicles, and the forms of the first of them: the others borrow these until their own come. */
 async function loadAhead(): Promise<true> {
   const isStillActive = rememberAccount();
-  const [vehicle] = (await vehicleService.getVehicles())?.data ?? [];
+  const [vehicle] = (await vehicleService.getVehicles()).data;
   if (!vehicle) return true;
   const { data } = await driverChecksService.getVehicleCheckForms(vehicle.id);
   const { id: vehicle_id, vehicle_number } = vehicle;

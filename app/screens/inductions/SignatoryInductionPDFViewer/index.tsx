@@ -41,10 +41,10 @@ export function SignatoryInductionPDFViewer({
 function NamingOfManager({ onNamed }: { onNamed: () => void }) {
   const companyId = useAppSelector(activeCompany)?.id;
   const { close } = useOwnRoute();
-  const managers = useChoices(companyId, async () => {
-    const answer = await signatoryService.getSignatoryDropdown(companyId);
-    return answer && (answer.data ?? null);
-  });
+  const managers = useChoices(
+    companyId,
+    async () => (await signatoryService.getSignatoryDropdown(companyId)).data ?? null,
+  );
 
   return (
     <HeaderWithTitleLayout title="Select TM" isLoader={managers.isLoading}>

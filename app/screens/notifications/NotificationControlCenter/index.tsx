@@ -14,13 +14,13 @@ import { colors, heightRatio, shadows } from '@/theme';
 import { CategoryBlock } from './CategoryBlock';
 import { mergeCategories, selectionOf, switched, type ChosenCategory } from './choices';
 
-/** Fails without the user's own choice: the others would pass for it, and one switch saved on top would turn all else off. */
+/** Fails where the user's own choice can't be loaded: one switch saved on top of the others would turn all else off. */
 async function loadCategories() {
   const [all, own] = await Promise.all([
     notificationService.getNotificationCategories(),
     notificationService.getNotificationSelectedCategories(),
   ]);
-  return all && own?.data && { rows: mergeCategories(all.data ?? [], own.data) };
+  return { rows: mergeCategories(all.data ?? [], own.data ?? []) };
 }
 
 /** Lets the user choose what to be told of. */
