@@ -3,18 +3,27 @@ import { renderHook } from '@testing-library/react-native';
 import { apiInstanceSocial } from '@/services/api';
 import { socialService } from '@/services/socialService';
 import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
+import { setActiveProfile, setSocialAuthResponse } from '@/store/slices/socialSlice';
+import { store } from '@/store/store';
 
 import { useSendOnce } from './useSendOnce';
 
 const network = fakeNetwork(apiInstanceSocial);
+
+const switchToPage = async () => {
+  store.dispatch(setActiveProfile({ access_token: 'page', user: { id: 70 } }));
+  return false;
+};
 
 test.each<[string, FakeAnswer, string, () => Promise<boolean>, string]>([
   ['has arrived unanswered', 'no answer', 'A', async () => true, 'sent, looked for'],
   ['has not arrived', 'no answer', 'A', async () => false, 'sent, looked for, sent'],
   ['can’t be looked for', 'no answer', 'A', () => Promise.reject(), 'sent, looked for, sent'],
   ['is something else by now', 'no answer', 'B', async () => true, 'sent, sent'],
+  ['is looked for while another profile takes over', 'no answer', 'A', switchToPage, 'sent, looked for'],
   ['was refused', { status: 400, body: {} }, 'A', async () => true, 'sent, sent'],
 ])('what %s', async (_, answer, next, look, done) => {
+  store.dispatch(setSocialAuthResponse({ access_token: 'ann', user: { id: 7 } }));
   const steps: string[] = [];
   const { result } = renderHook(() => useSendOnce());
   const press = (text: string) =>
@@ -33,6 +42,6 @@ test.each<[string, FakeAnswer, string, () => Promise<boolean>, string]>([
   network.answer = () => answer;
   await expect(press('A')).rejects.toBeDefined();
   network.answer = () => ({ body: {} });
-  await press(next);
+  await press(next).catch(() => undefined);
   expect(steps.join(', ')).toBe(done);
 });

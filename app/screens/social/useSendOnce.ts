@@ -1,6 +1,8 @@
 import { useRef } from 'react';
 
 import { answerOf } from '@/services/api';
+import { rememberAccount } from '@/store/rememberAccount';
+import { actingProfileId } from '@/store/selectors';
 
 /** Clocks of phones differ from the back end's. */
 export const clockMs = 5 * 60_000;
@@ -40,7 +42,10 @@ export function useSendOnce(lost?: LostTry) {
     lostTry: () => held.current,
     async sendOnce({ look, send, find }: Sending): Promise<void> {
       if (held.current?.look !== look) held.current = undefined;
+      const isStillActing = rememberAccount(actingProfileId);
       if (held.current && (await hasArrived(find(held.current.at - clockMs)))) return;
+      // It would go out in another profile's name.
+      if (!isStillActing()) throw undefined;
       const at = Date.now();
       await send().catch((failure: unknown) => {
         if (!answerOf(failure)) held.current ??= { at, look };
