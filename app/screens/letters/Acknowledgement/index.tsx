@@ -72,7 +72,8 @@ export function Acknowledgement({ id, letter, loading, onClose }: Props) {
     });
 
   const unread = isDocumentAlone && !isRead ? readFirst : undefined;
-  const missing = unread ?? (isAcknowledged ? undefined : 'Please acknowledge the report below.');
+  const missing =
+    unread ?? (isAcknowledged ? undefined : 'Please acknowledge the report at the end of the page.');
 
   function sign() {
     if (!hasTransportManager)
