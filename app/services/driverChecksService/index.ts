@@ -149,7 +149,7 @@ export const driverChecksService = {
     callPellund<PellundAnswer<TelematicsVehicle[]>>({
       path: '/vehicle/list',
       query: { company_name },
-      accept: 'served',
+      accept: 'http',
     }),
 
   getVehcileConnectedDevice: (registration_number: string, company_name: string) =>

@@ -1,5 +1,5 @@
 import { appConstants } from '@/constants/appConstants';
-
+import type { PellundAnswer } from '@/records/telematics';
 import { withinTime } from '@/utils/withinTime';
 
 import { queryText, type Query } from '../api/query';
@@ -15,8 +15,8 @@ type PellundCall<Body, Result> = {
   /** Few requests name who asks. */
   authorization?: string;
   /**
-   * `http`: an answer with another HTTP status than 200 rejects. `served`: only that of a server that fails, which would
-   * look like an empty one. By default the caller judges the body.
+   * `http`: an answer with another HTTP status than 200 rejects, and so does a refusal in its body. `served`: only that of a
+   * server that fails, since another one says that there is nothing. By default the caller judges the body.
    */
   accept?: 'http' | 'served';
   /** What the caller gets of the body; all of it by default. */
@@ -27,6 +27,12 @@ type PellundCall<Body, Result> = {
 
 /** Some answers are reckoned from months of activity. */
 const longestMs = 120_000;
+
+/** What stands in the place of data may be a refusal under HTTP 200. */
+function refusalIn(answer: unknown): number {
+  const { code, status, data } = (answer ?? {}) as PellundAnswer;
+  return (!data && Number(code ?? status)) || 0;
+}
 
 /** The one way in which a service asks the telematics API. Rejects when no answer came, or one that isn't JSON. */
 export async function callPellund<Body, Result = Body>(options: PellundCall<Body, Result>): Promise<Result> {
@@ -45,7 +51,8 @@ export async function callPellund<Body, Result = Body>(options: PellundCall<Body
     return { status: response.status, answer: (await response.json()) as Body };
   };
   const { status, answer } = await withinTime(longestMs, ask, signal);
-  if (accept === 'http' && status !== 200) throw answer;
-  if (accept === 'served' && status >= 500) throw answer;
+  const refusal = Math.max(status, refusalIn(answer));
+  if (accept === 'http' && (status !== 200 || refusal >= 400)) throw answer;
+  if (accept === 'served' && refusal >= 500) throw answer;
   return pick ? pick(answer) : (answer as unknown as Result);
 }

@@ -71,8 +71,13 @@ it('leaves a refusal to the caller, and fails without an answer that can be read
   network.mockResolvedValueOnce(answer('<html></html>'));
   await expect(cards()).rejects.toBeDefined();
 
-  network.mockResolvedValueOnce(answer({ message: 'Server Error' }, 500));
-  await expect(driverChecksService.getVehiclesForConnectedDevice('Alpha')).rejects.toBeDefined();
+  const refusal = { code: 404, message: 'Unknown' };
+  network.mockImplementation(async () => answer(refusal));
+  await expect(driverChecksService.getVehiclesForConnectedDevice('Alpha')).rejects.toEqual(refusal);
+  // A vehicle without a tracker.
+  await expect(driverChecksService.getVehcileConnectedDevice('AB12CDE', 'Alpha')).resolves.toEqual(refusal);
+  network.mockImplementation(async () => answer({ message: 'Server Error' }, 500));
+  await expect(driverChecksService.getVehcileConnectedDevice('AB12CDE', 'Alpha')).rejects.toBeDefined();
 
   network.mockResolvedValueOnce(answer({ message: 'No such vehicle' }, 404));
   await expect(generalService.sigDriverTachoData('AB12CDE')).rejects.toEqual({ message: 'No such vehicle' });

@@ -3,7 +3,7 @@ import type { AxiosRequestConfig } from 'axios';
 import type { Id } from '@/records/common';
 import type { UploadFile } from '@/utils/formParts';
 
-import { apiInstanceSocial, whileItMoves } from '../api';
+import { apiInstanceSocial, isAcceptedRecord, whileItMoves } from '../api';
 
 type Value = Id | UploadFile;
 
@@ -13,7 +13,7 @@ export type Fields = Record<string, Value | Value[] | undefined | null>;
 type Options = {
   /** Of another than the acting profile: it goes out only while nobody is signed in. */
   token?: string;
-  /** 200 to 299 counts as a success, whatever the answer holds. */
+  /** 200 to 299 counts as a success, whatever the answer holds but a refusal. */
   acceptsAny?: boolean;
 };
 
@@ -44,6 +44,6 @@ export async function callSocial<Body = unknown>(
   // Pictures may take as long as they move.
   const isLarge = parts.some(([, value]) => typeof value === 'object');
   const { status, data } = await (isLarge ? whileItMoves(post) : post());
-  if (!acceptsAny && status !== 200) throw data;
+  if ((!acceptsAny && status !== 200) || !isAcceptedRecord(data)) throw data;
   return data;
 }

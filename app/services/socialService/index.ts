@@ -18,7 +18,7 @@ import { setSocialAuthResponse, updateSocialAuthUser } from '@/store/slices/soci
 import { store } from '@/store/store';
 import type { UploadFile } from '@/utils/formParts';
 
-import { answerOf, noSocialAnswer, refusalText } from '../api';
+import { noSocialAnswer, refusalText } from '../api';
 import { callSocial, ifSet, type Fields } from './callSocial';
 import { searchAddress } from './searchAddress';
 
@@ -78,7 +78,7 @@ export const socialService = {
       await callSocial('username_email_availability', { username: Object.values(name) });
       return { isAvailable: true };
     } catch (failure) {
-      const status = answerOf(failure)?.status ?? 500;
+      const { status = 500 } = failure as { status?: number };
       if (status >= 500) throw failure;
       return { isAvailable: false };
     }

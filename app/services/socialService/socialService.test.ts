@@ -59,6 +59,7 @@ test('signs out with the person’s own token once nobody acts any more', async 
 test.each<[FakeAnswer, unknown]>([
   [{ status: 200, body: {} }, { isAvailable: true }],
   [{ status: 409, body: { detail: 'Taken' } }, { isAvailable: false }],
+  [{ body: { status: 409, detail: 'Taken' } }, { isAvailable: false }],
   [{ status: 503, body: {} }, undefined],
   ['no answer', undefined],
   [{ text: '<html>Welcome to our Wi-Fi</html>' }, undefined],
@@ -83,6 +84,7 @@ test('any accepting answer publishes a post and fills the feed; other requests w
 test.each<[FakeAnswer, string]>([
   [{ status: 401, body: { detail: 'Wrong password' } }, 'Wrong password'],
   [{ status: 400, body: { message: 'Too large' } }, 'Too large'],
+  [{ body: { status: 400, message: 'Not now' } }, 'Not now'],
   [{ status: 500, body: {} }, 'Error occurred.'],
   [
     { status: 413, text: '<html>Request Entity Too Large</html>' },

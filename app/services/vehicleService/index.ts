@@ -127,7 +127,7 @@ export const vehicleService = {
       path: pellundUrlConstants.getDevicesForDeviceChange,
       query: { is_admin: true, withVehicle: true },
       body,
-      accept: 'served',
+      accept: 'http',
     }),
 
   getPellundVehiclesForTrackerChange: (body: TrackerSelection) =>
@@ -135,7 +135,7 @@ export const vehicleService = {
       path: pellundUrlConstants.getVehiclesForDeviceChange,
       query: { is_admin: true, withDevice: true, status: 'active' },
       body,
-      accept: 'served',
+      accept: 'http',
     }),
 
   /** Moves a tracker to another vehicle; the telematics API checks who asks. */

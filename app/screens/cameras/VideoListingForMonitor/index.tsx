@@ -20,7 +20,9 @@ async function findCameras(vehicle: string): Promise<Cameras & { isOffline: bool
     videoMonitoringService.getVideosAvailableChannels(jsession, vehicle),
     videoMonitoringService.checkDeviceOnlineStatus(jsession, vehicle),
   ]);
-  return { jsession, channels: Object.keys(devices?.[0]?.channel ?? {}), isOffline: onlines?.length === 0 };
+  // A refusal names none at all.
+  if (!devices) throw devices;
+  return { jsession, channels: Object.keys(devices[0]?.channel ?? {}), isOffline: onlines?.length === 0 };
 }
 
 /** The cameras of a vehicle side by side. */

@@ -15,12 +15,9 @@ import { containsText } from '@/utils/containsText';
 
 import { VehicleDeviceListItem } from './VehicleDeviceListItem';
 
-async function vehiclesOf(company: string) {
-  const answer = await driverChecksService.getVehiclesForConnectedDevice(company);
-  // A refusal has no vehicles either, which doesn't mean that the company has none.
-  if (!answer.data && Number(answer.code) >= 400) throw answer;
-  return { rows: answer.data };
-}
+const vehiclesOf = async (company: string) => ({
+  rows: (await driverChecksService.getVehiclesForConnectedDevice(company)).data,
+});
 
 /** The vehicles of one company, each with the state of its tracker. */
 export function VehicleDeviceScreen() {
