@@ -9,12 +9,13 @@ import { keepTextSize } from './app/platform/textScaling';
 import { fontFiles } from './app/theme/fontFiles';
 import { followPresses } from './app/usePushMessages';
 import { eventEmitter } from './app/utils/eventEmitter';
+import { quietly } from './app/utils/quietly';
 
 // What happens before anything is drawn, in this order.
 keepTextSize();
 keepHiddenLayout();
 // They come in while the app makes itself ready; its root waits for them.
-void loadAsync(fontFiles).catch(() => undefined);
+void quietly(loadAsync(fontFiles), 'The fonts could not be loaded.');
 registerRootComponent(App);
 void deleteNotificationChannels(['disabled_channel', 'Miscellaneous', 'fcm_fallback_notification_channel']);
 followPresses();

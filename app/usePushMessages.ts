@@ -17,6 +17,7 @@ import { sameId } from './records/common';
 import { setFcmToken } from './store/slices/generalSlice';
 import { persistor, store } from './store/store';
 import { eventEmitter } from './utils/eventEmitter';
+import { quietly } from './utils/quietly';
 
 /** A tap is routed when the app has had time to come up: from the background it needs the longest. */
 const afterBackground = 3000;
@@ -24,7 +25,7 @@ const afterStart = 2000;
 const afterPress = 2000;
 
 async function registerForPush() {
-  void requestNotificationPermission().catch(() => undefined);
+  void quietly(requestNotificationPermission(), 'The user could not be asked to allow notifications.');
   const token = await getPushToken();
   if (token) store.dispatch(setFcmToken(token));
 }
@@ -50,13 +51,14 @@ export const followPresses = () =>
 export function usePushMessages() {
   useEffect(() => {
     void deleteNotificationChannels(['fcm_fallback_notification_channel']);
-    void registerForPush().catch(() => undefined);
-    void getStartMessage()
-      .then(message => openIn(afterStart, message))
-      .catch(() => undefined);
+    void quietly(registerForPush(), 'The device could not be registered for push messages.');
+    const opening = getStartMessage().then(message => openIn(afterStart, message));
+    void quietly(opening, 'The message that started the app could not be opened.');
 
     const subscriptions = [
-      onForegroundMessage(message => void showMessage(message).catch(() => undefined)),
+      onForegroundMessage(
+        message => void quietly(showMessage(message), 'A push message could not be shown.'),
+      ),
       onOpenedFromBackground(message => openIn(afterBackground, message)),
     ];
     return () => subscriptions.forEach(end => end());

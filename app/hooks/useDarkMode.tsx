@@ -9,6 +9,7 @@ import {
 } from 'react';
 
 import { keyValueStorage } from '@/platform/keyValueStorage';
+import { quietly } from '@/utils/quietly';
 
 const storageKey = '@app_dark_mode';
 
@@ -18,18 +19,12 @@ const DarkModeContext = createContext<DarkMode | undefined>(undefined);
 
 /** Light where nothing can be read. */
 async function getDarkMode(): Promise<boolean> {
-  try {
-    return (await keyValueStorage.getItem(storageKey)) === 'true';
-  } catch (error) {
-    console.warn('The dark mode could not be read.', error);
-    return false;
-  }
+  const stored = await quietly(keyValueStorage.getItem(storageKey), 'The dark mode could not be read.');
+  return stored === 'true';
 }
 
 const setDarkMode = (value: boolean) =>
-  keyValueStorage
-    .setItem(storageKey, String(value))
-    .catch((error: unknown) => console.warn('The dark mode could not be kept.', error));
+  quietly(keyValueStorage.setItem(storageKey, String(value)), 'The dark mode could not be kept.');
 
 /** The drivers' network can be dark; the fleet app never is. */
 export function DarkModeProvider({ children }: PropsWithChildren) {

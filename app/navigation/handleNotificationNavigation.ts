@@ -7,6 +7,7 @@ import type { AccountUser } from '@/records/account';
 import { sameId, type Id } from '@/records/common';
 import { activeUser } from '@/store/selectors';
 import { store } from '@/store/store';
+import { quietly } from '@/utils/quietly';
 
 import type { RecordRoute, Target } from './routeParams';
 import { screens } from './screens';
@@ -160,5 +161,8 @@ export function handleNotificationNavigation(payload: NotificationPayload | null
 
   const { notification_id } = payload;
   if (notification_id && !staysUnread.has(type))
-    void notificationService.updateNotificationStatus(notification_id).catch(() => undefined);
+    void quietly(
+      notificationService.updateNotificationStatus(notification_id),
+      'A notification could not be marked as read.',
+    );
 }

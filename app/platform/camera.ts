@@ -12,6 +12,7 @@ import { Asset, requestPermissionsAsync } from 'expo-media-library';
 import { PermissionsAndroid, Platform } from 'react-native';
 
 import type { UploadFile } from '@/utils/formParts';
+import { quietly } from '@/utils/quietly';
 
 import { allowCamera } from './allowCamera';
 import { allowWriting } from './allowWriting';
@@ -101,7 +102,7 @@ async function fromLibrary(options: ImagePickerOptions): Promise<ImagePickerAsse
 
 /** Nothing that goes wrong in a picker reaches a screen: it ends like a cancelled one. */
 async function capture(pick: () => Promise<LaunchImageResponse | undefined>) {
-  const media = await pick().catch(() => undefined);
+  const media = await quietly(pick(), 'No photo or video could be had.');
   return media && isIos ? { ...media, uri: media.uri.replace('file://', '') } : media;
 }
 
@@ -112,7 +113,7 @@ export const openCamera = (front = false, video = false): Promise<LaunchImageRes
     const [asset] = await fromCamera({ cameraType, ...(video && recording) });
     if (!asset) return undefined;
     if (!video) return toPhoto(describe(asset), photoQuality.camera);
-    await keepInLibrary(asset.uri).catch(() => undefined);
+    await quietly(keepInLibrary(asset.uri), 'A video could not be put into the library.');
     // Android's camera isn't told how long it may be.
     return acceptVideo(toVideo(describe(asset)), Infinity);
   });
@@ -138,7 +139,8 @@ export const takeLostPhoto = (): Promise<LaunchImageResponse | undefined> =>
 
 /** A photo's file in full size, for one whose small print is to be read. */
 export async function getFullSizePhoto(source: 'camera' | 'gallery'): Promise<string | undefined> {
-  const [asset] = await (source === 'camera' ? fromCamera({}) : fromLibrary({})).catch(() => []);
+  const picking = source === 'camera' ? fromCamera({}) : fromLibrary({});
+  const [asset] = (await quietly(picking, 'No photo could be had.')) ?? [];
   if (asset) await pickerIsGone();
   return asset?.uri;
 }

@@ -6,6 +6,7 @@ import ReactNativeBlobUtil from 'react-native-blob-util';
 
 import { appConstants } from '@/constants/appConstants';
 import { exportNameOf, fileNameOf, safeFileName } from '@/utils/fileNames';
+import { quietly } from '@/utils/quietly';
 
 import { allowWriting } from './allowWriting';
 import { showAlert } from './dialogs';
@@ -37,7 +38,7 @@ async function downloadOnAndroid(address: string) {
 }
 
 async function downloadOnIos(address: string) {
-  await requestPermissionsAsync(true).catch(() => undefined);
+  await quietly(requestPermissionsAsync(true), 'The photo library could not be asked for.');
   const folder = new Directory(Paths.document, appConstants.downloadFolder);
   folder.create({ intermediates: true, idempotent: true });
   const file = new File(folder, fileNameOf(address));
@@ -76,6 +77,7 @@ async function copyToDownloads(file: File, mimeType: string): Promise<boolean> {
   }
   if (!(await allowWriting())) return false;
   const path = `${fs.dirs.LegacyDownloadDir}/${file.name}`;
+  // Fails when there was none.
   await fs.unlink(path).catch(() => undefined);
   await fs.cp(pathOf(file), path);
   await fs.scanFile([{ path, mime: mimeType }]);

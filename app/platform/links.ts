@@ -2,10 +2,11 @@ import { Linking, Platform, Share } from 'react-native';
 
 import { appConstants } from '@/constants/appConstants';
 import { isOpenableAddress } from '@/utils/isOpenableAddress';
+import { quietly } from '@/utils/quietly';
 
 /** Opens an address in whatever handles it. Nothing happens when nothing does. */
 export function goToUrl(url: string): void {
-  if (isOpenableAddress(url)) Linking.openURL(url).catch(() => undefined);
+  if (isOpenableAddress(url)) void quietly(Linking.openURL(url), 'An address could not be opened.');
 }
 
 const mapLinks: Partial<Record<typeof Platform.OS, string>> = {
@@ -14,12 +15,14 @@ const mapLinks: Partial<Record<typeof Platform.OS, string>> = {
 };
 
 /** The app's own page in the system's settings, where a refused permission can be granted. */
-export const openAppSettings = (): void => void Linking.openSettings().catch(() => undefined);
+export const openAppSettings = (): void =>
+  void quietly(Linking.openSettings(), 'The settings could not be opened.');
 
 /** Opens the system's share sheet with a link to a place. */
 export function shareMapByLatLng(lat: number | string, lng: number | string): void {
   const link = mapLinks[Platform.OS];
   if (!link) return;
   const title = 'Share Location';
-  Share.share({ message: `${link}${lat},${lng}`, title }, { dialogTitle: title }).catch(() => undefined);
+  const sheet = Share.share({ message: `${link}${lat},${lng}`, title }, { dialogTitle: title });
+  void quietly(sheet, 'A place could not be shared.');
 }

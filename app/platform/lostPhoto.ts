@@ -1,5 +1,7 @@
 import { Directory, File, Paths } from 'expo-file-system';
 
+import { quietly } from '@/utils/quietly';
+
 import { showAlert } from './dialogs';
 import { keyValueStorage } from './keyValueStorage';
 
@@ -17,11 +19,14 @@ const record = 'openPicker';
 export async function whilePickerIsOpen<Result>(from: Source, open: () => Promise<Result>): Promise<Result> {
   const picker: OpenPicker = { from, since: Date.now() };
   // A full phone may still have room for the photo.
-  await keyValueStorage.setItem(record, JSON.stringify(picker)).catch(() => undefined);
+  await quietly(
+    keyValueStorage.setItem(record, JSON.stringify(picker)),
+    'An open camera could not be noted.',
+  );
   try {
     return await open();
   } finally {
-    await keyValueStorage.removeItem(record).catch(() => undefined);
+    await quietly(keyValueStorage.removeItem(record), 'A closed camera still counts as open.');
   }
 }
 

@@ -1,4 +1,5 @@
 import { createLiveValue } from '@/utils/liveValue';
+import { quietly } from '@/utils/quietly';
 
 import type { PushData, PushMessage } from './push';
 
@@ -72,5 +73,6 @@ export function onNotificationPressed(listener: (data: PushData) => void): Unsub
 /** Installed as an app, the browser shows the number on its icon. */
 export async function setBadgeCount(count: number): Promise<void> {
   const badge = navigator as { setAppBadge?: (count: number) => Promise<void> };
-  await badge.setAppBadge?.(count).catch(() => undefined);
+  if (badge.setAppBadge)
+    await quietly(badge.setAppBadge(count), 'The number on the icon could not be changed.');
 }

@@ -12,6 +12,7 @@ import { useAppSelector } from '@/store/hooks';
 import { setIsLoading } from '@/store/slices/appSlice';
 import { hideAppAlert } from '@/store/slices/generalSlice';
 import { store } from '@/store/store';
+import { quietly } from '@/utils/quietly';
 
 import { MainNavigator } from './MainNavigator';
 import { AppAlert } from './notices/AppAlert';
@@ -29,7 +30,7 @@ export function MainContainer() {
   const pushToken = useAppSelector(state => state.general.fcmToken);
   useEffect(() => {
     if (store.getState().auth.access_token)
-      void generalService.saveFCMToken(pushToken).catch(() => undefined);
+      void quietly(generalService.saveFCMToken(pushToken), 'The push token could not be saved.');
   }, [pushToken]);
 
   useEffect(() => {
@@ -37,9 +38,10 @@ export function MainContainer() {
     store.dispatch(setIsLoading(false));
     store.dispatch(hideAppAlert());
 
-    void checkStoreVersion()
-      .then(version => version?.isNeeded && version.currentVersion && setStoreLink(version.storeUrl))
-      .catch(() => undefined);
+    const checking = checkStoreVersion().then(
+      version => version?.isNeeded && version.currentVersion && setStoreLink(version.storeUrl),
+    );
+    void quietly(checking, 'The newest version could not be looked up.');
   }, []);
 
   useEffect(() => leaveByBackButton(isFirstScreen), []);

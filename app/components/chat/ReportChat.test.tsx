@@ -15,7 +15,11 @@ import { ReportChat } from './ReportChat';
 
 type Saved = ReportComment | void;
 
-jest.mock('@/platform/camera', () => ({ openCamera: jest.fn(), openGallery: jest.fn() }));
+jest.mock('@/platform/camera', () => ({
+  openCamera: jest.fn(),
+  openGallery: jest.fn(),
+  isPictureThere: jest.fn(async () => true),
+}));
 
 const messageOf = (id: number, comment: string): ReportComment => ({
   id,

@@ -1,5 +1,6 @@
 import { useConfirmedSubmit, type ConfirmedSubmit } from '@/hooks/useConfirmedSubmit';
 import { getCurrentLocation } from '@/platform/location';
+import { quietly } from '@/utils/quietly';
 
 const declaration =
   'I, hereby authorize to sign and submit vehicle check report on my behalf. I confirm that the information provided is accurate to the best of my knowledge.';
@@ -11,7 +12,7 @@ export function useDeclaredReport(send: ConfirmedSubmit['send']) {
     modal,
     confirm() {
       // Found while the driver reads, the position is still fresh at "Ok": nobody waits for it in the rain.
-      void getCurrentLocation().catch(() => undefined);
+      void quietly(getCurrentLocation(), 'The position was not found ahead.');
       confirm();
     },
   };

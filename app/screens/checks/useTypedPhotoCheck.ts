@@ -5,6 +5,7 @@ import type { LaunchImageResponse } from '@/platform/camera';
 import { checkAppNetwork } from '@/services/checkNetwork/checkAppNetwork';
 import { vehicleService } from '@/services/vehicleService';
 import type { CheckQuestion } from '@/records/checks';
+import { quietly } from '@/utils/quietly';
 
 import { isTypedPhoto } from './engine/questionKinds';
 
@@ -13,12 +14,11 @@ async function showsWhatIsAsked({ question_text = '' }: CheckQuestion, photo: La
   if (!(await checkAppNetwork())) return true;
   const { uri, fileName } = photo;
   const image = { uri, name: `chatmessage${fileName}.jpg`, type: 'image/jpeg' };
-  const answer = await vehicleService
-    .checkImageFrontBack([
-      ['question', question_text],
-      ['image', image],
-    ])
-    .catch(error => console.warn('The photo could not be checked.', error));
+  const checking = vehicleService.checkImageFrontBack([
+    ['question', question_text],
+    ['image', image],
+  ]);
+  const answer = await quietly(checking, 'A photo could not be checked.');
   return answer?.response !== 'No';
 }
 

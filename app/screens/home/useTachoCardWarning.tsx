@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { TachoCardExpiryModal } from '@/components/dialogs/TachoCardExpiryModal';
 import { markTachoModalAsShown, wasTachoModalShownToday } from '@/services/cardExpiry';
 import type { DriverCard } from '@/services/pellund';
+import { quietly } from '@/utils/quietly';
 
 /**
  * Warns once a day of drivers' cards that expire soon. `warn` asks for them; what comes after its signal is dropped,
@@ -15,7 +16,7 @@ export function useTachoCardWarning() {
   const warn = useCallback(async (findDueCards: () => Promise<DriverCard[]>, left: AbortSignal) => {
     if (await wasTachoModalShownToday()) return;
     // Without an answer there is nothing to warn of, and the next visit asks again.
-    const due = await findDueCards().catch(() => []);
+    const due = (await quietly(findDueCards(), 'The expiry of driver cards could not be looked up.')) ?? [];
     if (!left.aborted) setCards(due);
   }, []);
 

@@ -9,6 +9,7 @@ import type { Id } from '@/records/common';
 import { leaveAccount } from '@/store/accounts';
 import { activeUserId, ownReports } from '@/store/selectors';
 import { store } from '@/store/store';
+import { quietly } from '@/utils/quietly';
 
 import { isSignedOut } from './refusals';
 
@@ -109,7 +110,8 @@ export function signOutAccount(userId: Id | undefined): boolean {
   const networkToken = leaveAccount(userId);
   if (!networkToken) return false;
   const headers = { Authorization: networkToken };
-  apiInstanceSocial.post('/ai/social_logout', undefined, { headers }).catch(() => undefined);
+  const logout = apiInstanceSocial.post('/ai/social_logout', undefined, { headers });
+  void quietly(logout, 'The network for drivers could not be told of a logout.');
   return true;
 }
 

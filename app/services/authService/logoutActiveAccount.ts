@@ -2,6 +2,7 @@ import { showToast } from '@/platform/toasts';
 import { sameId } from '@/records/common';
 import { forgetWorkOf } from '@/store/slices/unfinishedSlice';
 import { store } from '@/store/store';
+import { quietly } from '@/utils/quietly';
 
 import { signOutAccount } from '../api';
 import { confirmLeaving } from '../offline/confirmLeaving';
@@ -14,7 +15,7 @@ export const logoutSettled = () => underWay;
 
 /** Signs the device out at the back end; only then does the account leave it. */
 export function logoutActiveAccount(): Promise<void> {
-  underWay = logout().catch(() => undefined);
+  underWay = quietly(logout(), 'A logout ended before its time.');
   return underWay;
 }
 

@@ -1,4 +1,5 @@
 import type { ClientCompany } from '@/records/account';
+import { quietly } from '@/utils/quietly';
 
 import type { DriverCard } from '../pellund';
 import { signatoryService } from '../signatoryService';
@@ -23,6 +24,9 @@ export async function dueCardsOfCompany({ id, company_name }: ClientCompany): Pr
 
 /** What warns of a company's own card, if it expires soon; empty text otherwise, and where nothing is known of it. */
 export async function companyCardMessage(companyName: string): Promise<string> {
-  const cards = await vehicleService.getPellundCompanyExpiry(companyName).catch(() => undefined);
+  const cards = await quietly(
+    vehicleService.getPellundCompanyExpiry(companyName),
+    'The expiry of a company card could not be looked up.',
+  );
   return checkCompanyCardExpiry(cards?.[0]?.valid_till).message;
 }

@@ -4,6 +4,7 @@ import { readAlertHistory, writeAlertHistory } from '@/store/alertHistory';
 import { sameId } from '@/records/common';
 import { activeUserId } from '@/store/selectors';
 import { store } from '@/store/store';
+import { leaveTrace, quietly } from '@/utils/quietly';
 
 const keptDays = 7;
 const keptEntries = 100;
@@ -14,7 +15,8 @@ const today = () => new Date().toDateString();
 /** Whether the active user has seen the pop-up of driver cards today. */
 export async function wasTachoModalShownToday(): Promise<boolean> {
   const userId = activeUserId(store.getState());
-  const entries = await readAlertHistory().catch(() => []);
+  const entries =
+    (await quietly(readAlertHistory(), 'It is not known whether the card pop-up was shown.')) ?? [];
   return entries.some(entry => sameId(entry.userId, userId) && entry.date === today());
 }
 
@@ -29,6 +31,6 @@ export async function markTachoModalAsShown(): Promise<void> {
     const entries = [...others, { userId, date: today(), timestamp: Date.now() }];
     await writeAlertHistory(entries.slice(-keptEntries));
   } catch (failure) {
-    console.warn('The card pop-up could not be noted as shown.', failure);
+    leaveTrace('The card pop-up could not be noted as shown.', failure);
   }
 }

@@ -8,7 +8,7 @@ import { store } from '@/store/store';
 import type { DashboardAlerts } from '@/records/dashboardAlert';
 
 import { call, isAcceptedRecord, pathTo, type ApiEnvelope, type DataOf } from '../api';
-import { authService } from '../authService';
+import { refreshAccount } from '../authService/refreshAccount';
 import { callPellund } from '../pellund';
 
 /** The calls that belong to no single feature. */
@@ -58,7 +58,7 @@ export const generalService = {
       accept: 'body',
       pick: body => body.data?.msg,
     });
-    void authService.getActiveUserData().catch(() => undefined);
+    refreshAccount();
     return text;
   },
 

@@ -1,6 +1,7 @@
 import { keyValueStorage } from '@/platform/keyValueStorage';
 import { isOfPage, lastingAddress } from '@/platform/pageFiles';
 import { createId } from '@/utils/ids';
+import { leaveTrace, quietly } from '@/utils/quietly';
 
 import { readTwice } from './readTwice';
 
@@ -43,7 +44,10 @@ export async function pack(value: unknown): Promise<{ json: string | undefined; 
     for (const [id, text] of fresh) {
       filed.delete(text);
       // A full phone needs the room.
-      await keyValueStorage.removeItem(prefix + id).catch(() => undefined);
+      await quietly(
+        keyValueStorage.removeItem(prefix + id),
+        'A text that is not needed could not be removed.',
+      );
     }
     throw error;
   }
@@ -67,7 +71,7 @@ export async function unpack(json: string): Promise<{ value: unknown; texts: Tex
         filed.set(text, id);
         holder[key] = text;
       } catch (error) {
-        console.warn('A stored text could not be read.', error);
+        leaveTrace('A stored text could not be read.', error);
       }
     }),
   );

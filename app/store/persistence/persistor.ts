@@ -2,6 +2,7 @@ import type { Store } from '@reduxjs/toolkit';
 
 import { keyValueStorage } from '@/platform/keyValueStorage';
 import { secureStorage } from '@/platform/secureStorage';
+import { leaveTrace } from '@/utils/quietly';
 
 import { removeUnusedTexts } from './largeTexts';
 import { sliceRecords, textsOf, type Members, type PackedSlice } from './sliceRecords';
@@ -53,7 +54,7 @@ export function createPersistor(store: Store<Slices>, restoreAction: (slices: Sl
           const members = await restoreSlice(slice);
           if (members) found[slice] = members;
         } catch (error) {
-          console.warn(`The stored ${slice} could not be read and starts afresh.`, error);
+          leaveTrace(`The stored ${slice} could not be read and starts afresh.`, error);
         }
       }),
     );
@@ -109,7 +110,7 @@ export function createPersistor(store: Store<Slices>, restoreAction: (slices: Sl
       const used = new Set(textsInUse());
       if (texts.some(id => !used.has(id))) await removeUnusedTexts(used);
     } catch (error) {
-      console.warn('What is no longer needed could not be removed.', error);
+      leaveTrace('What is no longer needed could not be removed.', error);
     }
   }
 
@@ -122,7 +123,7 @@ export function createPersistor(store: Store<Slices>, restoreAction: (slices: Sl
     const unwritten: string[] = [];
     const giveUp = (slice: string, error: unknown) => {
       unwritten.push(slice);
-      console.warn(`The ${slice} could not be written; it is tried again with the next change.`, error);
+      leaveTrace(`The ${slice} could not be written; it is tried again with the next change.`, error);
     };
 
     for (const slice of Object.keys(state).filter(name => state[name] !== written[name])) {

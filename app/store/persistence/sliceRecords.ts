@@ -1,4 +1,5 @@
 import { keyValueStorage } from '@/platform/keyValueStorage';
+import { quietly } from '@/utils/quietly';
 
 import { asidePrefix, largeLength, pack, unpack, type Texts } from './largeTexts';
 import { readTwice } from './readTwice';
@@ -55,7 +56,10 @@ export function sliceRecords(slice: string) {
       const members = own.value as Members;
       for (const name of Object.keys(members).filter(key => isPlaceholder(members[key]))) {
         delete members[name];
-        const found = await read(`${ownRecord}/${name}`).catch(warn(`${slice}.${name}`));
+        const found = await quietly(
+          read(`${ownRecord}/${name}`),
+          `The stored ${slice}.${name} could not be read and starts afresh.`,
+        );
         if (!found) continue;
         members[name] = found.value;
         apart.set(name, { member: found.value, texts: found.texts });
@@ -99,8 +103,3 @@ export function sliceRecords(slice: string) {
     textsInUse: () => textsOf({ texts, apart }),
   };
 }
-
-const warn = (name: string) => (error: unknown) => {
-  console.warn(`The stored ${name} could not be read and starts afresh.`, error);
-  return undefined;
-};

@@ -1,8 +1,10 @@
 import { secureStorage } from '@/platform/secureStorage';
 
 import type { AccountSession } from '@/records/account';
-import type { AuthState } from '../slices/authSlice';
 import type { SocialAuth } from '@/records/social';
+import { quietly } from '@/utils/quietly';
+
+import type { AuthState } from '../slices/authSlice';
 import type { SocialState } from '../slices/socialSlice';
 import { readTwice } from './readTwice';
 
@@ -89,4 +91,4 @@ const socialTokens: TokenKeeper<SocialState> = {
 export const tokenKeepers = { auth: authTokens, social: socialTokens };
 
 /** What the secure store can't give is lost; the app goes on without it. */
-const read = (key: string) => readTwice(secureStorage, key).catch(() => null);
+const read = (key: string) => quietly(readTwice(secureStorage, key), 'A token could not be read.');

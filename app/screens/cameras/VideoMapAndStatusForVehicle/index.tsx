@@ -10,6 +10,7 @@ import { FleetMap, type FleetMapHandle, type MapPosition } from '@/platform/Flee
 import { videoMonitoringService } from '@/services/videoMonitoringService';
 import { useAppSelector } from '@/store/hooks';
 import { colors } from '@/theme';
+import { quietly } from '@/utils/quietly';
 
 const england = {
   latitude: 53.958332,
@@ -48,7 +49,7 @@ export function VideoMapAndStatusForVehicle({
         }),
       ]);
     }
-    find().catch(() => {});
+    void quietly(find(), 'The state of a camera could not be loaded.');
     return () => {
       isOpen = false;
     };

@@ -8,6 +8,7 @@ import { followAppState } from '@/platform/appWindow';
 import { getCurrentLocation } from '@/platform/location';
 import { getAddressFromLatLng } from '@/services/getAddressFromLatLng';
 import { useAppSelector } from '@/store/hooks';
+import { quietly } from '@/utils/quietly';
 
 import { isLinkedForm, openForm } from '../openForm';
 import { useDiscardQuestion } from '../useDiscardQuestion';
@@ -17,10 +18,10 @@ import { ReportFormScreenOldView } from './ReportFormScreenOldView';
 import { ViewToggle } from './ViewToggle';
 
 /** Asks for the position early, so that the permission is settled and the fix is fresh when the driver submits. */
-const getCurrentAddress = () =>
-  void getCurrentLocation()
-    .then(({ lat, lng }) => getAddressFromLatLng(lat, lng))
-    .catch(() => undefined);
+function getCurrentAddress() {
+  const finding = getCurrentLocation().then(({ lat, lng }) => getAddressFromLatLng(lat, lng));
+  void quietly(finding, 'The address of a check was not found ahead.');
+}
 
 /** The questions of the open check, in one of two views of the same draft. */
 export function ReportFormScreen() {

@@ -16,6 +16,7 @@ import { useAppSelector } from '@/store/hooks';
 import type { DefectReport } from '@/records/reports';
 import { activeRole } from '@/store/selectors';
 import { heightRatio, widthRatio } from '@/theme';
+import { quietly } from '@/utils/quietly';
 
 import { DefectedItemsModal } from '../DefectCloseOut/DefectedItemsModal';
 import { tellRefusal } from '../DefectCloseOut/tellRefusal';
@@ -53,7 +54,7 @@ export function ReportReview({ family, route }: Props) {
   function viewDefects() {
     setIsModal(true);
     // Another manager may have closed some meanwhile.
-    void load(item.id).catch(() => undefined);
+    void quietly(load(item.id), 'The defects could not be loaded anew.');
   }
 
   /** Only an accepted approval ends the review. */

@@ -6,12 +6,12 @@ import { hasDriversHome } from '@/constants/userRoles';
 import { useDarkMode } from '@/hooks/useDarkMode';
 import { open } from '@/navigation';
 import { checkStoreVersion } from '@/platform/storeVersion';
-import { authService } from '@/services/authService';
 import { logoutSettled } from '@/services/authService/logoutActiveAccount';
 import { useAppSelector } from '@/store/hooks';
 import { abandonOpenCheck } from '@/store/openCheck';
 import { isOnNetwork } from '@/store/selectors';
 import { colors } from '@/theme';
+import { refreshAccount } from '@/services/authService/refreshAccount';
 
 import { nextStep } from './nextStep';
 
@@ -61,8 +61,6 @@ export function LoaderScreen({ signatureGate: Signature }: { signatureGate?: Sig
     await logoutSettled();
     setIsSignatureClosed(false);
   }
-
-  const refreshAccount = () => void authService.getActiveUserData().catch(() => undefined);
 
   return (
     <View style={[styles.page, isDark && styles.dark]}>

@@ -9,6 +9,7 @@ import { generalService } from '@/services/generalService';
 import { sameId } from '@/records/common';
 import { addLoginDetail, forgetLoginDetail } from '@/store/slices/appSlice';
 import { store } from '@/store/store';
+import { quietly } from '@/utils/quietly';
 
 const wrongLogin = 'Username or Password incorrect';
 
@@ -49,7 +50,7 @@ export function useLogin({ offlineText, onKnownAccount }: LoginOptions) {
       return;
     }
     const { general, app } = store.getState();
-    void generalService.saveFCMToken(general.fcmToken).catch(() => undefined);
+    void quietly(generalService.saveFCMToken(general.fcmToken), 'The push token could not be saved.');
     store.dispatch(
       app.isRememberMeWholeApp ? addLoginDetail({ username, password }) : forgetLoginDetail(username),
     );

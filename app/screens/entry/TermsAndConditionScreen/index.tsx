@@ -19,6 +19,7 @@ import { generalService } from '@/services/generalService';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 import { colors, fonts, heightRatio, widthRatio } from '@/theme';
+import { quietly } from '@/utils/quietly';
 
 type Props = ScreenProps<typeof screens.termsAndCondition>;
 
@@ -45,9 +46,8 @@ export function TermsAndConditionScreen({ route }: Props) {
   const device = useRef<Record<string, unknown>>({});
 
   useEffect(() => {
-    void describeDevice()
-      .then(details => (device.current = details))
-      .catch(() => undefined);
+    const describing = describeDevice().then(details => (device.current = details));
+    void quietly(describing, 'The device could not be described.');
   }, []);
 
   // They may also have been accepted before the last restart, on another phone, or while a notification lay over them.

@@ -11,6 +11,7 @@ import { WebPage } from '@/platform/WebPage';
 import type { MonthlyReportData } from '@/records/monthlyReport';
 import { reportServices } from '@/services/reportServices';
 import { writeDate } from '@/utils/dates';
+import { quietly } from '@/utils/quietly';
 
 import { HeaderButton } from '../HeaderButton';
 import { buildMonthlyReportHtml } from './buildMonthlyReportHtml';
@@ -56,7 +57,10 @@ export function MonthlyAutoReport() {
               name="Download"
               icon="download"
               onPress={() =>
-                void offerPdf(generateUniqueFileNameWithExtention(), page).catch(() => undefined)
+                void quietly(
+                  offerPdf(generateUniqueFileNameWithExtention(), page),
+                  'A report could not be saved.',
+                )
               }
             />
           )}

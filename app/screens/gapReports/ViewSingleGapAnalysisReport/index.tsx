@@ -5,6 +5,7 @@ import { useAnswer } from '@/hooks/useAnswer';
 import type { ScreenProps, screens } from '@/navigation';
 import { downloadFileAnyFile } from '@/platform/downloads';
 import { reportServices } from '@/services/reportServices';
+import { quietly } from '@/utils/quietly';
 
 import { HeaderButton } from '../HeaderButton';
 
@@ -28,7 +29,10 @@ export function ViewSingleGapAnalysisReport({ route }: ScreenProps<typeof screen
           icon="download"
           isDisabled={!address}
           onPress={() =>
-            void downloadFileAnyFile(address!, `Gap Analysis ${title}.pdf`).catch(() => undefined)
+            void quietly(
+              downloadFileAnyFile(address!, `Gap Analysis ${title}.pdf`),
+              'A report could not be downloaded.',
+            )
           }
         />
       }

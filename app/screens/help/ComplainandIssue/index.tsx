@@ -20,6 +20,7 @@ import type { Id } from '@/records/common';
 import { generalService } from '@/services/generalService';
 import { useAppSelector } from '@/store/hooks';
 import { colors, spacing, widthRatio } from '@/theme';
+import { quietly } from '@/utils/quietly';
 
 type Draft = { typeId: Id; details: string; photos: HeldPhoto[] };
 type Position = Awaited<ReturnType<typeof getLatLong>>;
@@ -39,7 +40,7 @@ export function ComplainandIssue() {
   const ownRoute = useOwnRoute();
 
   useEffect(() => {
-    generalService.getComplaintTypes().catch(() => undefined);
+    void quietly(generalService.getComplaintTypes(), 'The types of complaint could not be loaded.');
     getLatLong().then(setPosition, () => undefined);
   }, []);
 

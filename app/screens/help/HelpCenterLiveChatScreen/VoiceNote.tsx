@@ -6,6 +6,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { useVoicePlayer } from '@/platform/voicePlayer';
 import { thumb, widthRatio } from '@/theme';
 import { twoDigits } from '@/utils/dates';
+import { quietly } from '@/utils/quietly';
 
 const clock = (seconds: number) => `${Math.floor(seconds / 60)}:${twoDigits(Math.floor(seconds % 60))}`;
 
@@ -23,7 +24,7 @@ export function VoiceNote({ uri, color, mayPlay }: Props) {
     <View style={styles.note}>
       <Touchable
         accessibilityLabel={isPlaying ? 'Pause' : 'Play'}
-        onPress={() => mayPlay() && void toggle().catch(() => undefined)}
+        onPress={() => mayPlay() && void quietly(toggle(), 'A voice note could not be played.')}
         style={styles.button}
       >
         <IconWidget name={isPlaying ? 'pause' : 'play'} color={color} />

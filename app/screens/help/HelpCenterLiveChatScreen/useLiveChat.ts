@@ -9,6 +9,7 @@ import type { AccountUser } from '@/records/account';
 import { sameId, type Id } from '@/records/common';
 import { ChatAPIResponseState, readByOthers, type LiveChatMessage } from '@/records/helpCentre';
 import { helpCenterService } from '@/services/helpCenterService';
+import { quietly } from '@/utils/quietly';
 
 import { outbox, type Outgoing } from './outbox';
 import { announcements, savedRow } from './outgoing';
@@ -96,7 +97,10 @@ export function useLiveChat({ id: userId }: AccountUser) {
   const askWhetherRead = useStableCallback(async () => {
     // What is sent while the answer is on its way may not have been read.
     const ids = new Set(lists.flatMap(({ rows }) => rows.map(({ id }) => id)));
-    const answer = await helpCenterService.getLiveChatPrevMessageStatus(userId).catch(() => undefined);
+    const answer = await quietly(
+      helpCenterService.getLiveChatPrevMessageStatus(userId),
+      'It is not known whether the messages were read.',
+    );
     if (answer?.status === readByOthers) for (const list of lists) list.changeRows(held => asRead(held, ids));
   });
   useEffect(() => startBackgroundTimer(askWhetherRead, pollEveryMs), [askWhetherRead]);

@@ -8,6 +8,7 @@ import { toasting } from '@/components/dialogs/toasting';
 import { authService } from '@/services/authService';
 import { rememberAccount } from '@/store/rememberAccount';
 import { colors, fonts, spacing } from '@/theme';
+import { refreshAccount } from '@/services/authService/refreshAccount';
 
 import { introduction, sections, type TermsSection } from './aiPolicyTerms';
 
@@ -31,7 +32,7 @@ export function AiPolicyTermsModal({ visible, onClose, onAccept }: Props) {
     setIsBusy(false);
     if (!isStillActive()) return;
     if (answer?.status !== 200) return toasting.showToast('Failed to accept AI terms. Please try again.');
-    void authService.getActiveUserData().catch(() => undefined);
+    refreshAccount();
     onAccept();
   }
 

@@ -10,6 +10,7 @@ import { vehiclesManagementService } from '@/services/vehiclesManagementService'
 import { abandonOpenCheck } from '@/store/openCheck';
 import { activeUserId } from '@/store/selectors';
 import { store } from '@/store/store';
+import { quietly } from '@/utils/quietly';
 
 import { useCompanyCardWarnings } from '../useCompanyCardWarnings';
 import { useVisit } from '../useVisit';
@@ -47,7 +48,10 @@ export function useDashboardRefresh(isSheetOpen: boolean) {
     await loadFleet(left);
     if (left.aborted) return;
     void checkCards(left);
-    const announcement = await notificationService.getAppAnnouncements().catch(() => undefined);
+    const announcement = await quietly(
+      notificationService.getAppAnnouncements(),
+      'The announcement could not be loaded.',
+    );
     const message = announcement?.data?.alert_msg;
     if (message && !left.aborted) openPopup({ title: 'Alert!', description: message, status: 'info' });
   });

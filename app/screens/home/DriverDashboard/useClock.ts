@@ -7,6 +7,7 @@ import { getLatLong, type Position } from '@/platform/location';
 import { driverService, type ClockAnswer, type TrackingRow } from '@/services/driverService';
 import { rememberAccount } from '@/store/rememberAccount';
 import { yearMonthDayAndTimeToTimestamp } from '@/utils/dates';
+import { quietly } from '@/utils/quietly';
 
 import { tellNoPosition } from './tellNoPosition';
 
@@ -40,7 +41,7 @@ export function useClock(driverId: number, driverName: string) {
   const clockOutOrder = useRef<AbortController>(undefined);
 
   /** After a refusal, or without an answer, only the server knows how things stand. */
-  const readAgain = () => readStart(driverId).catch(() => undefined);
+  const readAgain = () => quietly(readStart(driverId), 'It is not known whether the driver is clocked in.');
 
   /** What brings the slide control back; the service has told the driver why. */
   async function clockIn({ lat, lng }: Position) {

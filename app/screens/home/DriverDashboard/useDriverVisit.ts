@@ -11,6 +11,7 @@ import type { Id } from '@/records/common';
 import { rememberAccount } from '@/store/rememberAccount';
 import { activeUser, isConnected } from '@/store/selectors';
 import { store } from '@/store/store';
+import { quietly } from '@/utils/quietly';
 
 import { useTachoCardWarning } from '../useTachoCardWarning';
 import { useVisit } from '../useVisit';
@@ -20,7 +21,8 @@ const postPosition = (userId: Id) => async () => {
   const isStillActive = rememberAccount();
   const position = await getLatLong({ runsByItself: true }).catch(() => undefined);
   if (!position || !isStillActive()) return;
-  await generalService.sendDriverLiveLocation(userId, position.lat, position.lng).catch(() => undefined);
+  const sending = generalService.sendDriverLiveLocation(userId, position.lat, position.lng);
+  await quietly(sending, 'The position could not be sent.');
 };
 
 /**

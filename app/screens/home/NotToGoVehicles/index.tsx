@@ -12,6 +12,7 @@ import { generalService } from '@/services/generalService';
 import { reportServices } from '@/services/reportServices';
 import { rememberAccount } from '@/store/rememberAccount';
 import { colors, heightRatio } from '@/theme';
+import { quietly } from '@/utils/quietly';
 
 import { DashboardAlertSingleItem } from './DashboardAlertSingleItem';
 
@@ -55,13 +56,13 @@ export function NotToGoVehicles() {
     if (!isTorqueTurn) return;
     // Who leaves the home meanwhile is asked on their return.
     let isHere = true;
-    void lacksSecondTorque()
-      .catch(() => false)
-      .then(isLacking => {
+    void quietly(lacksSecondTorque(), 'It is not known whether a second torque is due.').then(
+      (isLacking = false) => {
         if (!isHere) return;
         setStep(isLacking ? 'asked' : 'done');
         if (isLacking) void addSecondTorqueAlert().then(end);
-      });
+      },
+    );
     return () => {
       isHere = false;
     };

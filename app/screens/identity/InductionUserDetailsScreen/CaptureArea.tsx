@@ -6,6 +6,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { takeSnapshot } from '@/platform/viewSnapshot';
 import { colors, heightRatio, spacing, widthRatio } from '@/theme';
+import { quietly } from '@/utils/quietly';
 
 import type { CardSide } from '../cardReading/determineDocumentType';
 import type { Card } from './useCards';
@@ -38,7 +39,7 @@ export function CaptureArea({ title, photos, onPress, onSnapshot }: Props) {
     // Another photo may take the place of one that is in the picture already.
     let isWanted = true;
     const timer = setTimeout(async () => {
-      const picture = await takeSnapshot(area).catch(() => undefined);
+      const picture = await quietly(takeSnapshot(area), 'The photos of a card could not be made into one.');
       if (isWanted) keep(picture);
     }, settlingMs);
     return () => {

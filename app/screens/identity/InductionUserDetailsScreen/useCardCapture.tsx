@@ -5,20 +5,17 @@ import { showAlert } from '@/platform/dialogs';
 import { PictureCropper } from '@/platform/PictureCropper';
 import { recognizeText, type TextBlock } from '@/platform/textRecognition';
 import { heightRatio, widthRatio } from '@/theme';
+import { quietly } from '@/utils/quietly';
 
 import { determineDocumentType, type CardPlace } from '../cardReading/determineDocumentType';
 
 const cropFrame = { width: widthRatio(100), height: heightRatio(33) };
 
 /** A photo whose text can't be read stays where the driver put it. */
-const readText = (photo: string): Promise<TextBlock[]> =>
-  recognizeText(photo).then(
-    ({ blocks }) => blocks,
-    error => {
-      console.warn('The text on a card could not be read.', error);
-      return [];
-    },
-  );
+async function readText(photo: string): Promise<TextBlock[]> {
+  const text = await quietly(recognizeText(photo), 'The text on a card could not be read.');
+  return text?.blocks ?? [];
+}
 
 /**
  * Takes photos of cards; the screen puts `{cropper}` somewhere into its tree. `onPhoto` gets each one with the place

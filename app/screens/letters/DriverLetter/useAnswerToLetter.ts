@@ -7,6 +7,7 @@ import { showToast } from '@/platform/toasts';
 import { authService } from '@/services/authService';
 import { updateActiveUserData } from '@/store/slices/authSlice';
 import { store } from '@/store/store';
+import { refreshAccount } from '@/services/authService/refreshAccount';
 
 import { isOverOpenWork } from './isOverOpenWork';
 
@@ -56,7 +57,7 @@ export function useAnswerToLetter() {
       onRefused(...refusal) {
         sayWhyAfter('Your answer to the letter was not sent.')(...refusal);
         // An answer that was lost on its way back may have been taken: the account doesn't carry the letter then.
-        void authService.getActiveUserData().catch(() => undefined);
+        refreshAccount();
       },
       keep,
     });

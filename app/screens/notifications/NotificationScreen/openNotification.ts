@@ -3,13 +3,17 @@ import { navigate, screens } from '@/navigation';
 import { handleNotificationNavigation } from '@/navigation/handleNotificationNavigation';
 import { notificationService } from '@/services/notificationService';
 import type { SystemNotification } from '@/records/notification';
+import { quietly } from '@/utils/quietly';
 
 /** Opens what a notification is about, and marks it as read at the back end. */
 export function openNotification({ id, type, type_id, created_by }: SystemNotification): void {
   // Here the packs can be opened that were signed long ago, too.
   if (type === NotificationTypes.INDUCTION_PACK_SIGNED) {
     navigate(screens.inductinFormViewer, { id: type_id, userIdParam: created_by, is_hide_signed: false });
-    void notificationService.updateNotificationStatus(id).catch(() => undefined);
+    void quietly(
+      notificationService.updateNotificationStatus(id),
+      'A notification could not be marked as read.',
+    );
     return;
   }
   const isSignedDocument = type === NotificationTypes.SIGNED_TBT;

@@ -11,6 +11,7 @@ import { WebPage, type WebPageHandle } from '@/platform/WebPage';
 import { useAppSelector } from '@/store/hooks';
 import { isConnected } from '@/store/selectors';
 import { colors, shadows, thumb } from '@/theme';
+import { quietly } from '@/utils/quietly';
 
 import { handleWebViewMessage, type MessageHandlers } from '../bridge/messages';
 
@@ -25,7 +26,7 @@ type Props = {
 
 const tableExports: MessageHandlers = {
   file_export: ({ content, filename = '' }) => {
-    if (content) saveBase64ToFile(content, filename).catch(() => {});
+    if (content) void quietly(saveBase64ToFile(content, filename), 'A table could not be saved.');
   },
 };
 

@@ -8,6 +8,7 @@ import { ZoomablePicture } from '@/components/media/ZoomablePicture';
 import type { ScreenProps, screens } from '@/navigation';
 import { downloadFileAnyFile } from '@/platform/downloads';
 import { colors } from '@/theme';
+import { quietly } from '@/utils/quietly';
 
 /** Whatever isn't a picture is taken for a PDF. */
 const isImageUrl = (address: string) => /\.(jpe?g|png|gif|bmp|webp|svg)$/i.test(address);
@@ -19,7 +20,7 @@ export function PlannerDocumentViewer({ route }: ScreenProps<typeof screens.plan
 
   async function download(address: string) {
     setIsDownloading(true);
-    await downloadFileAnyFile(address, documentName).catch(() => {});
+    await quietly(downloadFileAnyFile(address, documentName), 'A document could not be downloaded.');
     setIsDownloading(false);
   }
 

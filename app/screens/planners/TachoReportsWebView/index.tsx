@@ -2,13 +2,15 @@ import { downloadFileAnyFile } from '@/platform/downloads';
 import { useAppSelector } from '@/store/hooks';
 import { activeCompany } from '@/store/selectors';
 import { serverPage } from '@/utils/serverPage';
+import { quietly } from '@/utils/quietly';
 
 import type { MessageHandlers } from '../bridge/messages';
 import { tachoReportPageScript } from '../bridge/tachoReportPageScript';
 import { LandscapeWebPageLayout } from '../LandscapeWebPageLayout';
 
 const handlers: MessageHandlers = {
-  download_doc: ({ url = '' }) => void downloadFileAnyFile(url, 'Tacho_Report.pdf').catch(() => {}),
+  download_doc: ({ url = '' }) =>
+    void quietly(downloadFileAnyFile(url, 'Tacho_Report.pdf'), 'A tacho report could not be downloaded.'),
 };
 
 /** The company's tachograph reports. */

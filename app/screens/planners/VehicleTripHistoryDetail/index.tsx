@@ -11,11 +11,11 @@ import { navigate, screens, type ScreenProps } from '@/navigation';
 import { untilNow } from '@/platform/dateLimits';
 import { showAlert } from '@/platform/dialogs';
 import { WebPage } from '@/platform/WebPage';
-import { authService } from '@/services/authService';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 import { colors, heightRatio, shadows, widthRatio } from '@/theme';
 import { truncateText } from '@/utils/texts';
+import { refreshAccount } from '@/services/authService/refreshAccount';
 
 import { hookButtons, pageScript } from '../bridge/hookButtons';
 import { handleWebViewMessage, type MessageHandlers } from '../bridge/messages';
@@ -60,7 +60,7 @@ export function VehicleTripHistoryDetail({ route }: ScreenProps<typeof screens.v
       return showAlert(refusal);
     }
     if (!next.from || !next.to || !hasPositions) return;
-    authService.getActiveUserData().catch(() => {});
+    refreshAccount();
     setAddress(tripHistoryPage(vehicleId, next.from, next.to));
   }
 

@@ -1,5 +1,6 @@
 import { isSet, type SocialUser } from '@/records/social';
 import { socialService } from '@/services/socialService';
+import { quietly } from '@/utils/quietly';
 
 import { actingId } from './useActing';
 
@@ -20,7 +21,10 @@ export async function follow({ id }: SocialUser, isWanted: boolean): Promise<Out
   if (!isWanted) return { isFollowed: false, text: 'You have unfollowed this user' };
 
   const asked = { user_id: id, logged_in_user: user_id };
-  const answer = await socialService.getUserInfo(asked).catch(() => undefined);
+  const answer = await quietly(
+    socialService.getUserInfo(asked),
+    'It is not known whether a follow needs a consent.',
+  );
   if (!answer?.user) return { isFollowed: true };
   const { account_type, followed } = answer.user;
   if (isSet(account_type) && !isSet(followed))

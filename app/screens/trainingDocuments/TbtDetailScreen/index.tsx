@@ -21,6 +21,7 @@ import { reportServices } from '@/services/reportServices';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 import { heightRatio, spacing, widthRatio } from '@/theme';
+import { quietly } from '@/utils/quietly';
 
 import { AcceptTbtModal } from './AcceptTbtModal';
 
@@ -82,8 +83,9 @@ function Talk({ detail, title, uri, isOwn }: TalkProps) {
 
   function ask(isOpen: boolean) {
     setIsAsking(isOpen);
-    if (user)
-      void notificationService.changeDocumentStatus(detail.document_id, user.id).catch(() => undefined);
+    if (!user) return;
+    const marking = notificationService.changeDocumentStatus(detail.document_id, user.id);
+    void quietly(marking, 'The notification of a document could not be marked as read.');
   }
 
   function begin() {

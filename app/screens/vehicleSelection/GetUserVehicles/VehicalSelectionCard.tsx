@@ -10,6 +10,7 @@ import { isRouteBuilt, navigate, screens, type VehicleRoad } from '@/navigation'
 import { vehiclesManagementService } from '@/services/vehiclesManagementService';
 import type { VehicleRecord } from '@/records/vehicle';
 import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
+import { quietly } from '@/utils/quietly';
 
 import { HighlightedText } from './HighlightedText';
 import { openVehicle } from './openVehicle';
@@ -31,7 +32,10 @@ export function VehicalSelectionCard({ item, screenType, searchText }: Props) {
   function onSelectSingleVehicle() {
     openVehicle(item, screenType);
     // Somebody else may have driven it since the list was loaded.
-    void vehiclesManagementService.getVehicleLastOdometerReading(item.id).catch(() => undefined);
+    void quietly(
+      vehiclesManagementService.getVehicleLastOdometerReading(item.id),
+      'The last odometer reading could not be loaded.',
+    );
   }
 
   return (
