@@ -41,6 +41,7 @@ export const ChatThread = <Message,>({
         // A list that is turned over begins anew.
         key={String(list.inverted)}
         inverted
+        isWide
         failureTitle={messages.rows.length > 0 ? missing(messages) : undefined}
         contentContainerStyle={[styles.messages, messages.rows.length === 0 && styles.empty]}
         {...list}

@@ -10,12 +10,13 @@ import {
   type ReactElement,
   type Ref,
 } from 'react';
-import { FlatList, View, type FlatListProps, type ViewToken } from 'react-native';
+import { FlatList, StyleSheet, View, type FlatListProps, type ViewToken } from 'react-native';
 
 import type { PagedRows } from '@/hooks/usePagedList';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import { PressCover } from '@/platform/PressCover';
 import { RefreshControl } from '@/platform/RefreshControl';
+import { heightRatio } from '@/theme';
 
 import { EmptyListComponent } from './EmptyListComponent';
 import { LoadFailure } from './LoadFailure';
@@ -27,6 +28,10 @@ type Props<Row> = Omit<FlatListProps<Row>, 'data' | 'renderItem' | 'refreshContr
   ref?: Ref<FlatList<Row>>;
   /** Keep the function the same from one drawing to the next: rows are drawn anew when it changes. */
   renderRow: (row: Row, index: number) => ReactElement | null;
+  /** The rows fill the width, without a gap between them: notifications, chats, posts. Others are centred cards. */
+  isWide?: boolean;
+  /** Filters or a search stand above the rows, and bring the space between them. */
+  hasHead?: boolean;
   /** Space between the rows. As a `gap` of the content it isn't measured with them, and long lists go blank. */
   rowGap?: number;
   /** Stands in for the rows of the first page. */
@@ -53,8 +58,10 @@ export function PagedList<Row>({
   ref,
   list,
   renderRow,
-  rowGap,
-  skeleton = <SkeletonListCard itemLength={8} marginTop={1.5} />,
+  isWide = false,
+  hasHead = false,
+  rowGap = isWide ? 0 : heightRatio(1.5),
+  skeleton = <SkeletonListCard itemLength={8} marginTop={isWide ? 1.5 : 0} />,
   isSkeletonAlways = false,
   empty = <EmptyListComponent />,
   failureTitle,
@@ -64,6 +71,7 @@ export function PagedList<Row>({
   isDark,
   onRefresh = list.refresh,
   ListHeaderComponent: header,
+  contentContainerStyle,
   ...flatList
 }: Props<Row>) {
   const { rows, idOf, hasNext, isLoading, isRefreshing, isLoadingNext, next, failed, retry } = list;
@@ -136,6 +144,11 @@ export function PagedList<Row>({
         // An inverted list turns it the right way up by its style.
         ListEmptyComponent={flatList.inverted ? <View>{noRows}</View> : noRows}
         ListFooterComponent={drawFoot()}
+        contentContainerStyle={[
+          !isWide && styles.cards,
+          !isWide && !hasHead && styles.belowHeader,
+          contentContainerStyle,
+        ]}
         {...flatList}
         ref={view}
         data={drawn}
@@ -168,3 +181,8 @@ type ListRowProps = {
 /** Drawn again only when its own row changes, not with each page. */
 const ListRow = memo(({ row, index, renderRow }: ListRowProps) => renderRow(row, index));
 ListRow.displayName = 'ListRow';
+
+const styles = StyleSheet.create({
+  cards: { alignItems: 'center', paddingBottom: heightRatio(4) },
+  belowHeader: { paddingTop: heightRatio(1.5) },
+});

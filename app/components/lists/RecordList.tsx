@@ -33,19 +33,11 @@ export const RecordList = <Row, Extra>({
 }: Props<Row, Extra>) => (
   <HeaderWithTitleLayout title={title} rightComponent={rightComponent}>
     {head && <View style={styles.head}>{head}</View>}
-    <PagedList
-      list={records}
-      renderRow={renderRow}
-      empty={empty}
-      rowGap={heightRatio(1.5)}
-      contentContainerStyle={[styles.rows, !head && styles.first]}
-    />
+    <PagedList hasHead={Boolean(head)} list={records} renderRow={renderRow} empty={empty} />
     {children}
   </HeaderWithTitleLayout>
 );
 
 const styles = StyleSheet.create({
   head: { alignItems: 'center', gap: heightRatio(1.5), paddingVertical: heightRatio(1.5) },
-  rows: { alignItems: 'center', paddingBottom: heightRatio(4) },
-  first: { paddingTop: heightRatio(1.5) },
 });

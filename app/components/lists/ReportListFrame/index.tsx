@@ -1,6 +1,5 @@
 import { format } from 'date-fns';
 import { useState, type ComponentProps } from 'react';
-import { StyleSheet } from 'react-native';
 
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { PagedList } from '@/components/lists/PagedList';
@@ -8,7 +7,6 @@ import type { DayRange } from '@/components/inputs/RangeCalendar/range';
 import { asPage, usePagedList } from '@/hooks/usePagedList';
 import type { ReportFilters } from '@/services/reportServices';
 import type { Id } from '@/records/common';
-import { heightRatio } from '@/theme';
 
 import { FilterCard } from './FilterCard';
 import { FilterTags } from './FilterTags';
@@ -93,7 +91,7 @@ export function ReportListFrame<Row extends { id?: Id }>({
         onOpen={() => setIsCardOpen(true)}
         onClear={isClearable ? handleClearFilters : undefined}
       />
-      <PagedList rowGap={heightRatio(1.5)} contentContainerStyle={styles.list} {...list} list={reports} />
+      <PagedList hasHead {...list} list={reports} />
       <FilterCard
         isVisible={isCardOpen}
         setIsVisible={setIsCardOpen}
@@ -109,7 +107,3 @@ export function ReportListFrame<Row extends { id?: Id }>({
     </HeaderWithTitleLayout>
   );
 }
-
-const styles = StyleSheet.create({
-  list: { alignItems: 'center', paddingBottom: heightRatio(4) },
-});

@@ -93,7 +93,7 @@ function AccidentListing({ kind }: { kind: AccidentKind }) {
           ))}
         </View>
         {/* What stands in the place of rows is to be seen without a swipe. */}
-        <PagedList list={list} renderRow={renderRow} style={!list.rows.length && styles.narrow} />
+        <PagedList isWide list={list} renderRow={renderRow} style={!list.rows.length && styles.narrow} />
       </View>
     </ScrollView>
   );

@@ -1,5 +1,4 @@
 import { useCallback, useState } from 'react';
-import { StyleSheet } from 'react-native';
 
 import { images } from '@/assets/images';
 import { RangeCalendar } from '@/components/inputs/RangeCalendar';
@@ -18,7 +17,6 @@ import { driverService } from '@/services/driverService';
 import { vehicleService } from '@/services/vehicleService';
 import { useAppSelector } from '@/store/hooks';
 import { activeCompany } from '@/store/selectors';
-import { heightRatio } from '@/theme';
 
 import { fetchChart, nothingFound, type ChartKind } from '../fetchChart';
 
@@ -94,12 +92,7 @@ function SelectForActivityChart({ type }: { type: ChartKind }) {
 
   return (
     <HeaderWithTitleLayout title={title} isLoader={isFetching}>
-      <PagedList
-        list={list}
-        renderRow={renderChoice}
-        rowGap={heightRatio(1.2)}
-        contentContainerStyle={styles.list}
-      />
+      <PagedList list={list} renderRow={renderChoice} />
       <RangeCalendar
         visible={isCalendarOpen}
         onClose={() => setIsCalendarOpen(false)}
@@ -109,5 +102,3 @@ function SelectForActivityChart({ type }: { type: ChartKind }) {
     </HeaderWithTitleLayout>
   );
 }
-
-const styles = StyleSheet.create({ list: { alignItems: 'center', paddingVertical: heightRatio(1.5) } });

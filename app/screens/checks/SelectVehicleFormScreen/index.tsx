@@ -50,12 +50,7 @@ export function SelectVehicleFormScreen() {
         )}
       </View>
       <View style={styles.page}>
-        <PagedList
-          list={{ ...forms, failed: hasForms ? undefined : forms.failed }}
-          renderRow={renderForm}
-          rowGap={heightRatio(1.5)}
-          contentContainerStyle={styles.list}
-        />
+        <PagedList list={{ ...forms, failed: hasForms ? undefined : forms.failed }} renderRow={renderForm} />
         {/* Other forms may have come under the thumb. */}
         <PressCover key={lender} />
       </View>
@@ -72,5 +67,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.gray,
   },
   page: { flex: 1, backgroundColor: colors.gray },
-  list: { alignItems: 'center', paddingVertical: heightRatio(2) },
 });

@@ -40,4 +40,4 @@ export function SignatoryReportList({ name }: { name: keyof typeof signatoryList
   );
 }
 
-const skeleton = <SkeletonListCard itemLength={10} marginTop={1.5} />;
+const skeleton = <SkeletonListCard itemLength={10} />;

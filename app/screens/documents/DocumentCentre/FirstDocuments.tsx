@@ -1,8 +1,7 @@
 import { useCallback } from 'react';
 
 import { PagedList } from '@/components/lists/PagedList';
-import { SkeletonListCard } from '@/components/lists/SkeletonListCard';
-import { colors, heightRatio } from '@/theme';
+import { colors } from '@/theme';
 
 import { FirstDocumentCard } from '../cards/FirstDocumentCard';
 import type { Centre, Item } from '../centres/centre';
@@ -40,11 +39,8 @@ export function FirstDocuments<Initial extends object>({
     <PagedList
       list={{ ...list, rows: isKnown ? cards : [] }}
       renderRow={renderCard}
-      rowGap={heightRatio(1.5)}
-      skeleton={<SkeletonListCard itemLength={8} marginTop={1.5} />}
       onRefresh={null}
       style={{ backgroundColor: colors.gray }}
-      contentContainerStyle={{ paddingVertical: heightRatio(1.5) }}
     />
   );
 }

@@ -5,7 +5,7 @@ import { SkeletonListCard } from '@/components/lists/SkeletonListCard';
 import { useOnReturn } from '@/hooks/useOnReturn';
 import { usePagedList } from '@/hooks/usePagedList';
 import type { FollowUpDocument } from '@/records/documents';
-import { colors, heightRatio } from '@/theme';
+import { colors } from '@/theme';
 
 import { LaterDocumentCard } from '../cards/LaterDocumentCard';
 import type { Centre, Item } from '../centres/centre';
@@ -41,11 +41,9 @@ export function LaterDocuments<Initial>({ centre, types, item, type, initial: he
     <PagedList
       list={rows}
       renderRow={renderRow}
-      rowGap={heightRatio(1.5)}
-      skeleton={<SkeletonListCard itemLength={6} marginTop={1.5} />}
+      skeleton={<SkeletonListCard itemLength={6} />}
       onEndReachedThreshold={0.5}
       style={{ backgroundColor: colors.gray }}
-      contentContainerStyle={{ paddingVertical: heightRatio(1.5) }}
     />
   );
 }

@@ -30,6 +30,7 @@ export function LicenceTable({ driverId, load, isShown }: Props) {
 
   return (
     <PagedList
+      isWide
       list={list}
       renderRow={drawRow}
       skeleton={

@@ -112,12 +112,11 @@ export function WhoWasTheDriverScreen() {
         <BaseImageButton text="Search" height={6} onPress={() => search()} />
       </View>
       <PagedList
+        hasHead
         list={drivers}
         renderRow={renderRow}
         empty={isSearched ? undefined : <></>}
-        rowGap={heightRatio(1.5)}
         onRefresh={refresh}
-        contentContainerStyle={styles.list}
       />
       <RangeCalendar
         visible={isCalendarOpen}
@@ -166,5 +165,4 @@ const styles = StyleSheet.create({
     borderRadius: widthRatio(2),
   },
   clear: { width: widthRatio(20), height: 44 },
-  list: { alignItems: 'center', paddingBottom: heightRatio(4) },
 });

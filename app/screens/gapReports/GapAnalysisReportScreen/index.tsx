@@ -46,13 +46,7 @@ export function GapAnalysisReportScreen() {
         onChange={filterBy}
         oldest={{ oldest_year: answer?.data?.year, oldest_month: answer?.data?.month }}
       />
-      <PagedList
-        list={list}
-        renderRow={renderReport}
-        rowGap={heightRatio(1.2)}
-        onRefresh={refresh}
-        contentContainerStyle={styles.list}
-      />
+      <PagedList list={list} renderRow={renderReport} onRefresh={refresh} />
     </HeaderWithTitleLayout>
   );
 }
@@ -115,6 +109,5 @@ const styles = StyleSheet.create({
     gap: widthRatio(3),
     paddingVertical: heightRatio(1),
   },
-  list: { alignItems: 'center', paddingTop: heightRatio(1), paddingBottom: heightRatio(5) },
   view: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
 });

@@ -65,7 +65,7 @@ export function HelpCenterTicketItem({ ticket }: { ticket: SupportTicket }) {
 const styles = StyleSheet.create({
   card: {
     gap: spacing(1.5),
-    marginHorizontal: widthRatio(5),
+    width: widthRatio(90),
     paddingHorizontal: widthRatio(4),
     paddingTop: widthRatio(4),
     borderRadius: widthRatio(3),

@@ -122,13 +122,7 @@ export function HelpCenterTicketsScreen() {
         />
       )}
       <View style={styles.list}>
-        <PagedList
-          list={list}
-          renderRow={renderTicket}
-          rowGap={heightRatio(1.5)}
-          onRefresh={showAll}
-          contentContainerStyle={styles.rows}
-        />
+        <PagedList hasHead list={list} renderRow={renderTicket} onRefresh={showAll} />
         {list.isLoading && list.rows.length > 0 && <LogoLoader />}
       </View>
       <View style={styles.foot}>
@@ -157,7 +151,6 @@ const styles = StyleSheet.create({
     paddingVertical: heightRatio(0.5),
   },
   list: { flex: 1 },
-  rows: { flexGrow: 1, paddingBottom: heightRatio(2) },
   foot: {
     alignItems: 'center',
     paddingVertical: heightRatio(1.5),

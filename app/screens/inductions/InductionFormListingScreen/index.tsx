@@ -48,12 +48,7 @@ export function InductionFormListingScreen() {
           <MandatoryMark />
         </View>
       )}
-      <PagedList
-        list={packs}
-        renderRow={renderPack}
-        rowGap={heightRatio(1.5)}
-        contentContainerStyle={styles.list}
-      />
+      <PagedList list={packs} renderRow={renderPack} />
     </HeaderWithTitleLayout>
   );
 }
@@ -69,5 +64,4 @@ const styles = StyleSheet.create({
     backgroundColor: hexToRgba(colors.red, 0.2),
   },
   warning: { flexShrink: 1 },
-  list: { alignItems: 'center', paddingVertical: heightRatio(2) },
 });

@@ -16,7 +16,7 @@ import type { DriverOption } from '@/records/signatory';
 import { inductionService, type SignedInductionPage } from '@/services/inductionService';
 import { useAppSelector } from '@/store/hooks';
 import { activeCompany } from '@/store/selectors';
-import { colors, heightRatio, widthRatio } from '@/theme';
+import { colors, widthRatio } from '@/theme';
 import { containsText } from '@/utils/containsText';
 import { writeDate } from '@/utils/dates';
 
@@ -82,11 +82,10 @@ export function SignatoryInductionListing() {
         onClear={clear}
       />
       <PagedList
+        hasHead
         list={{ ...list, rows: inOrder(list.rows) }}
         renderRow={renderRow}
-        rowGap={heightRatio(1.5)}
         onRefresh={null}
-        contentContainerStyle={styles.list}
       />
       <FilterCard
         isVisible={isCardOpen}
@@ -156,7 +155,6 @@ export function SignatoryInductionListing() {
 }
 
 const styles = StyleSheet.create({
-  list: { alignItems: 'center', paddingBottom: heightRatio(4) },
   orders: { flexDirection: 'row', gap: widthRatio(4), width: widthRatio(80) },
   order: { flex: 1 },
 });

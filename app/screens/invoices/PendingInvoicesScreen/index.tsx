@@ -5,7 +5,7 @@ import { HeaderWithTitleWhiteBg } from '@/components/layout/HeaderWithTitleWhite
 import { PagedList } from '@/components/lists/PagedList';
 import { asPage, usePagedList } from '@/hooks/usePagedList';
 import { paymentServices, type OldestInvoice } from '@/services/paymentServices';
-import { colors, heightRatio } from '@/theme';
+import { colors } from '@/theme';
 import type { CustomerInvoice } from '@/records/invoice';
 
 import { InvoiceFilters, type InvoiceFilterSet } from './InvoiceFilters';
@@ -47,18 +47,11 @@ export function PendingInvoicesScreen() {
       {!list.isRefreshing && (
         <InvoiceFilters filters={filters} onChange={filterBy} oldest={list.extra ?? {}} />
       )}
-      <PagedList
-        list={list}
-        renderRow={renderRow}
-        rowGap={heightRatio(1.2)}
-        onRefresh={refresh}
-        contentContainerStyle={styles.list}
-      />
+      <PagedList hasHead list={list} renderRow={renderRow} onRefresh={refresh} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.gray },
-  list: { alignItems: 'center', paddingBottom: heightRatio(3) },
 });

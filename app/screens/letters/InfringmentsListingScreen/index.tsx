@@ -119,13 +119,12 @@ export function InfringmentsListingScreen() {
         </View>
       )}
       <PagedList
+        hasHead
         list={cases}
         renderRow={renderRow}
         onRefresh={null}
         onEndReachedThreshold={0.5}
-        rowGap={heightRatio(1.5)}
         skeleton={<ListingShimmerLoading />}
-        contentContainerStyle={styles.rows}
       />
       <FilterSheet
         // Clearing drops what was picked without being applied, too.
@@ -146,5 +145,4 @@ const styles = StyleSheet.create({
   filters: { minHeight: thumb + heightRatio(1), marginVertical: heightRatio(1) },
   chips: { paddingHorizontal: widthRatio(3) },
   clear: { paddingHorizontal: widthRatio(5) },
-  rows: { alignItems: 'center', paddingBottom: heightRatio(4) },
 });

@@ -1,5 +1,3 @@
-import { StyleSheet } from 'react-native';
-
 import { createIcon } from '@/components/icons/createIcon';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { PagedList } from '@/components/lists/PagedList';
@@ -10,7 +8,7 @@ import { navigate, screens } from '@/navigation';
 import type { MotSearchHistoryItem } from '@/records/government';
 import { motService } from '@/services/motService';
 import { useAppSelector } from '@/store/hooks';
-import { colors, heightRatio } from '@/theme';
+import { colors } from '@/theme';
 
 const HistoryRowChevronIcon = createIcon({
   viewBox: '0 0 12 20',
@@ -43,12 +41,8 @@ export function MOTSearchHistoryScreen() {
       <PagedList
         list={{ ...list, rows }}
         renderRow={renderRow}
-        rowGap={heightRatio(1.5)}
         skeleton={<SkeletonListCard itemLength={10} />}
-        contentContainerStyle={styles.rows}
       />
     </HeaderWithTitleLayout>
   );
 }
-
-const styles = StyleSheet.create({ rows: { alignItems: 'center', paddingVertical: heightRatio(2) } });

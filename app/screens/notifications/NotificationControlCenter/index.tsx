@@ -53,7 +53,7 @@ export function NotificationControlCenter() {
   return (
     <View style={styles.screen}>
       <HeaderWithTitleWhiteBg title="Notifications Control" />
-      <PagedList list={list} renderRow={renderRow} contentContainerStyle={styles.list} />
+      <PagedList isWide list={list} renderRow={renderRow} contentContainerStyle={styles.list} />
       {!list.isLoading && list.rows.length > 0 && (
         <View style={styles.bar}>
           <ButtonWidget w={90} fontSize={16} isLoading={isSaving} onPress={saveNotificationCategories}>

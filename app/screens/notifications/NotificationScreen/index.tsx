@@ -79,6 +79,7 @@ export function NotificationScreen() {
         onMarkAll={() => setIsConfirming(true)}
       />
       <PagedList
+        isWide
         list={list}
         renderRow={renderRow}
         onEndReachedThreshold={0}

@@ -64,6 +64,7 @@ function Jobs({ type, empty }: View) {
   useOnReturn(list.renew);
   return (
     <PagedList
+      isWide
       list={list}
       renderRow={drawJob}
       rowGap={spacing(3)}

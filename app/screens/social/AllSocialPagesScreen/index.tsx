@@ -72,6 +72,7 @@ export function AllSocialPagesScreen() {
         </View>
       )}
       <PagedList
+        isWide
         list={list}
         renderRow={renderPage}
         isDark={isDark}

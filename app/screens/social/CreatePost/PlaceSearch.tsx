@@ -74,6 +74,7 @@ function Search({ place, setPlace, close }: Choice) {
         placeholder="Search for a location..."
       />
       <PagedList
+        isWide
         list={{ ...places, isLoading: places.isLoading || (isWanted && isTyping) }}
         isDark={isDark}
         isSkeletonAlways

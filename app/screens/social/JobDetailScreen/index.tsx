@@ -36,6 +36,7 @@ export function JobDetailScreen({ route: { params } }: ScreenProps<typeof social
   return (
     <SocialPage title={job?.title || jobTitle || 'Job Details'}>
       <PagedList
+        isWide
         list={list}
         isDark={isDark}
         skeleton={<Loading text="Loading job details..." />}

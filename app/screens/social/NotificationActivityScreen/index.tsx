@@ -61,6 +61,7 @@ export function NotificationActivityScreen() {
     <SocialPage title="Notifications">
       <Chips chips={chips} chosen={type} onChoose={choose} />
       <PagedList
+        isWide
         list={list}
         renderRow={renderNotification}
         isDark={isDark}

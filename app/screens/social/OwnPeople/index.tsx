@@ -107,6 +107,7 @@ function OwnPeople({ kind: { title, load, icon, empty, Button } }: { kind: Kind 
   return (
     <SocialPage title={title}>
       <PagedList
+        isWide
         list={list}
         renderRow={renderPerson}
         isDark={isDark}

@@ -84,6 +84,7 @@ export function PostWithComments({ loaded, reloadPost, comments, opensKeyboard }
   return (
     <SocialPage>
       <PagedList
+        isWide
         ref={flatList}
         // What was written stands close to what is in view: further down nothing needs to move.
         onScrollToIndexFailed={() => {}}

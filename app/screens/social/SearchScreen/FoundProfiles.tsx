@@ -36,6 +36,7 @@ export function FoundProfiles({ content }: { content: string }) {
   });
   return (
     <PagedList
+      isWide
       list={list}
       renderRow={drawProfile}
       isDark={isDark}

@@ -59,6 +59,7 @@ export function SocialSuggestionsProfilesScreen() {
   return (
     <SocialPage title="Suggested Profiles">
       <PagedList
+        isWide
         list={list}
         renderRow={renderPerson}
         isDark={isDark}

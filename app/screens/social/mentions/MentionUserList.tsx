@@ -31,6 +31,7 @@ export function MentionUserList({
         note
       ) : (
         <PagedList
+          isWide
           list={users}
           isDark={isDark}
           skeleton={note}

@@ -82,6 +82,7 @@ export function PostList({
   return (
     <>
       <PagedList
+        isWide
         initialNumToRender={4}
         maxToRenderPerBatch={4}
         windowSize={7}

@@ -1,5 +1,3 @@
-import { StyleSheet } from 'react-native';
-
 import { HeaderWithTitleWhiteBg } from '@/components/layout/HeaderWithTitleWhiteBg';
 import { ListingShimmerLoading } from '@/components/lists/ListingShimmerLoading';
 import { PagedList } from '@/components/lists/PagedList';
@@ -7,7 +5,6 @@ import { asPage, usePagedList } from '@/hooks/usePagedList';
 import type { ScreenProps, screens } from '@/navigation';
 import type { TachoScheduleStatus } from '@/records/tachoSchedule';
 import { downloadSchedule } from '@/services/downloadSchedule';
-import { heightRatio } from '@/theme';
 
 import { TachoDownloadStatusItem } from './TachoDownloadStatusItem';
 
@@ -28,14 +25,7 @@ export function ScheduleDetailScreen({
   });
   return (
     <HeaderWithTitleWhiteBg title={vehicleNumber}>
-      <PagedList
-        list={list}
-        renderRow={renderStatus}
-        skeleton={<ListingShimmerLoading />}
-        contentContainerStyle={styles.list}
-      />
+      <PagedList list={list} renderRow={renderStatus} skeleton={<ListingShimmerLoading />} rowGap={0} />
     </HeaderWithTitleWhiteBg>
   );
 }
-
-const styles = StyleSheet.create({ list: { alignItems: 'center', paddingVertical: heightRatio(1.5) } });

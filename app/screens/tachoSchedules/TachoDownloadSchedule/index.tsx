@@ -101,12 +101,7 @@ export function TachoDownloadSchedule() {
           </>
         )}
       </View>
-      <PagedList
-        list={list}
-        renderRow={renderSchedule}
-        rowGap={heightRatio(1.5)}
-        contentContainerStyle={styles.list}
-      />
+      <PagedList hasHead list={list} renderRow={renderSchedule} />
       <AppAlertDialog
         header="Delete Schedule"
         description="Are you sure you want to delete the schedule?"
@@ -142,5 +137,4 @@ const styles = StyleSheet.create({
   },
   // The rows stay where they are while the tags are hidden.
   tags: { flexDirection: 'row', alignItems: 'center', minHeight: 60, paddingHorizontal: widthRatio(3) },
-  list: { alignItems: 'center', paddingBottom: heightRatio(4) },
 });

@@ -1,5 +1,4 @@
 import { useState, type ReactElement } from 'react';
-import { StyleSheet } from 'react-native';
 
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { PagedList } from '@/components/lists/PagedList';
@@ -9,7 +8,6 @@ import { useOnReturn } from '@/hooks/useOnReturn';
 import { asPage, usePagedList } from '@/hooks/usePagedList';
 import type { TbtDocumentAssignment } from '@/records/trainingDocument';
 import { reportServices, type TbtDocumentFilters } from '@/services/reportServices';
-import { heightRatio } from '@/theme';
 import { writeDate } from '@/utils/dates';
 
 import { TBTListItem } from './TBTListItem';
@@ -64,13 +62,7 @@ function TbtToReadReport({ title, type, renderRow }: Props) {
         onOpen={() => setIsCardOpen(true)}
         onClear={isFiltered || hasPicked ? clearAll : undefined}
       />
-      <PagedList
-        list={list}
-        renderRow={renderRow}
-        rowGap={heightRatio(1.5)}
-        onEndReachedThreshold={0.5}
-        contentContainerStyle={styles.list}
-      />
+      <PagedList hasHead list={list} renderRow={renderRow} onEndReachedThreshold={0.5} />
       <FilterCard
         isVisible={isCardOpen}
         setIsVisible={setIsCardOpen}
@@ -86,5 +78,3 @@ function TbtToReadReport({ title, type, renderRow }: Props) {
     </HeaderWithTitleLayout>
   );
 }
-
-const styles = StyleSheet.create({ list: { alignItems: 'center', paddingBottom: heightRatio(4) } });

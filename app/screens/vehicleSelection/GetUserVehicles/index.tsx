@@ -99,6 +99,7 @@ export function GetUserVehicles({ route: { params = {} } }: Props) {
         <ReportShortcuts road={type} />
       </View>
       <PagedList
+        isWide
         list={{ ...grid, failed: hasRows ? undefined : grid.failed }}
         renderRow={renderVehicle}
         numColumns={2}

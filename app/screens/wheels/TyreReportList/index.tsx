@@ -41,4 +41,4 @@ export function TyreReportList({ kind }: { kind: keyof typeof tyreLists }) {
   );
 }
 
-const skeleton = <SkeletonListCard itemLength={10} marginTop={1.5} />;
+const skeleton = <SkeletonListCard itemLength={10} />;
