@@ -1,6 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
 
+import { toasts } from '@/platform/toasts';
+
 import { required, useRecordForm } from './useRecordForm';
+
+jest.useFakeTimers();
 
 type Trailer = { registration: string; make: string; year: string; mot?: string };
 
@@ -8,6 +12,7 @@ const openForm = () =>
   renderHook(() =>
     useRecordForm<Trailer>({ registration: '', make: '', year: '' }, [
       required('registration', 'Enter Registration Number'),
+      required('year', 'Enter Year'),
     ]),
   ).result;
 
@@ -24,9 +29,23 @@ test('what a look-up found goes with the next one; what was typed stays', () => 
 
 test('a field that was put back counts as unchanged', () => {
   const form = openForm();
-  expect([form.current.isChanged, form.current.broken.length]).toEqual([false, 1]);
+  expect(form.current.isChanged).toBe(false);
   act(() => form.current.change({ registration: 'C1' }));
-  expect([form.current.isChanged, form.current.broken.length]).toEqual([true, 0]);
+  expect(form.current.isChanged).toBe(true);
   act(() => form.current.change({ registration: '' }));
   expect(form.current.isChanged).toBe(false);
+});
+
+test('a form is ready once its rules hold; until then it says the first that doesn’t, or each', () => {
+  const form = openForm();
+  const said = () => toasts.get().map(toast => 'text' in toast && toast.text);
+  expect([form.current.check(), ...said()]).toEqual([false, 'Enter Registration Number']);
+  expect([form.current.check({ tellsEach: true }), ...said()]).toEqual([
+    false,
+    'Enter Registration Number\n\nEnter Year',
+  ]);
+  act(() => form.current.change({ registration: 'C1' }));
+  expect([form.current.check(), ...said()]).toEqual([false, 'Enter Year']);
+  act(() => form.current.change({ year: '2001' }));
+  expect(form.current.check()).toBe(true);
 });

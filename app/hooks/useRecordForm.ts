@@ -1,5 +1,7 @@
 import { useState } from 'react';
 
+import { showToast } from '@/platform/toasts';
+
 import { useFieldPlaces } from './useFieldPlaces';
 import { useUnsent } from './useUnsent';
 import { useWindowState } from './useWindowState';
@@ -32,6 +34,7 @@ export function useRecordForm<Values extends object>(start: Values, rules: Rule<
   });
   const places = useFieldPlaces<keyof Values & string>();
   const keys = Object.keys({ ...stored, ...values }) as (keyof Values)[];
+  const broken = rules.filter(({ isMet }) => !isMet(values));
 
   return {
     values,
@@ -39,7 +42,15 @@ export function useRecordForm<Values extends object>(start: Values, rules: Rule<
     /** Something would be saved. What was put back counts as unchanged. */
     isChanged: keys.some(key => String(values[key] ?? '') !== String(stored[key] ?? '')),
     /** The rules that don't hold, in their order. */
-    broken: rules.filter(({ isMet }) => !isMet(values)),
+    broken,
+
+    /** For the press that saves: whether all rules hold. Says the first one that doesn't, or each, and scrolls there. */
+    check({ tellsEach = false } = {}) {
+      if (!broken.length) return true;
+      places.scrollToField(broken[0].field);
+      showToast((tellsEach ? broken : broken.slice(0, 1)).map(({ message }) => message).join('\n\n'));
+      return false;
+    },
 
     /** For a save that is refused after the form was left: see `useSave`. */
     keep: () => keepUnsent(values),

@@ -20,7 +20,8 @@ type Props = {
 
 /** Another status wants a reason. It belongs to the rules of the form that has a `StatusField`. */
 export const reasonRule = (stored: string | undefined) => ({
-  field: 'reasonText' as const,
+  // The reason stands with it.
+  field: 'status' as const,
   isMet: ({ status, reasonText }: StatusValues) => status === stored || Boolean(reasonText?.trim()),
   message: 'Enter reason that why you are changing the status',
 });

@@ -1,7 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { RecordFields, type RecordField } from '@/components/inputs/RecordFields';
 import { reasonRule, StatusField, type StatusValues } from '@/components/inputs/StatusField';
@@ -52,18 +51,13 @@ export function EditForm<Values extends StatusValues>({
 }: Props<Values>) {
   const { close } = useOwnRoute();
   const form = useRecordForm(stored, [...rules, reasonRule(stored.status)]);
-  const { values, change, broken, isChanged, places } = form;
+  const { values, change, isChanged } = form;
   const { isSaving, save } = useSave();
   const subject = name || `The ${noun}`;
   const isHeld = editable !== true && values.status === 'active';
 
   function submit() {
-    if (broken.length) {
-      const [{ field, message }] = broken;
-      // The reason stands with the status.
-      places.scrollToField(field === 'reasonText' ? 'status' : field);
-      return showToast(message);
-    }
+    if (!form.check()) return;
     void save({
       send: () => send(values),
       onSaved: (answer, isHere, isInFront) => {
@@ -77,21 +71,21 @@ export function EditForm<Values extends StatusValues>({
 
   return (
     <FormBody
-      places={places}
+      places={form.places}
       foot={
-        isHeld ? (
+        isHeld && (
           <ButtonWidget isDisabled w={90} bg={colors.red2} fontSize={16} style={styles.reason}>
             {editable || `This ${noun} can't be saved as active`}
           </ButtonWidget>
-        ) : (
-          <BaseImageButton
-            text={saveText}
-            width={90}
-            isDisabled={!isChanged}
-            isLoading={isSaving || isWaiting}
-            onPress={submit}
-          />
         )
+      }
+      button={
+        !isHeld && {
+          text: saveText,
+          isDisabled: !isChanged,
+          isLoading: isSaving || isWaiting,
+          onPress: submit,
+        }
       }
     >
       <HeadingBar title={`Please insert ${noun} details`} />

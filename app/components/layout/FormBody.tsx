@@ -1,28 +1,39 @@
-import type { PropsWithChildren, ReactNode } from 'react';
+import type { ComponentProps, PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import type { FieldPlaces } from '@/hooks/useFieldPlaces';
 import { colors, heightRatio } from '@/theme';
 
 import { AboveKeyboard } from './AboveKeyboard';
 import { ScrollingPage } from './ScrollingPage';
 
+type Button = Pick<
+  ComponentProps<typeof BaseImageButton>,
+  'text' | 'onPress' | 'isLoading' | 'isDisabled' | 'progress'
+>;
+
 type Props = PropsWithChildren<{
   /** What ends the form: it stays in reach, also above the keyboard. */
-  foot: ReactNode;
+  button?: Button | false;
+  /** Stands above the button, or in its place. */
+  foot?: ReactNode;
   /** Of `useFieldPlaces`, for a form that scrolls to the field that wants mending. */
   places?: FieldPlaces;
 }>;
 
 /** A form below its header: its cards scroll, its buttons don't. */
-export const FormBody = ({ foot, places, children }: Props) => (
+export const FormBody = ({ button, foot, places, children }: Props) => (
   <AboveKeyboard style={styles.page}>
     <ScrollingPage ref={places?.list} contentContainerStyle={styles.whole}>
       <View ref={places?.content} collapsable={false} style={styles.content}>
         {children}
       </View>
     </ScrollingPage>
-    <View style={styles.foot}>{foot}</View>
+    <View style={styles.foot}>
+      {foot}
+      {button && <BaseImageButton width={90} {...button} />}
+    </View>
   </AboveKeyboard>
 );
 

@@ -1,4 +1,3 @@
-import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { CustomerEntry } from '@/components/inputs/CustomerEntry';
 import { DateTimeInputWidget } from '@/components/inputs/DateTimeInputWidget';
 import { RecordFields, type RecordField } from '@/components/inputs/RecordFields';
@@ -105,12 +104,7 @@ export function VehicleForm({ vehicleNo = '', isShort = false, onComplete }: Veh
   }
 
   function submit() {
-    const [gap] = form.broken;
-    if (gap) {
-      form.places.scrollToField(gap.field);
-      showToast(gap.message);
-      return;
-    }
+    if (!form.check()) return;
     if (!plan) return showAlert('No any wheel plan available');
     if (isInstaller && !values.client_id) return showToast('Please select customer');
     const [lastMot, nextMot] = [values.last_mot, values.next_mot].map(day => readDate(day, datePattern));
@@ -150,15 +144,12 @@ export function VehicleForm({ vehicleNo = '', isShort = false, onComplete }: Veh
   return (
     <FormBody
       places={form.places}
-      foot={
-        <BaseImageButton
-          text={text.save}
-          width={90}
-          isLoading={isSaving || lookUp.isPending}
-          progress={isSaving ? undefined : lookingUp}
-          onPress={submit}
-        />
-      }
+      button={{
+        text: text.save,
+        isLoading: isSaving || lookUp.isPending,
+        progress: isSaving ? undefined : lookingUp,
+        onPress: submit,
+      }}
     >
       <HeadingBar title="Please insert vehicle details" />
       <RecordFields

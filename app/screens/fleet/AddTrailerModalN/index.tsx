@@ -1,4 +1,3 @@
-import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { PageModal } from '@/components/dialogs/PageModal';
 import { CustomerEntry } from '@/components/inputs/CustomerEntry';
 import { RecordFields } from '@/components/inputs/RecordFields';
@@ -49,7 +48,7 @@ function TrailerForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
     required('wheel_plan', 'Select wheel plan'),
     ...(isInstaller ? [required<TrailerValues>('client_id', 'Please select customer')] : []),
   ]);
-  const { values, change, fill, broken, places } = form;
+  const { values, change, fill } = form;
   const { isSaving, save } = useSave();
   const lookUp = useLookUp({
     text: typed,
@@ -68,10 +67,7 @@ function TrailerForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
   }
 
   function submit() {
-    if (broken.length) {
-      places.scrollToField(broken[0].field);
-      return showToast(broken.map(({ message }) => message).join('\n\n'));
-    }
+    if (!form.check({ tellsEach: true })) return;
     if (!plan) return showAlert('No any wheel plan available');
     void save({
       send: () => trailersService.addSignatoryTrailer(trailerParts(user, values, lookUp.answer)),
@@ -88,16 +84,13 @@ function TrailerForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
 
   return (
     <FormBody
-      places={places}
-      foot={
-        <BaseImageButton
-          text="Save Trailer"
-          width={90}
-          isLoading={isSaving || lookUp.isPending}
-          progress={isSaving ? undefined : lookingUp}
-          onPress={submit}
-        />
-      }
+      places={form.places}
+      button={{
+        text: 'Save Trailer',
+        isLoading: isSaving || lookUp.isPending,
+        progress: isSaving ? undefined : lookingUp,
+        onPress: submit,
+      }}
     >
       <HeadingBar title="Please insert trailer details" />
       <RecordFields
