@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, expect, press, signIn, test } from './journey';
+import { button, expect, loseAnswers, press, signIn, test } from './journey';
 
 const packs = 'GET /api/induction-packs';
 const save = 'POST /api/induction-packs-save';
@@ -48,6 +48,8 @@ test('a driver signs every mandatory pack on the first day, and may check vehicl
 
   for (const form of ['Employee Details', 'Health Screening Questionnaire']) {
     await row(page, form).click();
+    // It is signed all the same when the answer gets lost.
+    if (form === 'Employee Details') await loseAnswers(page, 'api/induction-packs-save', 1);
     await press(page, 'Save');
     await expect(isSigned(page, form)).toBeVisible();
   }
@@ -121,6 +123,7 @@ test.describe('the forms', () => {
 
     backEnd.answerNext(packs, { answer: unsigned });
     backEnd.answerNext(save, { status: 500, delayMs: 1000 });
+    backEnd.answerNext('GET /api/single-induction-pack/900', { answer: { status: 200, data: unsigned[0] } });
     await press(page, 'Save');
     await press(page, 'Back');
     await expect(page.getByText('Your induction form was not saved.')).toBeVisible();

@@ -178,12 +178,16 @@ export const press = (page: Page, name: string | RegExp) => button(page, name).c
 export const fieldsOf = ({ parts = [] }: ReceivedRequest) =>
   parts.map(({ name, value, file }) => `${name}=${file ? file.type : value}`);
 
-/** What the drivers' network is sent under this name arrives from now on, and the answers get lost on their way. */
-export const loseAnswers = (page: Page, name: string) =>
-  page.route(`**/ai/social_${name}`, async route => {
-    await route.fetch();
-    await route.abort();
-  });
+/** What is sent to this path arrives from now on, or so many times, and the answers get lost on their way. */
+export const loseAnswers = (page: Page, path: string, times?: number) =>
+  page.route(
+    `**/${path}`,
+    async route => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times },
+  );
 
 /** Opens the side menu, and in it one list after the other. */
 export async function openMenu(page: Page, ...entries: (string | RegExp)[]) {

@@ -46,7 +46,7 @@ test('a driver without any account joins the network, and is still in it after a
   await expect(create).toBeDisabled();
   await press(page, 'Select Profile Picture');
   await choosePhoto(page, () => press(page, 'Choose from Gallery'));
-  await loseAnswers(page, 'signup');
+  await loseAnswers(page, 'ai/social_signup');
   await create.click();
   await expect(page.getByText('No response from server')).toBeVisible();
   await press(page, 'OK');

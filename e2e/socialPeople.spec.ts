@@ -198,7 +198,7 @@ test('a glove that presses twice does nothing but what it was meant to', async (
   await expect(page.getByText('Step 3 of 4')).toBeVisible();
   await press(page, 'Next');
   // The page is there, but nobody says so.
-  await loseAnswers(page, 'create_page');
+  await loseAnswers(page, 'ai/social_create_page');
   await press(page, 'Create Page');
   await expect(page.getByText('No response from server')).toBeVisible();
   await press(page, 'OK');

@@ -85,7 +85,7 @@ test('a post and an advert whose answers were lost on the way go out once', asyn
   await signInToNetwork(page);
   await page.getByRole('tab', { name: 'Create' }).click();
   await page.getByPlaceholder("What's happening?").fill('Fog on the A66\nMind the bends');
-  await loseAnswers(page, 'post');
+  await loseAnswers(page, 'ai/social_post');
   await press(page, 'Post');
   await expect(page.getByText('No response from server')).toBeVisible();
   await press(page, 'OK');
@@ -97,7 +97,7 @@ test('a post and an advert whose answers were lost on the way go out once', asyn
   await openMenu(page, 'Jobs', 'Post a job');
   await page.getByLabel('Job Title').fill('Night driver');
   await page.getByLabel('Job Description').fill('Five nights\nHome at weekends');
-  await loseAnswers(page, 'post_job');
+  await loseAnswers(page, 'ai/social_post_job');
   for (const outcome of ['Failed to create job. Please try again.', 'Job posted successfully!']) {
     await press(page, 'Post');
     await expect(page.getByText(outcome)).toBeVisible();

@@ -148,16 +148,19 @@ test.each([
   expect(mockDispatch).toHaveBeenCalledTimes(closes ? 1 : 0);
 });
 
-test('a letter closes when it turns out that its answer was taken, though nothing said so', async () => {
+test.each<[string, FakeAnswer, object[]]>([
+  ['whose answer was lost', 'no answer', []],
+  ['that was signed before', { body: { status: 400, msg: 'Signed already' } }, [{ text: 'Signed already' }]],
+])('a letter %s counts as signed', async (_, answer, words) => {
   const letter = { id: 501, driver_infringements: record.driver_infringements };
   signIn({ driver, infringements_letter: letter });
-  answers['sign-infringement-letter'] = 'no answer';
+  answers['sign-infringement-letter'] = answer;
   answers['infringements-list-details'] = { body: { ...record, signed: 1 } };
   await open(<InfringmentsScreen route={{ params: { id: 501 } }} />);
   await acknowledge();
   await press('Continue');
-  expect(mockDispatch).toHaveBeenCalledTimes(1);
-  expect(toasts.get()).toMatchObject([{ text: 'This letter is signed already.' }]);
+  expect(resetTo).toHaveBeenCalledWith(screens.loader);
+  expect(toasts.get()).toMatchObject(words);
 });
 
 test('a document without offences is shown, and signed once it was read', async () => {
@@ -205,8 +208,7 @@ test('an answer that was taken isn’t sent again when the account could not be 
   delete answers['get-user-data'];
   await press('Continue');
   expect(sent('sign-infringement-letter')).toHaveLength(2);
-  // After the refusal, too.
-  expect(sent('get-user-data')).toHaveLength(3);
+  expect(sent('get-user-data')).toHaveLength(2);
   expect(resetTo).toHaveBeenCalledWith(screens.loader);
 });
 
@@ -254,6 +256,16 @@ describe('an invitation to a hearing', () => {
     await comment('  On holiday');
     await press('Continue');
     expect(sent('accept-reject')[0].body).toEqual({ status: 2, reason: 'On holiday', letter_id: 42 });
+  });
+
+  test('counts as answered when only the answer to that was lost', async () => {
+    await openLetter(0, true);
+    await act(async () => mockDocument?.onShown?.());
+    await press('I hereby acknowledge and accept the notification letter.');
+    answers['accept-reject'] = 'no answer';
+    answers['notification-letter-detail'] = { body: { notification_letter: { id: 42, status: 1 } } };
+    await press('Continue');
+    expect(resetTo).toHaveBeenCalledWith(screens.loader);
   });
 
   test('that was answered gives way to its document, and one without a letter says so', async () => {

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-import { answerOf } from '@/services/api';
+import { answerOf, hasArrived } from '@/services/api';
 import { rememberAccount } from '@/store/rememberAccount';
 import { actingProfileId } from '@/store/selectors';
 
@@ -11,15 +11,6 @@ export const clockMs = 5 * 60_000;
 const plain = (text: string | null | undefined) => (text ?? '').replace(/\r\n?/g, '\n').trim();
 export const isSameText = (one: string | null | undefined, other: string | null | undefined) =>
   plain(one) === plain(other);
-
-const longestLookMs = 10_000;
-
-/** Whether something has arrived with an earlier try. Nobody waits long for that: what is sent now may get through. */
-export const hasArrived = (looking: Promise<boolean>): Promise<boolean> =>
-  Promise.race([
-    looking.catch(() => false),
-    new Promise<false>(resolve => setTimeout(resolve, longestLookMs, false)),
-  ]);
 
 /** A try that nobody has answered: when it began, and what was sent. */
 export type LostTry = { at: number; look: string };

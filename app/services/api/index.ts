@@ -11,4 +11,5 @@ export {
 export { call, callForResponse, type Upload } from './call';
 export { dateRange, filled, pathTo, type Query } from './query';
 export { answerOf, isAccepted, isAcceptedRecord, isRefusedBody, refusalText } from './refusals';
+export { hasArrived, signOnce } from './signOnce';
 export { longestWait, whileItMoves, type OnProgress } from './whileItMoves';

@@ -8,7 +8,17 @@ import type {
   SignedPackDetail,
 } from '@/records/induction';
 
-import { call, dateRange, isAccepted, pathTo, refusalText, type DataOf, type Page, type Query } from '../api';
+import {
+  call,
+  dateRange,
+  isAccepted,
+  pathTo,
+  refusalText,
+  signOnce,
+  type DataOf,
+  type Page,
+  type Query,
+} from '../api';
 
 type SignedInductionFilters = {
   /** The driver's user id. */
@@ -37,14 +47,20 @@ const load = <Body>(path: string, query?: Query) => call<Body>({ path, query, ac
 export const inductionService = {
   getAllInductionFormsListing: () => load<InductionPack[]>(urlConstants.getInductionFormsListing),
 
-  /** Signs the pack; a form goes with its values. */
+  /** Signs the pack; a form goes with its values. Gives what `signOnce` gives. */
   saveInductionPackForm: (induction_pack_id: Id, values: object = {}) =>
-    call({
-      path: urlConstants.saveInductionPackForm,
-      body: { ...values, induction_pack_id },
-      accept: 'answer',
-      check: isAccepted,
-    }),
+    signOnce(
+      call({
+        path: urlConstants.saveInductionPackForm,
+        body: { ...values, induction_pack_id },
+        accept: 'answer',
+        check: isAccepted,
+      }),
+      async () => {
+        const { data } = await inductionService.getSingleInductionFormDetail(induction_pack_id);
+        return Boolean(data?.is_signed);
+      },
+    ),
 
   getInductionPackForm: (induction_pack_id: Id, userId?: Id) =>
     call<InductionValues>({

@@ -11,6 +11,7 @@ import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { useUnsent } from '@/hooks/useUnsent';
 import type { screens, ScreenProps } from '@/navigation';
+import { showToast } from '@/platform/toasts';
 import { inductionService } from '@/services/inductionService';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
@@ -46,7 +47,10 @@ export function InductionFormInputScreen({ route }: ScreenProps<typeof screens.i
   const submit = () =>
     save({
       send: () => inductionService.saveInductionPackForm(id, toSend(answers)),
-      onSaved: (_, isHere) => isHere && close(),
+      onSaved(words, isHere) {
+        showToast(words);
+        if (isHere) close();
+      },
       onRefused: sayWhyAfter('Your induction form was not saved.'),
       keep: () => keepUnsent(answers),
     });

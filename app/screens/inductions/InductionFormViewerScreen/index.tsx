@@ -13,6 +13,7 @@ import { useAnswer } from '@/hooks/useAnswer';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { screens, type ScreenProps } from '@/navigation';
+import { showToast } from '@/platform/toasts';
 import type { Id } from '@/records/common';
 import type { InductionPack } from '@/records/induction';
 import { inductionService } from '@/services/inductionService';
@@ -70,7 +71,10 @@ function Pack({ pack, id, isOwn }: PackProps) {
   const sign = () =>
     save({
       send: () => inductionService.saveInductionPackForm(id),
-      onSaved: (_, isHere) => isHere && close(),
+      onSaved(words, isHere) {
+        showToast(words);
+        if (isHere) close();
+      },
       onRefused: sayWhyAfter(`“${title}” was not signed.`),
     });
 

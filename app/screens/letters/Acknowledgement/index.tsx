@@ -19,7 +19,7 @@ import type { FormParts } from '@/utils/formParts';
 import { DriverLetter, readFirst } from '../DriverLetter';
 import { useAnswerToLetter } from '../DriverLetter/useAnswerToLetter';
 import { InfringementCheckboxItem } from '../InfringementCheckboxItem';
-import { useSignedElsewhere } from './useSignedElsewhere';
+import { isSigned, useSignedElsewhere } from './useSignedElsewhere';
 
 type LetterToSign = {
   document?: string | null;
@@ -91,6 +91,7 @@ export function Acknowledgement({ id, letter, loading, onClose }: Props) {
     ];
     void answer.answer(
       () => generalService.acceptInfringmentsReport(form),
+      () => isSigned(id!),
       () => keepUnsent({ comment, photos: photos.photos }),
     );
   }

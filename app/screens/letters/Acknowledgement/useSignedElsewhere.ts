@@ -7,6 +7,8 @@ import { infringementsService } from '@/services/infringementsService';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 
+export const isSigned = async (id: Id) => (await infringementsService.getInfringementById(id)).signed === 1;
+
 /**
  * Closes a letter that was signed on another phone, unless the driver's answer is on its way from this one. A fresh
  * record of the account doesn't carry such a letter any more; but it carries one alone, so the case itself is asked.
@@ -14,25 +16,22 @@ import { activeUser } from '@/store/selectors';
 export function useSignedElsewhere(id: Id | undefined, isAnswered: boolean): void {
   const user = useAppSelector(activeUser);
   const known = useRef(user);
-  const [isSigned, setIsSigned] = useState(false);
+  const [isOver, setIsOver] = useState(false);
   const { close } = useOwnRoute();
 
   useEffect(() => {
     if (known.current === user) return;
     known.current = user;
     if (!id || sameId(user?.infringements_letter?.id, id)) return;
-    void infringementsService.getInfringementById(id).then(
-      ({ signed }) => setIsSigned(signed === 1),
-      () => undefined,
-    );
+    void isSigned(id).then(setIsOver, () => undefined);
   }, [user, id]);
 
   const leave = useEffectEvent(() => {
     showToast('This letter is signed already.');
     close();
   });
-  const isOver = isSigned && !isAnswered;
+  const mustLeave = isOver && !isAnswered;
   useEffect(() => {
-    if (isOver) leave();
-  }, [isOver]);
+    if (mustLeave) leave();
+  }, [mustLeave]);
 }

@@ -4,10 +4,10 @@ import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { resetTo, screens } from '@/navigation';
 import { showToast } from '@/platform/toasts';
+import { signOnce } from '@/services/api';
 import { authService } from '@/services/authService';
 import { updateActiveUserData } from '@/store/slices/authSlice';
 import { store } from '@/store/store';
-import { refreshAccount } from '@/services/authService/refreshAccount';
 
 import { isOverOpenWork } from './isOverOpenWork';
 
@@ -46,19 +46,16 @@ export function useAnswerToLetter() {
       },
     });
 
-  /** `keep` is that of `useSave`. */
-  const answer = (send: () => Promise<unknown>, keep: () => void) =>
+  /** `isAnswered` is that of `signOnce`, `keep` that of `useSave`. */
+  const answer = (send: () => Promise<unknown>, isAnswered: () => Promise<boolean>, keep: () => void) =>
     save({
-      send,
-      onSaved: () => {
+      send: () => signOnce(send(), isAnswered),
+      onSaved: words => {
+        showToast(words);
         setIsTaken(true);
         void loadAccount();
       },
-      onRefused(...refusal) {
-        sayWhyAfter('Your answer to the letter was not sent.')(...refusal);
-        // An answer that was lost on its way back may have been taken: the account doesn't carry the letter then.
-        refreshAccount();
-      },
+      onRefused: sayWhyAfter('Your answer to the letter was not sent.'),
       keep,
     });
 

@@ -54,6 +54,7 @@ export function NotificationLetter({ route }: ScreenProps<typeof screens.notific
 
   const send = () =>
     generalService.acceptNotificationLetter({ status: choice ?? 0, reason: comment, letter_id: Number(id) });
+  const isAnswered = async () => (await loadLetter(id!))?.isWaiting === false;
 
   return (
     <DriverLetter
@@ -67,7 +68,7 @@ export function NotificationLetter({ route }: ScreenProps<typeof screens.notific
       commentLimit={longestComment}
       missing={missingFor(isRead, choice, comment)}
       needsComment={choice === Status.Rejected && !comment.trim()}
-      onContinue={() => void answer.answer(send, () => keepUnsent(comment))}
+      onContinue={() => void answer.answer(send, isAnswered, () => keepUnsent(comment))}
     >
       <PdfBox
         uri={loaded?.letter.document_url ?? ''}

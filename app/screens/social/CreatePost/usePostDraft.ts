@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { sameId } from '@/records/common';
+import { hasArrived } from '@/services/api';
 import { socialService } from '@/services/socialService';
 import { isVisitingNetwork } from '@/store/selectors';
 import { dropPostDraft, keepPostDraft, type PostDraft } from '@/store/slices/socialSlice';
@@ -9,7 +10,7 @@ import { readUtcDate } from '@/utils/dates';
 import { createId } from '@/utils/ids';
 
 import { actingId } from '../people/useActing';
-import { clockMs, hasArrived, isSameText } from '../useSendOnce';
+import { clockMs, isSameText } from '../useSendOnce';
 
 /** A post whose page was left while it is being sent isn't offered again before that has failed. */
 const onTheWay = new Set<string>();
