@@ -9,11 +9,17 @@ type Screen<Props> = (props: Props) => ReactNode;
 /** The routes of a feature: each with the screen that draws it. */
 export type Routes = { [Name in RouteName]?: Screen<ScreenProps<Name>> };
 
-/** A screen that the bundler loads when it is first shown. */
-export function lazyScreen<Props extends object>(load: () => Screen<Props>): Screen<Props> {
+/** A screen, alone or with properties that its route hands over: `() => [ReportList, { name: 'open' }]`. */
+type Load<Props, Fixed> = () => Screen<Props> | readonly [NoInfer<Screen<Props & Fixed>>, Fixed];
+
+/** A screen that the bundler loads when it is first shown, and with it what its properties are made of. */
+export function lazyScreen<Props extends object, const Fixed extends object>(
+  load: Load<Props, Fixed>,
+): Screen<Props> {
   return function LazyScreen(props: Props) {
-    const Screen = load();
-    return <Screen {...props} />;
+    const loaded = load();
+    const [Screen, fixed] = typeof loaded === 'function' ? [loaded] : loaded;
+    return <Screen {...props} {...fixed!} />;
   };
 }
 
@@ -31,8 +37,8 @@ type KeyOf<Params> = 'id' extends keyof Params
  * The same for a screen that shows one record: another record, or another account, gets a screen of its own.
  * Otherwise a second notification would leave the first record on the screen while the second gets signed.
  */
-export function recordScreen<Props extends object>(
-  load: () => Screen<Props>,
+export function recordScreen<Props extends object, const Fixed extends object>(
+  load: Load<Props, Fixed>,
   ...[idOf = params => (params as { id?: unknown }).id]: KeyOf<ParamsIn<Props>>
 ): Screen<Props> {
   const Lazy = lazyScreen(load);

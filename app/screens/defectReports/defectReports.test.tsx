@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 
 import { UserRole } from '@/constants/userRoles';
+import { screens } from '@/navigation';
 import { apiInstance } from '@/services/api/apiInstance';
 import { account } from '@/services/testing/accounts';
 import { fakeNetwork } from '@/services/testing/fakeNetwork';
@@ -10,12 +11,17 @@ import { setActiveUserData } from '@/store/slices/authSlice';
 import { setReportsStateToInitial } from '@/store/slices/reportsSlice';
 import { store } from '@/store/store';
 
-import { InstantDefectReportDetails } from './InstantDefectReportDetails';
-import { InstantSignatoryReportDetail } from './InstantSignatoryReportDetail';
-import { SignatoryReportDetail } from './SignatoryReportDetail';
-import { VehicleDefectReportDetailScreen } from './VehicleDefectReportDetailScreen';
+import { defectReportsRoutes } from './routes';
+
+const {
+  [screens.main.vehicleDefectReportDetail]: CheckDetail,
+  [screens.instantDefectDetails]: InstantDetail,
+  [screens.signatoryReport.reportDetail]: CheckReview,
+  [screens.instantSignatoryReportDetails]: InstantReview,
+} = defectReportsRoutes as Record<string, ComponentType<{ route: any }>>;
 
 jest.mock('@/platform/camera', () => ({}));
+jest.mock('@/platform/downloads', () => ({}));
 const mockListeners: Record<string, () => void> = {};
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
@@ -55,20 +61,16 @@ const reportOf = (report: object, ...actions: string[]) => {
 };
 
 test.each<[string, ComponentType<{ route: any }>, Record<string, string>]>([
-  [
-    'a driver’s check',
-    VehicleDefectReportDetailScreen,
-    { yes: 'Okay', no: 'Not okay', 'n/a': 'n/a, n/a', '': '' },
-  ],
+  ['a driver’s check', CheckDetail, { yes: 'Okay', no: 'Not okay', 'n/a': 'n/a, n/a', '': '' }],
   [
     'a driver’s instant report',
-    InstantDefectReportDetails,
+    InstantDetail,
     { yes: 'Okay, Not okay', no: 'Not okay', 'n/a': 'Not okay, n/a', '': 'Not okay' },
   ],
-  ['a check under review', SignatoryReportDetail, { yes: 'Okay', no: 'Not okay', 'n/a': 'n/a, n/a', '': '' }],
+  ['a check under review', CheckReview, { yes: 'Okay', no: 'Not okay', 'n/a': 'n/a, n/a', '': '' }],
   [
     'an instant report under review',
-    InstantSignatoryReportDetail,
+    InstantReview,
     { yes: 'Okay, Not okay', no: 'Not okay', 'n/a': 'n/a, n/a', '': 'Not okay' },
   ],
 ])('%s marks what was answered', async (_, Screen, expected) => {
@@ -94,13 +96,13 @@ describe('"View Defects" is offered', () => {
     [false, 'where the report could not be read', {}, ['no'], true],
     [false, 'from a list of closed reports', { vehicle }, ['no'], false],
   ])('%s: on a check %s', async (offered, _, report, actions, isViewDefects) => {
-    await open(SignatoryReportDetail, reportOf(report, ...actions), { isViewDefects });
+    await open(CheckReview, reportOf(report, ...actions), { isViewDefects });
     expect(isOffered()).toBe(offered);
   });
 
   test('on every open instant report, but never to a customer', async () => {
     const report = reportOf({ vehicle });
-    await open(InstantSignatoryReportDetail, report, { isViewDefects: true });
+    await open(InstantReview, report, { isViewDefects: true });
     expect(isOffered()).toBe(true);
 
     const customer = account(2, { role: UserRole.Client });
@@ -111,7 +113,7 @@ describe('"View Defects" is offered', () => {
 
 test('what is being written over an instant report is there after a look at something else', async () => {
   const report = reportOf({ vehicle: { vehicle_number: 'AB12 CDE' } }, 'no');
-  await open(InstantSignatoryReportDetail, report, { isViewDefects: true });
+  await open(InstantReview, report, { isViewDefects: true });
   await act(async () => fireEvent.press(screen.getByText('View Defects')));
   await act(async () => fireEvent.press(screen.getByText('Close Defect')));
   fireEvent.changeText(screen.getByLabelText('Comments'), 'New bulb');
@@ -124,7 +126,7 @@ test('what is being written over an instant report is there after a look at some
 });
 
 test('a level that was not given reads 0, one that is missing stays open', async () => {
-  await open(SignatoryReportDetail, reportOf({ fuel_level: null }));
+  await open(CheckReview, reportOf({ fuel_level: null }));
   screen.getByText('~0%');
   screen.getByText('~%');
 });

@@ -1,28 +1,24 @@
 import { idOfItem, lazyScreen, recordScreen, type Routes } from '@/components/routes/lazyScreen';
 import { screens } from '@/navigation';
 
-import { ClosedDefectedScreen } from './ClosedDefectedScreen';
-import { ClosedInstantDefectReports } from './ClosedInstantDefectReports';
-import { InstantDefectReportDetails } from './InstantDefectReportDetails';
-import { InstantSignatoryReportDetail } from './InstantSignatoryReportDetail';
-import { NotDefectedScreen } from './NotDefectedScreen';
-import { OpenDefectedScreen } from './OpenDefectedScreen';
-import { OpenInstantDefectReports } from './OpenInstantDefectReports';
-import { SignatoryReportDetail } from './SignatoryReportDetail';
-import { VehicleDefectReportDetailScreen } from './VehicleDefectReportDetailScreen';
-import { VehicleDefectReportsScreen } from './VehicleDefectReportsScreen';
-import { VehicleInstantDefectReportsScreen } from './VehicleInstantDefectReportsScreen';
+import { DriverReportDetail } from './DriverReportDetail';
+import { DriverReportList } from './DriverReportList';
+import { ReportReview } from './ReportReview';
+import { SignatoryReportList } from './SignatoryReportList';
 
 export const defectReportsRoutes: Routes = {
-  [screens.signatoryReport.notDefected]: lazyScreen(() => NotDefectedScreen),
-  [screens.signatoryReport.openDefeted]: lazyScreen(() => OpenDefectedScreen),
-  [screens.signatoryReport.closeDefected]: lazyScreen(() => ClosedDefectedScreen),
-  [screens.instantOpenDefectReports]: lazyScreen(() => OpenInstantDefectReports),
-  [screens.instantClosedDefectReports]: lazyScreen(() => ClosedInstantDefectReports),
-  [screens.main.vehicleDefectsReports]: lazyScreen(() => VehicleDefectReportsScreen),
-  [screens.instantDefectReports]: lazyScreen(() => VehicleInstantDefectReportsScreen),
-  [screens.main.vehicleDefectReportDetail]: recordScreen(() => VehicleDefectReportDetailScreen),
-  [screens.instantDefectDetails]: recordScreen(() => InstantDefectReportDetails),
-  [screens.signatoryReport.reportDetail]: recordScreen(() => SignatoryReportDetail, idOfItem),
-  [screens.instantSignatoryReportDetails]: recordScreen(() => InstantSignatoryReportDetail, idOfItem),
+  [screens.signatoryReport.notDefected]: lazyScreen(() => [SignatoryReportList, { name: 'notDefected' }]),
+  [screens.signatoryReport.openDefeted]: lazyScreen(() => [SignatoryReportList, { name: 'open' }]),
+  [screens.signatoryReport.closeDefected]: lazyScreen(() => [SignatoryReportList, { name: 'closed' }]),
+  [screens.instantOpenDefectReports]: lazyScreen(() => [SignatoryReportList, { name: 'openInstant' }]),
+  [screens.instantClosedDefectReports]: lazyScreen(() => [SignatoryReportList, { name: 'closedInstant' }]),
+  [screens.main.vehicleDefectsReports]: lazyScreen(() => [DriverReportList, { name: 'checks' }]),
+  [screens.instantDefectReports]: lazyScreen(() => [DriverReportList, { name: 'instant' }]),
+  [screens.main.vehicleDefectReportDetail]: recordScreen(() => [DriverReportDetail, { family: 'check' }]),
+  [screens.instantDefectDetails]: recordScreen(() => [DriverReportDetail, { family: 'instant' }]),
+  [screens.signatoryReport.reportDetail]: recordScreen(() => [ReportReview, { family: 'check' }], idOfItem),
+  [screens.instantSignatoryReportDetails]: recordScreen(
+    () => [ReportReview, { family: 'instant' }],
+    idOfItem,
+  ),
 };

@@ -1,10 +1,9 @@
 import { lazyScreen, type Routes } from '@/components/routes/lazyScreen';
 import { screens } from '@/navigation';
 
-import { AdblueMeasureScreen } from './AdblueMeasureScreen';
-import { FuelMeasureScreen } from './FuelMeasureScreen';
+import { Fueling, FuelingForm } from './FuelingForm';
 
 export const fuelRoutes: Routes = {
-  [screens.fuelMeasureScreen]: lazyScreen(() => FuelMeasureScreen),
-  [screens.adblueMeasureScreen]: lazyScreen(() => AdblueMeasureScreen),
+  [screens.fuelMeasureScreen]: lazyScreen(() => [FuelingForm, { type: Fueling.FUEL }]),
+  [screens.adblueMeasureScreen]: lazyScreen(() => [FuelingForm, { type: Fueling.ADBLUE }]),
 };

@@ -1,23 +1,20 @@
 import { idOfItem, lazyScreen, recordScreen, type Routes } from '@/components/routes/lazyScreen';
 import { screens } from '@/navigation';
 
+import { ReadingEntry } from './ReadingEntry';
 import { SelectTrailerScreen } from './SelectTrailerScreen';
 import { TorqueReport } from './TorqueReport';
 import { TorqueReportDetail } from './TorqueReportDetail';
 import { TorqueTrailerWheelPlanDetail } from './TorqueTrailerWheelPlanDetail';
-import { TorqueVehicleSelectionScreen } from './TorqueVehicleSelectionScreen';
 import { TorqueVehicleTyreReading } from './TorqueVehicleTyreReading';
-import { TrailerTyreReportDetailScreen } from './TrailerTyreReportDetailScreen';
-import { TrailerTyreReportListingScreen } from './TrailerTyreReportListingScreen';
 import { TrailerWheelPlanDetail } from './TrailerWheelPlanDetail';
 import { TyreReadingScreen } from './TyreReadingScreen';
-import { TyreVehicleSelectionScreen } from './TyreVehicleSelectionScreen';
-import { VehicleTyreReportDetailScreen } from './VehicleTyreReportDetailScreen';
-import { VehicleTyreReportListingScreen } from './VehicleTyreReportListingScreen';
+import { TyreReportDetail } from './TyreReportDetail';
+import { TyreReportList } from './TyreReportList';
 
 export const wheelsRoutes: Routes = {
-  [screens.tyre.selectVehicleSelectionScreen]: lazyScreen(() => TyreVehicleSelectionScreen),
-  [screens.torque.selectVehicleSelectionScreen]: lazyScreen(() => TorqueVehicleSelectionScreen),
+  [screens.tyre.selectVehicleSelectionScreen]: lazyScreen(() => [ReadingEntry, { of: 'tyre' }]),
+  [screens.torque.selectVehicleSelectionScreen]: lazyScreen(() => [ReadingEntry, { of: 'torque' }]),
   [screens.selectTrailerScreen]: lazyScreen(() => SelectTrailerScreen),
   [screens.tyre.tyreReadingScreen]: recordScreen(() => TyreReadingScreen, idOfItem),
   [screens.tyre.trailerwheelplanDetaiil]: recordScreen(
@@ -40,8 +37,8 @@ export const wheelsRoutes: Routes = {
     () => TorqueReportDetail,
     params => params.torque_id,
   ),
-  [screens.tyreReports.vehicleTyreReportListing]: lazyScreen(() => VehicleTyreReportListingScreen),
-  [screens.tyreReports.trailerTyreReportListing]: lazyScreen(() => TrailerTyreReportListingScreen),
-  [screens.tyreReports.vehicleTyreReportDetail]: recordScreen(() => VehicleTyreReportDetailScreen),
-  [screens.tyreReports.trailerTyreReportDetail]: recordScreen(() => TrailerTyreReportDetailScreen),
+  [screens.tyreReports.vehicleTyreReportListing]: lazyScreen(() => [TyreReportList, { kind: 'vehicle' }]),
+  [screens.tyreReports.trailerTyreReportListing]: lazyScreen(() => [TyreReportList, { kind: 'trailer' }]),
+  [screens.tyreReports.vehicleTyreReportDetail]: recordScreen(() => [TyreReportDetail, { kind: 'vehicle' }]),
+  [screens.tyreReports.trailerTyreReportDetail]: recordScreen(() => [TyreReportDetail, { kind: 'trailer' }]),
 };

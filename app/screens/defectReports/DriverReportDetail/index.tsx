@@ -9,9 +9,9 @@ import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { appConstants } from '@/constants/appConstants';
 import { useAnswer } from '@/hooks/useAnswer';
+import type { ScreenProps, screens } from '@/navigation';
 import { driverService } from '@/services/driverService';
 import type { YesNo } from '@/records/checks';
-import type { Id } from '@/records/common';
 import type { DriverDefectReport } from '@/records/reports';
 import { heightRatio, widthRatio } from '@/theme';
 import { formatDateToDMY, readIsoDate } from '@/utils/dates';
@@ -33,10 +33,11 @@ const families = {
 /** The report is asked for once the screen has slid in, so that the table doesn't hold that up. */
 const slideInMs = 500;
 
-type Props = { family: ReportFamily; id?: Id };
+type Props = { family: ReportFamily } & ScreenProps<typeof screens.main.vehicleDefectReportDetail>;
 
 /** A submitted report as its driver reads it again. */
-export function DriverReportDetail({ family, id }: Props) {
+export function DriverReportDetail({ family, route: { params } }: Props) {
+  const id = params?.id;
   const { load, isNotOkay } = families[family];
   const [hasSlidIn, setHasSlidIn] = useState(false);
   const { answer: report, hasFailed, retry } = useAnswer(hasSlidIn && id, () => load(id!));

@@ -5,8 +5,8 @@ import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout
 import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { useAnswer } from '@/hooks/useAnswer';
+import type { ScreenProps, screens } from '@/navigation';
 import { reportServices } from '@/services/reportServices';
-import type { Id } from '@/records/common';
 import { colors, spacing } from '@/theme';
 import type { TyreReportSummary } from '@/records/tyreReport';
 
@@ -14,8 +14,6 @@ import { LabelledText } from '../LabelledText';
 import { ReportFacts, type Fact } from '../ReportFacts';
 import { TyrePlanComponent } from '../TyrePlanComponent';
 import { toWheelReadings } from './toWheelReadings';
-
-export type TyreReportRoute = { params?: { id?: Id } };
 
 type Kind = {
   title: string;
@@ -44,8 +42,11 @@ const kinds = {
   },
 } satisfies Record<string, Kind>;
 
+type Props = { kind: keyof typeof kinds } & ScreenProps<typeof screens.tyreReports.vehicleTyreReportDetail>;
+
 /** One tyre check on its wheel plan, to be read only. */
-export function TyreReportDetail({ kind, id }: { kind: keyof typeof kinds; id?: Id }) {
+export function TyreReportDetail({ kind, route: { params } }: Props) {
+  const id = params?.id;
   const { title, load, facts }: Kind = kinds[kind];
   const { answer: report, isLoading, hasFailed, retry } = useAnswer(id, () => load(id!));
   const header = report?.listing_object ?? {};

@@ -1,4 +1,0 @@
-import { DriverReportList } from '../DriverReportList';
-
-/** The walk-around checks that were submitted. */
-export const VehicleDefectReportsScreen = () => <DriverReportList name="checks" />;

@@ -1,4 +1,0 @@
-import { DriverReportList } from '../DriverReportList';
-
-/** The defects that were reported outside of a check. */
-export const VehicleInstantDefectReportsScreen = () => <DriverReportList name="instant" />;

@@ -1,3 +1,0 @@
-import { Fueling, FuelingForm } from '../FuelingForm';
-
-export const FuelMeasureScreen = () => <FuelingForm type={Fueling.FUEL} />;

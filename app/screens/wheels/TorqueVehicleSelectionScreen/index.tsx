@@ -1,3 +1,0 @@
-import { ReadingEntry } from '../ReadingEntry';
-
-export const TorqueVehicleSelectionScreen = () => <ReadingEntry of="torque" />;

@@ -1,3 +1,0 @@
-import { ReadingEntry } from '../ReadingEntry';
-
-export const TyreVehicleSelectionScreen = () => <ReadingEntry of="tyre" />;

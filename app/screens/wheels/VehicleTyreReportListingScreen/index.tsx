@@ -1,4 +1,0 @@
-import { TyreReportList } from '../TyreReportList';
-
-/** The tyre checks of vehicles. */
-export const VehicleTyreReportListingScreen = () => <TyreReportList kind="vehicle" />;
