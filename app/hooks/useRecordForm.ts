@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { showToast } from '@/platform/toasts';
+import { toasting } from '@/platform/toasts';
 
 import { useFieldPlaces } from './useFieldPlaces';
 import { useUnsent } from './useUnsent';
@@ -48,7 +48,9 @@ export function useRecordForm<Values extends object>(start: Values, rules: Rule<
     check({ tellsEach = false } = {}) {
       if (!broken.length) return true;
       places.scrollToField(broken[0].field);
-      showToast((tellsEach ? broken : broken.slice(0, 1)).map(({ message }) => message).join('\n\n'));
+      toasting.showToast(
+        (tellsEach ? broken : broken.slice(0, 1)).map(({ message }) => message).join('\n\n'),
+      );
       return false;
     },
 

@@ -1,7 +1,7 @@
 import { useContext, useEffect, useRef, useState } from 'react';
 
 import { ScreenInFront } from '@/platform/screenWindows';
-import { showToast } from '@/platform/toasts';
+import { toasting } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
 
 import { tellOfLateSave } from './useOnReturn';
@@ -30,11 +30,12 @@ export const textAbout = <Text extends string | undefined>(
 ): Text | string => (isInFront || !subject || !text ? text : `${subject}: ${text}`);
 
 /** The server’s words, else that it may be tried again. */
-export const sayWhy = (refusal: unknown) => showToast(refusalText(refusal) || 'Please try again later');
+export const sayWhy = (refusal: unknown) =>
+  toasting.showToast(refusalText(refusal) || 'Please try again later');
 
 /** The same for a form that may be left, or covered, before the answer comes: `failed` says then what it is about. */
 export const sayWhyAfter = (failed: string) => (refusal: unknown, _isHere: boolean, isInFront: boolean) =>
-  isInFront ? sayWhy(refusal) : showToast([failed, refusalText(refusal)].filter(Boolean).join('\n'));
+  isInFront ? sayWhy(refusal) : toasting.showToast([failed, refusalText(refusal)].filter(Boolean).join('\n'));
 
 /**
  * Sends a record that isn't queued: its form waits for the answer, and keeps its entries when there is none. Several

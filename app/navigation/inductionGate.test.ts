@@ -1,7 +1,7 @@
 import { ScreenTypes } from '@/constants/screenTypes';
 import { UserRole } from '@/constants/userRoles';
 import { showAlert } from '@/platform/dialogs';
-import { showToast } from '@/platform/toasts';
+import { toasting } from '@/platform/toasts';
 import { apiInstance } from '@/services/api/apiInstance';
 import { account } from '@/services/testing/accounts';
 import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
@@ -77,7 +77,7 @@ test.each<[string, Partial<AccountUser>, FakeAnswer | undefined, unknown]>([
   expect(jest.mocked(showAlert).mock.calls.map(([, message]) => message)).toEqual(
     expected === question ? [question] : [],
   );
-  expect(jest.mocked(showToast).mock.calls.flat()).toEqual(expected === again ? [again] : []);
+  expect(jest.mocked(toasting.showToast).mock.calls.flat()).toEqual(expected === again ? [again] : []);
 });
 
 test('"Sign Now" goes by what the back end has just told', async () => {

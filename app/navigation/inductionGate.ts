@@ -1,7 +1,7 @@
 import { ScreenTypes } from '@/constants/screenTypes';
 import { UserRole } from '@/constants/userRoles';
 import { showAlert } from '@/platform/dialogs';
-import { showToast } from '@/platform/toasts';
+import { toasting } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
 import { authService } from '@/services/authService';
 import type { AccountUser, DriverProfile } from '@/records/account';
@@ -62,7 +62,7 @@ export async function openVehicleChecks(
 
   // A tapped notification may have led elsewhere.
   if (!isStillActive() || askedOn !== navigationRef.getCurrentRoute()?.key) return;
-  if (answer?.status !== 200) return showToast(refusalText(answer) || 'Please try again later');
+  if (answer?.status !== 200) return toasting.showToast(refusalText(answer) || 'Please try again later');
   if (hasSignedInductions(answer.user)) return openVehicles(type);
   const signNow = { text: 'Sign Now', onPress: () => isStillActive() && openInductions(answer.user) };
   showAlert('Alert', 'Please sign all of your mandatory inductions before doing driver checks.', [

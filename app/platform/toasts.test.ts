@@ -1,4 +1,4 @@
-import { openPopup, showToast, toasts } from './toasts';
+import { openPopup, toasting, toasts } from './toasts';
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -8,12 +8,12 @@ beforeEach(() => {
 const shown = () => toasts.get().map(({ id: _, ...message }) => message);
 
 test.each([[undefined], [null], [''], [' \n ']])('the blank text %j shows nothing', text => {
-  showToast(text);
+  toasting.showToast(text);
   expect(shown()).toEqual([]);
 });
 
 test('a text is shown as it stands, for a while', () => {
-  showToast('  Saved ');
+  toasting.showToast('  Saved ');
   expect(shown()).toEqual([{ text: '  Saved ' }]);
   jest.runAllTimers();
   expect(shown()).toEqual([]);

@@ -47,12 +47,14 @@ function show(message: Word | Popup, time: number) {
   announce(wordsOf(message));
 }
 
-/** A blank text shows nothing. */
-export function showToast(text?: string | null, type?: BannerType): void {
-  if (!text?.trim()) return;
-  if (type) show({ text, type }, bannerTime);
-  else show({ text }, toastTime);
-}
+export const toasting = {
+  /** With a type, on a coloured banner. A blank text shows nothing. */
+  showToast(text?: string | null, type?: BannerType): void {
+    if (!text?.trim()) return;
+    if (type) show({ text, type }, bannerTime);
+    else show({ text }, toastTime);
+  },
+};
 
 type PopupOptions = Partial<Omit<Popup, 'status'>> & { status?: PopupStatus | '' };
 

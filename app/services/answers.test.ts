@@ -1,4 +1,4 @@
-import { showToast } from '@/platform/toasts';
+import { toasting } from '@/platform/toasts';
 import { switchAccount } from '@/store/accounts';
 import { setVehicleId } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
@@ -23,7 +23,7 @@ import { trailersService } from './trailersService';
 import { vehicleService } from './vehicleService';
 import { vehiclesManagementService } from './vehiclesManagementService';
 
-jest.mock('@/platform/toasts', () => ({ showToast: jest.fn() }));
+jest.mock('@/platform/toasts', () => ({ toasting: { showToast: jest.fn() } }));
 
 const network = fakeNetwork(apiInstance);
 
@@ -384,6 +384,6 @@ describe('clocking in and out', () => {
   ])('%s', async (_, operation, answer, outcome, toast) => {
     network.answer = () => answer;
     expect(await settled(operation())).toEqual(outcome);
-    expect(jest.mocked(showToast).mock.calls).toEqual([[toast]]);
+    expect(jest.mocked(toasting.showToast).mock.calls).toEqual([[toast]]);
   });
 });

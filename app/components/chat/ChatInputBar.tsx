@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
-import { toasting } from '@/components/dialogs/toasting';
 import { CameraIcon, SendIcon } from '@/components/icons';
 import { AppInput } from '@/components/inputs/AppInput';
 import { PhotoStrip } from '@/components/media/PhotoStrip';
@@ -10,6 +9,7 @@ import { usePhotos, type HeldPhoto } from '@/hooks/usePhotos';
 import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { useUnsent } from '@/hooks/useUnsent';
 import { PressCover } from '@/platform/PressCover';
+import { toasting } from '@/platform/toasts';
 import { colors, widthRatio } from '@/theme';
 
 export type ChatDraft = { text: string; photos: HeldPhoto[] };

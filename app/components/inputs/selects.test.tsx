@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import type { Choices } from '@/hooks/useChoices';
 
-import { toasting } from '@/components/dialogs/toasting';
+import { toasting } from '@/platform/toasts';
 import { containsText } from '@/utils/containsText';
 
 import { CustomDropdownWidget } from './CustomDropdownWidget';

@@ -8,7 +8,7 @@ import { HeadingBar } from '@/components/text/HeadingBar';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { useRecordForm, type RecordForm, type Rule } from '@/hooks/useRecordForm';
 import { sayWhyAfter, textAbout, useSave } from '@/hooks/useSave';
-import { showToast } from '@/platform/toasts';
+import { toasting } from '@/platform/toasts';
 import { colors, heightRatio, spacing } from '@/theme';
 
 import { FormBody } from './FormBody';
@@ -61,8 +61,8 @@ export function EditForm<Values extends StatusValues>({
     void save({
       send: () => send(values),
       onSaved: (answer, isHere, isInFront) => {
-        showToast(textAbout(subject, answer?.data?.msg, isInFront));
-        showToast(textAbout(subject, answer?.msg, isInFront));
+        toasting.showToast(textAbout(subject, answer?.data?.msg, isInFront));
+        toasting.showToast(textAbout(subject, answer?.msg, isInFront));
         if (isHere) close();
       },
       onRefused: sayWhyAfter(`${subject} was not saved.`),

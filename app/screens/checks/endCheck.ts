@@ -1,5 +1,5 @@
-import { toasting } from '@/components/dialogs/toasting';
 import { navigate, screens } from '@/navigation';
+import { toasting } from '@/platform/toasts';
 import { leaveSubmittedForm } from '@/store/openCheck';
 import { setReportFormCompletedStatus, setVehicleDefectInitialData } from '@/store/slices/vehicleCheckSlice';
 import { resetTimer, startTimer } from '@/store/slices/vehicleChecksTimerSlice';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { toasting } from '@/components/dialogs/toasting';
 import type { LaunchImageResponse } from '@/platform/camera';
+import { toasting } from '@/platform/toasts';
 import { checkAppNetwork } from '@/services/checkNetwork/checkAppNetwork';
 import { vehicleService } from '@/services/vehicleService';
 import type { CheckQuestion } from '@/records/checks';

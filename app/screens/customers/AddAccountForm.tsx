@@ -8,7 +8,7 @@ import { HeadingBar } from '@/components/text/HeadingBar';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import type { RecordForm } from '@/hooks/useRecordForm';
 import { sayWhyAfter, textAbout, useSave } from '@/hooks/useSave';
-import { showToast } from '@/platform/toasts';
+import { toasting } from '@/platform/toasts';
 import type { ApiEnvelope } from '@/services/api';
 
 type Props<Values extends object> = {
@@ -51,7 +51,7 @@ export function AddAccountForm<Values extends object>({
     save({
       send,
       onSaved: (answer, isHere, isInFront) => {
-        showToast(textAbout(name, answer.msg || savedText, isInFront));
+        toasting.showToast(textAbout(name, answer.msg || savedText, isInFront));
         if (isHere) close();
       },
       onRefused,

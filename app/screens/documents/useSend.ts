@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { useMessage } from '@/hooks/useMessage';
 import { textAbout, useSave } from '@/hooks/useSave';
-import { showToast } from '@/platform/toasts';
+import { toasting } from '@/platform/toasts';
 import { answerOf, refusalText, type OnProgress } from '@/services/api';
 
 type Sending = {
@@ -33,11 +33,11 @@ export function useSend() {
       },
       // Large papers take a while: whoever went on meanwhile is told as well.
       onSaved: (_, isHere) =>
-        isHere ? showMessage('Success', done, onRead) : showToast(textAbout(about, done, false)),
+        isHere ? showMessage('Success', done, onRead) : toasting.showToast(textAbout(about, done, false)),
       onRefused(refusal, isHere) {
         const reason = refusalText(refusal);
         if (isHere) showMessage('Error', reason || (answerOf(refusal) ? refused : failed));
-        else showToast(textAbout(about, [failed, reason].filter(Boolean).join('\n'), false));
+        else toasting.showToast(textAbout(about, [failed, reason].filter(Boolean).join('\n'), false));
       },
       keep,
     });

@@ -1,4 +1,4 @@
-import { showToast } from '@/platform/toasts';
+import { toasting } from '@/platform/toasts';
 import { sameId } from '@/records/common';
 import { forgetWorkOf } from '@/store/slices/unfinishedSlice';
 import { store } from '@/store/store';
@@ -27,10 +27,10 @@ async function logout() {
   // A refused token has taken the account off already, with a word to its user.
   if (!store.getState().auth.allLoggedInUsers.some(account => sameId(account.user.id, user.id))) return;
   if (answer?.status !== 'success') {
-    showToast('Logout failed, please check your network');
+    toasting.showToast('Logout failed, please check your network');
     return;
   }
-  showToast('Logout successfully');
+  toasting.showToast('Logout successfully');
   // Another one may have become active meanwhile.
   signOutAccount(user.id);
   store.dispatch(forgetWorkOf(user.id));

@@ -1,4 +1,4 @@
-import { showToast } from '@/platform/toasts';
+import { toasting } from '@/platform/toasts';
 import { rememberAccount } from '@/store/rememberAccount';
 
 import { answerOf, call, isAccepted, refusalText, type ApiEnvelope } from '../api';
@@ -16,7 +16,7 @@ export async function clock(
   texts: { done: string; failed: string },
 ): Promise<ClockAnswer> {
   const isStillActive = rememberAccount();
-  const tell = (text: string) => isStillActive() && showToast(text);
+  const tell = (text: string) => isStillActive() && toasting.showToast(text);
   try {
     const answer = await call<ClockAnswer>({
       path,

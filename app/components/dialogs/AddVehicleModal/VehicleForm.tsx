@@ -11,7 +11,7 @@ import { required, useRecordForm } from '@/hooks/useRecordForm';
 import { sayWhyAfter, textAbout, useSave } from '@/hooks/useSave';
 import { useWheelPlans } from '@/hooks/useWheelPlans';
 import { showAlert } from '@/platform/dialogs';
-import { showToast } from '@/platform/toasts';
+import { toasting } from '@/platform/toasts';
 import { sameId, type Id } from '@/records/common';
 import { findVehicle } from '@/services/vehicleEnquiry';
 import { vehiclesManagementService, type VehicleAnswer } from '@/services/vehiclesManagementService';
@@ -106,7 +106,7 @@ export function VehicleForm({ vehicleNo = '', isShort = false, onComplete }: Veh
   function submit() {
     if (!form.check()) return;
     if (!plan) return showAlert('No any wheel plan available');
-    if (isInstaller && !values.client_id) return showToast('Please select customer');
+    if (isInstaller && !values.client_id) return toasting.showToast('Please select customer');
     const [lastMot, nextMot] = [values.last_mot, values.next_mot].map(day => readDate(day, datePattern));
     if (lastMot && nextMot && nextMot < lastMot) {
       const [title, message] = text.wrongDates;
@@ -129,7 +129,7 @@ export function VehicleForm({ vehicleNo = '', isShort = false, onComplete }: Veh
           values.client_id,
         ),
       onSaved: (answer, _isHere, isInFront) => {
-        showToast(textAbout(values.registration_number, answer.data?.msg, isInFront));
+        toasting.showToast(textAbout(values.registration_number, answer.data?.msg, isInFront));
         onComplete(answer);
       },
       onRefused: sayWhyAfter(`${values.registration_number} was not saved.`),

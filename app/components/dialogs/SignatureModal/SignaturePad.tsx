@@ -2,9 +2,9 @@ import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
-import { toasting } from '@/components/dialogs/toasting';
 import { UserRole } from '@/constants/userRoles';
 import { DrawingPad, type DrawingPadHandle } from '@/platform/DrawingPad';
+import { toasting } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
 import { authService } from '@/services/authService';
 import { useAppSelector } from '@/store/hooks';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { toasting } from '@/components/dialogs/toasting';
+import { toasting } from '@/platform/toasts';
 
 import { noOptionsText, type OptionsState } from './NoOptions';
 

@@ -2,7 +2,6 @@ import { memo, useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BaseImageButton } from '@/components/buttons/BaseImageButton';
-import { toasting } from '@/components/dialogs/toasting';
 import { FormBody } from '@/components/layout/FormBody';
 import { HeadingBar } from '@/components/text/HeadingBar';
 import { useConfirmedSubmit } from '@/hooks/useConfirmedSubmit';
@@ -11,6 +10,7 @@ import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import { goBack } from '@/navigation';
 import type { Position } from '@/platform/location';
+import { toasting } from '@/platform/toasts';
 import type { Upload } from '@/services/api';
 import type { AccidentKind } from '@/store/slices/unfinishedSlice';
 import { colors, shadows, spacing, widthRatio } from '@/theme';

@@ -2,7 +2,7 @@ import { CustomerField } from '@/components/inputs/CustomerField';
 import { UserRole } from '@/constants/userRoles';
 import { required, useRecordForm, type Rule } from '@/hooks/useRecordForm';
 import { textAbout } from '@/hooks/useSave';
-import { showToast } from '@/platform/toasts';
+import { toasting } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
 import { signatoryService } from '@/services/signatoryService';
 import { useAppSelector } from '@/store/hooks';
@@ -40,7 +40,7 @@ const unprocessable = 422;
 function sayWhy(refusal: unknown, name: string, isInFront: boolean) {
   const { status } = (refusal ?? {}) as { status?: number | string };
   const otherwise = Number(status) === unprocessable ? 'Validation failed.' : 'Please try again later';
-  showToast(textAbout(name, refusalText(refusal) || otherwise, isInFront));
+  toasting.showToast(textAbout(name, refusalText(refusal) || otherwise, isInFront));
 }
 
 /** Creates the account of a customer's manager. */

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { LinkButton } from '@/components/buttons/LinkButton';
 import { ResultsSheet } from '@/components/dialogs/ResultsSheet';
-import { toasting } from '@/components/dialogs/toasting';
 import { DateTimeInputWidget } from '@/components/inputs/DateTimeInputWidget';
+import { toasting } from '@/platform/toasts';
 import { widthRatio } from '@/theme';
 
 export type Dates = { start?: Date; end?: Date };

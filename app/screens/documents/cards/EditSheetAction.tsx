@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 
-import { toasting } from '@/components/dialogs/toasting';
+import { toasting } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
 import type { Id } from '@/records/common';
 import { colors } from '@/theme';

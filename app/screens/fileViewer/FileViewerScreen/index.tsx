@@ -8,10 +8,10 @@ import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout
 import { PagingBar } from '@/components/media/PagingBar';
 import { PdfDocument } from '@/components/media/PdfDocument';
 import { ZoomablePicture } from '@/components/media/ZoomablePicture';
-import { toasting } from '@/components/dialogs/toasting';
 import type { FileViewerParams, ScreenProps, screens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import { downloadFileAnyFile } from '@/platform/downloads';
+import { toasting } from '@/platform/toasts';
 import { colors, heightRatio, widthRatio } from '@/theme';
 import { checkFileTypeFromUrl } from '@/utils/fileTypes';
 import { truncateText } from '@/utils/texts';

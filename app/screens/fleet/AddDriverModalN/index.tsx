@@ -13,7 +13,7 @@ import { UserRole } from '@/constants/userRoles';
 import { useLookUp } from '@/hooks/useLookUp';
 import { required, useRecordForm } from '@/hooks/useRecordForm';
 import { sayWhyAfter, textAbout, useSave } from '@/hooks/useSave';
-import { showToast } from '@/platform/toasts';
+import { toasting } from '@/platform/toasts';
 import type { AccountUser } from '@/records/account';
 import type { Id } from '@/records/common';
 import { authService } from '@/services/authService';
@@ -89,11 +89,11 @@ function DriverForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
   const isFree = isLongEnough ? check.answer && check.answer.status === 200 : false;
 
   function submit() {
-    if (!isLongEnough) return showToast('Username should be at least 6 characters long');
+    if (!isLongEnough) return toasting.showToast('Username should be at least 6 characters long');
     void save({
       send: () => driverService.addSignatoryDriver(driverParts(values, user)),
       onSaved: (answer, _isHere, isInFront) => {
-        showToast(textAbout(fullName(values), answer.data?.msg, isInFront));
+        toasting.showToast(textAbout(fullName(values), answer.data?.msg, isInFront));
         onComplete();
       },
       onRefused: sayWhyAfter(`The account of ${values.name} was not saved.`),

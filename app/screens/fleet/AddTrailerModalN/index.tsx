@@ -12,7 +12,7 @@ import { sayWhyAfter, textAbout, useSave } from '@/hooks/useSave';
 import { useWheelPlans } from '@/hooks/useWheelPlans';
 import { useWindowState } from '@/hooks/useWindowState';
 import { showAlert } from '@/platform/dialogs';
-import { showToast } from '@/platform/toasts';
+import { toasting } from '@/platform/toasts';
 import { sameId } from '@/records/common';
 import { answerOf, refusalText, type ApiEnvelope } from '@/services/api';
 import { trailersService } from '@/services/trailersService';
@@ -72,7 +72,7 @@ function TrailerForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
     void save({
       send: () => trailersService.addSignatoryTrailer(trailerParts(user, values, lookUp.answer)),
       onSaved: (answer, _isHere, isInFront) => {
-        showToast(textAbout(values.registration_number, answer.data?.msg, isInFront));
+        toasting.showToast(textAbout(values.registration_number, answer.data?.msg, isInFront));
         onComplete();
       },
       onRefused(refusal, isHere, isInFront) {

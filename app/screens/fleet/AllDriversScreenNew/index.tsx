@@ -1,6 +1,6 @@
 import { asPage } from '@/hooks/usePagedList';
 import { navigate, screens } from '@/navigation';
-import { showToast } from '@/platform/toasts';
+import { toasting } from '@/platform/toasts';
 import type { DriverRecord } from '@/records/driver';
 import { driverService } from '@/services/driverService';
 
@@ -9,7 +9,7 @@ import { FleetList, type FleetListOf } from '../FleetList';
 
 function edit({ id, editable = true }: DriverRecord) {
   if (editable) navigate(screens.drivers.driverEditNewScreen, { id });
-  else showToast('Driver is not editable');
+  else toasting.showToast('Driver is not editable');
 }
 
 const drivers: FleetListOf<DriverRecord> = {

@@ -14,7 +14,7 @@ import { useAnswer } from '@/hooks/useAnswer';
 import { sayWhyAfter, textAbout, useSave } from '@/hooks/useSave';
 import { goBack, type screens, type ScreenProps } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
-import { showToast } from '@/platform/toasts';
+import { toasting } from '@/platform/toasts';
 import { sameId, type Id } from '@/records/common';
 import type { AssignedVehicle } from '@/records/driver';
 import { driverService } from '@/services/driverService';
@@ -36,7 +36,7 @@ export function AssignVehicleScreen({ route }: ScreenProps<typeof screens.driver
     const { data } = await driverService.getAsigningVehicles(driverId);
     if (data?.data?.length === 0 && navigation.isFocused()) {
       goBack();
-      showToast('No Vehicles Data Found for this Driver');
+      toasting.showToast('No Vehicles Data Found for this Driver');
     }
     return data?.data;
   }

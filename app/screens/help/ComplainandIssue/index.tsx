@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BaseImageButton } from '@/components/buttons/BaseImageButton';
-import { toasting } from '@/components/dialogs/toasting';
 import { usePopupShow } from '@/components/dialogs/usePopupShow';
 import { BaseTextArea } from '@/components/inputs/BaseTextArea';
 import { CustomDropdownWidget } from '@/components/inputs/CustomDropdownWidget';
@@ -16,6 +15,7 @@ import { sayWhyAfter, textAbout, useSave } from '@/hooks/useSave';
 import { useUnsent } from '@/hooks/useUnsent';
 import { deviceDetails } from '@/platform/device';
 import { getLatLong } from '@/platform/location';
+import { toasting } from '@/platform/toasts';
 import type { Id } from '@/records/common';
 import { generalService } from '@/services/generalService';
 import { useAppSelector } from '@/store/hooks';

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
-import { toasting } from '@/components/dialogs/toasting';
 import { AutoGrowInputWidget } from '@/components/inputs/AutoGrowInputWidget';
 import { CustomDropdownWidget } from '@/components/inputs/CustomDropdownWidget';
 import { CustomerField } from '@/components/inputs/CustomerField';
@@ -22,6 +21,7 @@ import { usePhotos, type HeldPhoto } from '@/hooks/usePhotos';
 import { textAbout, useSave } from '@/hooks/useSave';
 import { useUnsent } from '@/hooks/useUnsent';
 import type { LaunchImageResponse } from '@/platform/camera';
+import { toasting } from '@/platform/toasts';
 import type { ClientOption } from '@/records/signatory';
 import { generalService } from '@/services/generalService';
 import { helpCenterService } from '@/services/helpCenterService';

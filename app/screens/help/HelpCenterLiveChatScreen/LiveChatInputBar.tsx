@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type TextInput } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
-import { toasting } from '@/components/dialogs/toasting';
 import { CloseFillIcon, SendIcon } from '@/components/icons';
 import { IconWidget } from '@/components/icons/IconWidget';
 import { AutoGrowInputWidget } from '@/components/inputs/AutoGrowInputWidget';
@@ -15,6 +14,7 @@ import { useStableCallback } from '@/hooks/useStableCallback';
 import { requestStoragePermission } from '@/platform/camera';
 import { pickDocuments } from '@/platform/documents';
 import { PressCover } from '@/platform/PressCover';
+import { toasting } from '@/platform/toasts';
 import { useVoiceRecorder } from '@/platform/voiceRecorder';
 import { windowsAreGone } from '@/platform/windowTurns';
 import { rememberAccount } from '@/store/rememberAccount';

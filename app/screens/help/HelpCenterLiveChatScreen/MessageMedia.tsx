@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
-import { toasting } from '@/components/dialogs/toasting';
 import { IconWidget } from '@/components/icons/IconWidget';
 import { GalleryMediaItem } from '@/components/media/GalleryMediaItem';
 import { ImageViewerModal } from '@/components/media/ImageViewerModal';
 import { RemoteImage } from '@/components/media/RemoteImage';
 import { ThemedText } from '@/components/text/ThemedText';
 import { downloadFileAnyFile, openFile } from '@/platform/downloads';
+import { toasting } from '@/platform/toasts';
 import type { LiveChatMedia, LiveChatMessage } from '@/records/helpCentre';
 import { thumb, widthRatio } from '@/theme';
 import { isMediaType } from '@/utils/fileTypes';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ThemedText } from '@/components/text/ThemedText';
 import { TickCheckBoxwidget } from '@/components/inputs/TickCheckBoxwidget';
 import { CardModal } from '@/components/dialogs/CardModal';
-import { toasting } from '@/components/dialogs/toasting';
+import { toasting } from '@/platform/toasts';
 import { authService } from '@/services/authService';
 import { rememberAccount } from '@/store/rememberAccount';
 import { colors, fonts, spacing } from '@/theme';

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { toasting } from '@/components/dialogs/toasting';
 import { isRouteBuilt, resetTo, screens } from '@/navigation';
+import { toasting } from '@/platform/toasts';
 import type { FormParts } from '@/utils/formParts';
 import { refusalText } from '@/services/api';
 import { authService } from '@/services/authService';

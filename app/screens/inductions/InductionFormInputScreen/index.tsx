@@ -11,7 +11,7 @@ import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { useUnsent } from '@/hooks/useUnsent';
 import type { screens, ScreenProps } from '@/navigation';
-import { showToast } from '@/platform/toasts';
+import { toasting } from '@/platform/toasts';
 import { inductionService } from '@/services/inductionService';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
@@ -48,7 +48,7 @@ export function InductionFormInputScreen({ route }: ScreenProps<typeof screens.i
     save({
       send: () => inductionService.saveInductionPackForm(id, toSend(answers)),
       onSaved(words, isHere) {
-        showToast(words);
+        toasting.showToast(words);
         if (isHere) close();
       },
       onRefused: sayWhyAfter('Your induction form was not saved.'),

@@ -13,7 +13,7 @@ import { useAnswer } from '@/hooks/useAnswer';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { screens, type ScreenProps } from '@/navigation';
-import { showToast } from '@/platform/toasts';
+import { toasting } from '@/platform/toasts';
 import type { Id } from '@/records/common';
 import type { InductionPack } from '@/records/induction';
 import { inductionService } from '@/services/inductionService';
@@ -72,7 +72,7 @@ function Pack({ pack, id, isOwn }: PackProps) {
     save({
       send: () => inductionService.saveInductionPackForm(id),
       onSaved(words, isHere) {
-        showToast(words);
+        toasting.showToast(words);
         if (isHere) close();
       },
       onRefused: sayWhyAfter(`“${title}” was not signed.`),

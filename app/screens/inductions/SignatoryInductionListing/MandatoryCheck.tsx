@@ -2,7 +2,7 @@ import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { useSave } from '@/hooks/useSave';
 import { navigate, screens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
-import { showToast } from '@/platform/toasts';
+import { toasting } from '@/platform/toasts';
 import type { Id } from '@/records/common';
 import type { MandatoryPack } from '@/records/induction';
 import { inductionService, type MandatoryAnswer } from '@/services/inductionService';
@@ -29,7 +29,8 @@ export function MandatoryCheck({ driverId, onOpen }: Props) {
     if (message === 'All ok') return showPacks(packs);
     // It says so beside the list, in it, or in its place.
     const texts = [message, answered].flat().filter(text => typeof text === 'string');
-    if (!texts.some(text => text.includes(notAllSigned))) return showToast(message || 'No Data Found');
+    if (!texts.some(text => text.includes(notAllSigned)))
+      return toasting.showToast(message || 'No Data Found');
     if (!packs.length || packs.includes(notAllSigned as never)) return showAlert(notAllSigned);
     showAlert('Inductions', notAllSigned, [
       { text: 'View Signed', onPress: () => showPacks(packs) },

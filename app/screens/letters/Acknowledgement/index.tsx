@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { RedCrossBtn } from '@/components/buttons/RedCrossBtn';
-import { toasting } from '@/components/dialogs/toasting';
 import { RadioGroup } from '@/components/inputs/RadioGroup';
 import { PdfBox } from '@/components/media/PdfBox';
 import { PhotoStrip } from '@/components/media/PhotoStrip';
 import { photoParts, usePhotos, type HeldPhoto } from '@/hooks/usePhotos';
 import { useUnsent } from '@/hooks/useUnsent';
+import { toasting } from '@/platform/toasts';
 import type { Id } from '@/records/common';
 import type { DriverInfringement, InfringementRecord } from '@/records/infringements';
 import { generalService } from '@/services/generalService';

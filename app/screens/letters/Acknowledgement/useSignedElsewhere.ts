@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useOwnRoute } from '@/hooks/useOwnRoute';
-import { showToast } from '@/platform/toasts';
+import { toasting } from '@/platform/toasts';
 import { sameId, type Id } from '@/records/common';
 import { infringementsService } from '@/services/infringementsService';
 import { useAppSelector } from '@/store/hooks';
@@ -27,7 +27,7 @@ export function useSignedElsewhere(id: Id | undefined, isAnswered: boolean): voi
   }, [user, id]);
 
   const leave = useEffectEvent(() => {
-    showToast('This letter is signed already.');
+    toasting.showToast('This letter is signed already.');
     close();
   });
   const mustLeave = isOver && !isAnswered;

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { resetTo, screens } from '@/navigation';
-import { showToast } from '@/platform/toasts';
+import { toasting } from '@/platform/toasts';
 import { signOnce } from '@/services/api';
 import { authService } from '@/services/authService';
 import { updateActiveUserData } from '@/store/slices/authSlice';
@@ -42,7 +42,7 @@ export function useAnswerToLetter() {
       },
       onRefused(_, isHere) {
         forgetLetters();
-        if (isHere) showToast('Your answer was sent. Please try again to go on.');
+        if (isHere) toasting.showToast('Your answer was sent. Please try again to go on.');
       },
     });
 
@@ -51,7 +51,7 @@ export function useAnswerToLetter() {
     save({
       send: () => signOnce(send(), isAnswered),
       onSaved: words => {
-        showToast(words);
+        toasting.showToast(words);
         setIsTaken(true);
         void loadAccount();
       },

@@ -2,11 +2,11 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
-import { toasting } from '@/components/dialogs/toasting';
 import { HeaderWithTitleWhiteBg } from '@/components/layout/HeaderWithTitleWhiteBg';
 import { PagedList } from '@/components/lists/PagedList';
 import { usePagedList } from '@/hooks/usePagedList';
 import { showAlert } from '@/platform/dialogs';
+import { toasting } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
 import { notificationService } from '@/services/notificationService';
 import { colors, heightRatio, shadows } from '@/theme';

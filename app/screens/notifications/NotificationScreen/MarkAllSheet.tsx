@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
-import { toasting } from '@/components/dialogs/toasting';
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
+import { toasting } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
 import { notificationService } from '@/services/notificationService';
 import { colors, fonts, heightRatio, shadows } from '@/theme';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
-import { toasting } from '@/components/dialogs/toasting';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { textAbout, useSave } from '@/hooks/useSave';
 import { useKeptAtEnd, useUnsent } from '@/hooks/useUnsent';
 import { showAlert } from '@/platform/dialogs';
+import { toasting } from '@/platform/toasts';
 import type { Id } from '@/records/common';
 import type { FeedPost } from '@/records/social';
 import { socialService } from '@/services/socialService';

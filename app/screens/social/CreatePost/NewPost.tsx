@@ -2,13 +2,13 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { VectorIconBtn, type VectorIconBtnProps } from '@/components/buttons/VectorIconBtn';
-import { toasting } from '@/components/dialogs/toasting';
 import { PhotoStrip } from '@/components/media/PhotoStrip';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { usePickedPhotos } from '@/hooks/usePickedPhotos';
 import { useSave } from '@/hooks/useSave';
 import { resetTo, screens, socialScreens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
+import { toasting } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
 import { socialService } from '@/services/socialService';
 import { spacing, widthRatio } from '@/theme';

@@ -2,11 +2,11 @@ import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'reac
 import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
-import { toasting } from '@/components/dialogs/toasting';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import { useKeptAtEnd } from '@/hooks/useUnsent';
 import { showAlert } from '@/platform/dialogs';
+import { toasting } from '@/platform/toasts';
 import type { SocialComment } from '@/records/social';
 import { thumb } from '@/theme';
 

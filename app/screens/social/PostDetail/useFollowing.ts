@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { toasting } from '@/components/dialogs/toasting';
 import { textAbout, useSave } from '@/hooks/useSave';
+import { toasting } from '@/platform/toasts';
 import { isSet } from '@/records/social';
 
 import { follow } from '../people/follow';

@@ -1,10 +1,10 @@
 import { useRoute } from '@react-navigation/native';
 
-import { toasting } from '@/components/dialogs/toasting';
 import { textAbout, useSave } from '@/hooks/useSave';
 import { goBack, isFocusedRoute, navigate, socialScreens } from '@/navigation';
 import { copyText } from '@/platform/clipboard';
 import { showAlert } from '@/platform/dialogs';
+import { toasting } from '@/platform/toasts';
 import { sameId } from '@/records/common';
 import { socialService } from '@/services/socialService';
 import { truncateText } from '@/utils/texts';

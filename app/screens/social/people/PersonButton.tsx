@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { toasting } from '@/components/dialogs/toasting';
 import { textAbout, useSave } from '@/hooks/useSave';
 import { PressCover } from '@/platform/PressCover';
+import { toasting } from '@/platform/toasts';
 import type { SocialUser } from '@/records/social';
 
 import { SocialButton, type SocialButtonLook } from '../look/SocialButton';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
-import { toasting } from '@/components/dialogs/toasting';
 import { useRememberAccount } from '@/hooks/whoActs';
+import { toasting } from '@/platform/toasts';
 import { sameId } from '@/records/common';
 import { isSet } from '@/records/social';
 import { socialService } from '@/services/socialService';

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
-import { toasting } from '@/components/dialogs/toasting';
 import { SearchableSelectWidget } from '@/components/inputs/SearchableSelectWidget';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { UserRole } from '@/constants/userRoles';
@@ -10,6 +9,7 @@ import { useChoices } from '@/hooks/useChoices';
 import { useOnReturn } from '@/hooks/useOnReturn';
 import { useSave } from '@/hooks/useSave';
 import { navigate, screens } from '@/navigation';
+import { toasting } from '@/platform/toasts';
 import type { PellundAnswer, TelematicsVehicle, TrackerDevice } from '@/records/telematics';
 import { vehicleService } from '@/services/vehicleService';
 import { useAppSelector } from '@/store/hooks';

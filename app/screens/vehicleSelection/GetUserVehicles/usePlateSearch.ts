@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { toasting } from '@/components/dialogs/toasting';
 import { UserRole } from '@/constants/userRoles';
 import { showAlert } from '@/platform/dialogs';
+import { toasting } from '@/platform/toasts';
 import { readNumberPlate } from '@/services/plateRecognition';
 import { vehicleService } from '@/services/vehicleService';
 import type { VehicleRecord } from '@/records/vehicle';

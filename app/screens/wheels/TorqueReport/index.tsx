@@ -1,7 +1,7 @@
 import { ReportListFrame, type PickerName } from '@/components/lists/ReportListFrame';
-import { toasting } from '@/components/dialogs/toasting';
 import { UserRole } from '@/constants/userRoles';
 import type { ScreenProps, screens } from '@/navigation';
+import { toasting } from '@/platform/toasts';
 import { reportServices } from '@/services/reportServices';
 import { useAppSelector } from '@/store/hooks';
 import type { TorqueReportRecord } from '@/records/reports';

@@ -1,4 +1,0 @@
-import { showToast } from '@/platform/toasts';
-
-/** Short words at the top of the screen. */
-export const toasting = { showToast };
