@@ -14,7 +14,7 @@ import { quietly } from './app/utils/quietly';
 // What happens before anything is drawn, in this order.
 keepTextSize();
 keepHiddenLayout();
-// They come in while the app makes itself ready; its root waits for them.
+// The fonts come in while the app makes itself ready; `App` waits for them.
 void quietly(loadAsync(fontFiles), 'The fonts could not be loaded.');
 registerRootComponent(App);
 void deleteNotificationChannels(['disabled_channel', 'Miscellaneous', 'fcm_fallback_notification_channel']);

@@ -19,7 +19,7 @@ import { persistor, store } from './store/store';
 import { eventEmitter } from './utils/eventEmitter';
 import { quietly } from './utils/quietly';
 
-/** A tap is routed when the app has had time to come up: from the background it needs the longest. */
+/** How long to wait before a tapped notification opens its screen: the app comes up first, slowest from the background. */
 const afterBackground = 3000;
 const afterStart = 2000;
 const afterPress = 2000;
@@ -30,7 +30,7 @@ async function registerForPush() {
   if (token) store.dispatch(setFcmToken(token));
 }
 
-/** Phones are passed on: a message for somebody who isn't signed in here is not for whoever holds this one. */
+/** Phones change hands: nobody is shown a message for an account that isn't signed in here. */
 async function showMessage(message: PushMessage) {
   const userId = message.data?.userId;
   if (userId) await persistor.restored;
@@ -43,7 +43,7 @@ function openIn(delay: number, message: PushMessage | PushData | undefined, isWa
   if (message) setTimeout(() => isWanted() && void openTapped(message), delay);
 }
 
-/** Before anything is drawn: the press that starts the app is told then. */
+/** Called before anything is drawn: that is when the press that started the app is told. */
 export const followPresses = () =>
   eventEmitter.on<PushData>('notificationReceived', data => openIn(afterPress, data, isAppActive));
 

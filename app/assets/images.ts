@@ -31,7 +31,7 @@ export const images = {
     home: require('./images/slider/home.png'),
     audio: require('./images/slider/audio.png'),
     document: require('./images/slider/document.png'),
-    // Marks the two defect lists of the menu, and is drawn for them.
+    // Not a fuel pump: the icon of the menu's two defect lists.
     fuel: require('./images/slider/fuel.png'),
     tyreGrey: require('./images/slider/tyreGrey.png'),
     signature: require('./images/icons/signature.png'),
@@ -64,7 +64,7 @@ export const images = {
   },
   vehicleTyre: {
     angleTyre: require('./images/vehicletyreManagement/tyreAngle.png'),
-    // The two files are named the other way round.
+    // The two files' names are swapped.
     greyTyre: require('./images/vehicletyreManagement/blackTyre.png'),
     blackTyre: require('./images/vehicletyreManagement/greyTyre.png'),
   },

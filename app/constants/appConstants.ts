@@ -13,7 +13,7 @@ const hostOf = (address: string) => address.replace(/^\w+:\/\//, '').replace(/\/
 const isPlainLoopback = (address: string) => /^http:\/\/(127\.0\.0\.1|localhost)(:|$)/.test(address);
 
 export const appConstants = {
-  /** Nothing is asked of it by this name. It tells a build for a real back end from others. */
+  /** No request goes to this one: it tells a build for a real back end from others. */
   backend,
   server,
   serverUrl: process.env.EXPO_PUBLIC_SERVER_URL || `${server}/api`,

@@ -6,7 +6,7 @@ export enum ScreenTypes {
   TyreWheel = 'TyreWheel',
 }
 
-/** The same for tyre and torque readings, which begin with the choice of a vehicle or trailer. */
+/** What a tyre or torque reading is taken of; travels like `ScreenTypes`. */
 export enum TyreWheelManagementType {
   Vehicle = 'VehicleTyreManagement',
   Trailer = 'TrailerTyreManagement',

@@ -2,7 +2,7 @@ import { standInOrigin } from './standInOrigin';
 
 const standInHost = standInOrigin.replace('http://', '');
 
-/** One address alone may be mistyped: each of these tells that others are meant to be real, too. */
+/** One encrypted address makes it a build for a real back end: the others may be mistyped or forgotten. */
 export const isRealBackEnd = ({ backend, server, serverUrl, socialServer }: Record<string, unknown>) =>
   [backend, server, serverUrl, socialServer].some(address => /^https:/i.test(String(address)));
 

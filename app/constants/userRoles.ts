@@ -21,7 +21,7 @@ const rolesWithOwnHome: (UserRole | undefined)[] = [
   UserRole.Installer,
 ];
 
-/** Where a check or wheel reading that was left open is opened again. */
+/** Whether the role's home is the driver's. That one also reopens a check or wheel reading that was left open. */
 export const hasDriversHome = (role: UserRole | undefined) => !rolesWithOwnHome.includes(role);
 
 export const UserRoleDisplayNames: Record<UserRole, string> = {

@@ -22,7 +22,7 @@ export const tellNotSubmitted = (work: 'check' | 'reading', vehicle = '') =>
     `The ${work} of ${vehicle} was begun more than 12 hours ago and never submitted. Please begin a new one.`,
   );
 
-/** A check that was left open overnight is over. Tells whether there was one. */
+/** Ends a check that was left open overnight. Tells whether there was one. */
 export function endOldCheck(): boolean {
   const { selectedVehicleNumber, submittedForm } = store.getState().vehicleChecks;
   if (!isCheckOpen() || submittedForm || !isCheckTooOld()) return false;
@@ -35,7 +35,7 @@ export function endOldCheck(): boolean {
 /** Leads back into the open check, with the way back to its earlier steps. */
 export function reopenCheck(): void {
   const { reportFormActiveData, linkedFormIds } = store.getState().vehicleChecks;
-  // A linked form took its readings over from a report that is submitted.
+  // A linked form has its readings from a report that is submitted: there is nothing to go back to.
   const steps = linkedFormIds.length ? [] : [selectShift, ...stepsBefore(reportFormActiveData)];
   openAbove(...steps, reportForm);
 }

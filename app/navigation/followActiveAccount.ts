@@ -5,19 +5,19 @@ import { store } from '@/store/store';
 import { navigate, navigationRef } from './navigationRef';
 import { screens } from './screens';
 
-/** These show another account by themselves. */
+/** Screens that follow a change of account by themselves. */
 const followingRoutes: (string | undefined)[] = [screens.main.dashboard, screens.loader];
 
 /**
- * Closes what one account has opened when another takes over: a login beside it, a refused token or a notification
- * may change it under any screen. Gives the function that ends it.
+ * When another account becomes active, closes what the last one has opened: a further login, a refused token or a
+ * notification may change the account under any screen. Gives the function that ends this.
  */
 export function followActiveAccount(): () => void {
   let userId = activeUserId(store.getState());
   return store.subscribe(() => {
     const [previous, present] = [userId, activeUserId(store.getState())];
     userId = present;
-    // On the drivers' network somebody may be writing; the way back leads through the loader anyway.
+    // Somebody may be writing on the drivers' network, and the way back from there leads through the loader anyway.
     if (store.getState().app.isSocial) return;
     if (!previous || !present || sameId(previous, present)) return;
     if (!followingRoutes.includes(navigationRef.getCurrentRoute()?.name)) navigate(screens.loader);

@@ -90,7 +90,7 @@ const screensOfDriver: Record<string, Opened> = {
 test.each(Object.entries(screensOfDriver))('"%s" is opened and read', async (type, opened) => {
   const payload = { type, type_id: id, userId: '42', notification_id: '7' };
   expect(await tap(payload)).toEqual({ opened, read: ['7'] });
-  // It was for the active account, so nothing was reset.
+  // The notification was for the active account: its check stays open.
   expect(hasOpenCheck()).toBe(true);
 });
 

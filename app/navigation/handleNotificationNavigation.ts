@@ -16,11 +16,11 @@ import { openOver, target } from './targets';
 /** The data map of a push message, or the record that a row of the notification centre makes. */
 export type NotificationPayload = {
   type?: string | null;
-  /** The record that the notification is about. */
+  /** The record to open. */
   type_id?: Id | null;
-  /** The account that it belongs to. */
+  /** The account that the notification is for. */
   userId?: Id | null;
-  /** Its record in the notification centre, marked as read once it was opened. */
+  /** The notification's own record in the notification centre, marked as read once it was opened. */
   notification_id?: Id | null;
   user_role?: string | null;
 };
@@ -28,7 +28,7 @@ export type NotificationPayload = {
 type Notification = { id: Id | undefined; isManager: boolean; user: AccountUser | undefined };
 type Opening = (notification: Notification) => Target;
 
-/** The route that shows a record whose id is all that it needs. */
+/** Opens a route that needs the record's id alone. */
 const byId =
   (name: RecordRoute): Opening =>
   ({ id }) =>

@@ -60,7 +60,7 @@ export async function openVehicleChecks(
   const answer = await authService.getActiveUserData().catch(() => undefined);
   setBusy(false);
 
-  // A tapped notification may have led elsewhere.
+  // A tapped notification may have led elsewhere while the back end was asked.
   if (!isStillActive() || askedOn !== navigationRef.getCurrentRoute()?.key) return;
   if (answer?.status !== 200) return toasting.showToast(refusalText(answer) || 'Please try again later');
   if (hasSignedInductions(answer.user)) return openVehicles(type);

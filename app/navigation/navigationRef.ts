@@ -46,7 +46,7 @@ export function goBack(): void {
 function hasWayBack(state: NavigationState | PartialState<NavigationState> | undefined): boolean {
   if (!state) return false;
   const { type, routes, index = routes.length - 1, history = [] } = state;
-  // Tabs and drawers remember what was shown before.
+  // The history of tabs and drawers holds what was shown before.
   const isFirst = type === 'stack' ? index === 0 : history.length < 2;
   return !isFirst || hasWayBack(routes[index].state);
 }

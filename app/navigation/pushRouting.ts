@@ -20,12 +20,14 @@ export function routeNotification(payload: Wrapped | PushData | null | undefined
 
 const onTheWay = new Set<string | undefined>([undefined, screens.loader, ...Object.values(socialScreens)]);
 
-/** Before it is past the loader, the app doesn't know who is signed in, or opens another screen over each. */
+/**
+ * Whether the app is past its loader. Before, it doesn't know who is signed in, and opens its home over everything else.
+ */
 const hasEntered = () => !onTheWay.has(openRoutes().at(-1)?.name);
 
 async function appEntered(): Promise<void> {
   await persistor.restored;
-  // What a notification is about is in the fleet app.
+  // Notifications are about records of the fleet app, never of the drivers' network.
   if (store.getState().app.isSocial) store.dispatch(setIsSocialApp(false));
   if (hasEntered()) return;
   await new Promise<void>(resolve => {

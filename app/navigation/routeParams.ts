@@ -25,7 +25,7 @@ export type RouteName = Leaves<typeof screens> | Leaves<typeof socialScreens>;
 /** One record, known by its id alone: notifications bring no more. */
 type ById = { id?: Id };
 
-/** Files, shown one at a time. */
+/** Files that are shown one at a time. */
 export type FileViewerParams = {
   paths?: (string | null | undefined)[];
   heading?: string;
@@ -54,24 +54,24 @@ type ReviewParams = {
   isHideManagerSign?: boolean;
 };
 
-/** An instant report takes its steps with it; a check has its draft in the store. */
+/** The steps of an instant report hand each other the vehicle; those of a check find it in the store. */
 type CheckStepParams = { screenType?: ScreenTypes; vehicleData?: VehicleRecord };
 
 /** What was entered of a wheel reading when the phone closed the app, and when the reading began. */
 export type BegunReading<Position = WheelReading> = { at: number; odometer: string; wheels?: Position[] };
 type Begun<Position> = { begun?: BegunReading<Position> };
 
-/** On a second reading, what the first one brought. */
+/** A second torque reading brings along the first one. */
 type SecondReading = { parent_id?: Id; oldValues?: SavedTorqueReadings };
 
-/** What a vehicle is chosen for; a walk-around check without it. */
+/** What a vehicle is chosen for; `undefined`: a walk-around check. */
 export type VehicleRoad =
   | ScreenTypes.InstantDDR
   | TyreWheelManagementType.Vehicle
   | TyreWheelManagementType.VehicleTorque
   | undefined;
 
-/** Where a reading or check begins. */
+/** The choice of a vehicle or trailer, with which a check or reading begins. */
 type Road = {
   type?: VehicleRoad;
   screenType?: ScreenTypes;
@@ -87,10 +87,10 @@ type CentreParams = {
   selectedEventType?: string;
 };
 
-/** Planners know neither number nor name, but the type. */
+/** A planner gives `typeParam`, but no registration number. */
 type UploadParams = { vehicleIdParam?: Id; vehicleNumberParam?: string | null; typeParam?: string };
 
-/** A new inspection sheet takes what its upload has gathered, a stored one comes whole. */
+/** A new inspection sheet begins with what was entered before it, a stored one comes whole. */
 type CheckFormParams = { screenProps: PmiSheet; companyName?: string; isEdit?: boolean; editId?: Id };
 
 /** The first document of a type is known by its owner, a later one by itself. */
@@ -99,19 +99,19 @@ type ReplacementParams = {
   vehicleId?: Id;
   vehicel_document_id?: Id;
   reasonService: string;
-  /** Of the vehicle or trailer. */
+  /** Registration of the vehicle, or number of the trailer. */
   name?: string;
 };
 
 /** A case that its transport manager writes about. */
 type CaseParams = {
   id: Id;
-  /** Address of the letter that it began with. */
+  /** Address of the letter that the case began with. */
   infringementLetter?: string | null;
   pushedType?: PushedType;
 };
 
-/** An induction pack by its record, and its kind: the `sort_id` of the pack. */
+/** `id` is the record of the driver's pack, `induction_pack_id` the pack's kind, its `sort_id`. */
 type PackParams = { id: Id; induction_pack_id: Id };
 
 /** The parameters of each route that has any: `navigate` takes no others, and its screen gets these. */
@@ -129,7 +129,7 @@ export type RouteParams = {
   [screens.invoicePdfScreen]: {
     invoicePdf?: string | null;
     invoiceNumber: string;
-    /** Its short name. */
+    /** "Jan" */
     invoiceMonth: string;
   };
 
@@ -237,17 +237,17 @@ export type RouteParams = {
   // Reports and telematics
   [screens.vehicleTripHistoryDetail]: { vehicleNumber: string; vehicleId: Id };
   [screens.vehcileDevices.vehicleDeviceScan]: {
-    /** Of the telematics service, as is the registration. */
+    /** Id and registration as the telematics service has them. */
     id: Id;
     registration_number: string;
     isInstaller: boolean;
-    /** The customer whose vehicle it is, where an installer has chosen one. */
+    /** The customer whose vehicle it is, when an installer has chosen one. */
     selectedC: string;
   };
   [screens.singleGapAnalysisReport]: { id: Id; title: string };
   [screens.driverActivityChart]: ActivityChart;
   [screens.vehicleActivityChart]: ActivityChart;
-  /** A new schedule without any. */
+  /** Without parameters: a new schedule. */
   [screens.createTachoSchedule]: { editItem?: TachoSchedule; isEditMode?: boolean };
   [screens.tachoDownloadScheduleDetail]: { id: Id; vehicleNumber: string };
   [screens.videoListingForMonitor]: { dId?: Id; vNo?: string };
@@ -255,7 +255,7 @@ export type RouteParams = {
     /** The session of the video server. */
     jId?: string;
     dId: Id;
-    /** Of the camera among the device's, from 0. */
+    /** Which of the device's cameras, from 0. */
     index: number;
   };
   [screens.videoWebView]: { dId?: Id };
@@ -265,7 +265,7 @@ export type RouteParams = {
 
   // The drivers' network
   [socialScreens.signup2]: { form: SocialSignupForm };
-  /** Without any for a new post. */
+  /** Without parameters: a new post. */
   [socialScreens.createPost]: {
     editMode?: boolean;
     postId?: Id;
@@ -275,17 +275,17 @@ export type RouteParams = {
   };
   [socialScreens.profile]: {
     user_id: Id;
-    /** What is known of somebody until the record has come. */
+    /** Name and picture to show until the record has come. */
     user_name?: string;
     user_username?: string;
     user_avatar?: string;
   };
   [socialScreens.postDetail]: {
     postId: Id;
-    /** The repost through which it was found. */
+    /** The repost through which the post was found. */
     repost_id?: Id;
     openKeyboard?: boolean;
-    /** As the list has loaded it, which opens it. */
+    /** The post as the list has loaded it that opens this screen. */
     post?: FeedPost;
   };
   [socialScreens.socialJobDetail]: { jobId: Id; jobTitle?: string };

@@ -12,13 +12,13 @@ export const target = <Name extends RouteName>(name: Name, ...params: Args<Name>
 
 export const open = (to: Target): void => (navigate as (...to: Target) => void)(...to);
 
-/** What a route shows, as its parameters name it. */
+/** The id of the record that a route shows. */
 function recordIn(params: object = {}): Id | undefined {
   const { id, torque_id, item } = params as { id?: Id; torque_id?: Id; item?: { id?: Id } };
   return id ?? torque_id ?? item?.id;
 }
 
-/** The home opens a letter to sign by a route of its own, but it is the same letter. */
+/** From the home, a letter to sign is opened by a route of its own: it is the same letter. */
 const kindOf = (name: string) => (name === screens.infringments ? screens.infringementAlertInApp : name);
 
 /**

@@ -34,7 +34,7 @@ export function MainContainer() {
   }, [pushToken]);
 
   useEffect(() => {
-    // The last run may have ended with them raised.
+    // The last run may have ended while the app was busy, or with an alert up.
     store.dispatch(setIsLoading(false));
     store.dispatch(hideAppAlert());
 

@@ -35,7 +35,7 @@ type Inside = typeof import('./behindLogin');
 
 /**
  * Everything behind the login is loaded when it is first needed, so that the login comes up fast. It is one piece: what
- * two of them share, the bundler puts before the login.
+ * two pieces have in common, the bundler would load before the login.
  */
 function useInside(isNeeded: boolean): Inside | undefined {
   const [inside, setInside] = useState<Inside>();
@@ -46,11 +46,11 @@ function useInside(isNeeded: boolean): Inside | undefined {
 }
 
 type App = {
-  /** Another one starts at the loader; within one, routes that remain keep their state. */
+  /** A change of the app starts at the loader; within one app, routes that remain keep their state. */
   name: 'network' | 'signedIn' | 'signedOut';
-  /** None until the piece is loaded. */
+  /** None until `behindLogin` is loaded. */
   routes?: Routes;
-  /** Of the routes that a swipe closes. */
+  /** Routes that a swipe closes. */
   swipedRoutes?: Routes;
 };
 
@@ -109,7 +109,7 @@ export function MainNavigator() {
   );
 }
 
-/** What a manager is told over the home, once a day: phones keep an app for longer. */
+/** What a manager is told over the home. It begins anew each day, since phones keep an app open for days. */
 function ManagersAlerts() {
   const user = useAppSelector(activeUser);
   const today = useToday();

@@ -4,8 +4,8 @@ import { sameId } from '@/records/common';
 import { store } from './store';
 
 /**
- * Most drivers take the same few vehicles: these come first, the others stay in their order. In front of a part of the
- * fleet they come whether they are in that part or not.
+ * Most drivers take the same few vehicles: these come first, the others stay in their order. With `isPart`, `vehicles` is
+ * only a part of the fleet, and the recent ones come first even if they aren't in it.
  */
 export function lastUsedFirst(vehicles: VehicleRecord[], { isPart = false } = {}): VehicleRecord[] {
   const { recentVehicles } = store.getState().vehicleChecks;

@@ -15,7 +15,7 @@ import { store } from './store';
 
 const longestMs = 12 * 60 * 60 * 1000;
 
-/** Yesterday's answers must not pass for today's. */
+/** After 12 hours a check or reading is over: yesterday's answers must not pass for today's. */
 export const isTooOld = (begunAt = 0) => Date.now() - begunAt > longestMs;
 
 export const isCheckOpen = () => !store.getState().vehicleChecks.isReportFormCompleted;
@@ -34,8 +34,8 @@ export function abandonOpenCheck(): void {
 }
 
 /**
- * A form whose report rests in the queue is done, whether or not its driver has seen that: the linked form is the
- * open one now, with the same vehicle, odometer and levels, or the check is over.
+ * Once the report of a form rests in the queue, that form is done, whether or not its driver has seen it: its linked form
+ * is the open one, with the same vehicle, odometer and levels, or the check is over.
  */
 export function leaveSubmittedForm(): void {
   const { submittedForm, vehicleDefectReportFormData: draft } = store.getState().vehicleChecks;
@@ -65,7 +65,7 @@ export function putCheckAside(): void {
   abandonOpenCheck();
 }
 
-/** The active driver's check is the open one again, and nobody else's is. */
+/** Opens the active driver's own check again, and puts another driver's aside. */
 export function takeUpOwnCheck(): void {
   leaveSubmittedForm();
   const userId = activeUserId(store.getState());

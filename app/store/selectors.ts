@@ -7,25 +7,25 @@ import type { RootState } from './store';
 export const activeUser = (state: RootState) => state.auth.activeUserData.user;
 export const activeUserId = (state: RootState) => activeUser(state)?.id;
 export const activeRole = (state: RootState) => activeUser(state)?.role;
-/** What the active account has begun, and a restart or another account has come between. */
+/** What the active account has begun and not submitted. */
 export const ownUnfinished = (state: RootState) => state.unfinished[activeUserId(state) ?? ''];
 export const activeCompany = (state: RootState) => companyOf(activeUser(state));
-/** By this name the telematics service knows the company: managers have it on their own record, companies only there. */
+/** The company's name at the telematics service: managers have it on their own record, others on their company's. */
 export const telematicsCompany = (state: RootState) =>
   activeUser(state)?.signatory?.company_name || activeCompany(state)?.company_name;
 /** Who acts on the drivers' network: the person, or a page of theirs. */
 export const actingProfile = (state: RootState) => state.social.socialAuth.user;
 export const actingProfileId = (state: RootState) => actingProfile(state)?.id;
 export const isOnNetwork = (state: RootState) => Boolean(state.social.socialAuth.access_token);
-/** Whether a member is on a visit there. It ends by their own way out, a tapped notification or a refused token. */
+/** Whether a member is on the drivers' network now: until they leave it, tap a notification, or their token is refused. */
 export const isVisitingNetwork = (state: RootState) => state.app.isSocial && isOnNetwork(state);
 /** Only true counts as connected; not yet known doesn't. */
 export const isConnected = (state: RootState) => state.network.isConnected === true;
-/** Late answers about a vehicle are kept only while the check that begins is still for that one. */
+/** Whether the check that begins is still for this vehicle: a late answer about another is dropped. */
 export const isVehicleChosen = (state: RootState, id: Id) =>
   sameId(state.vehicleChecks.vehicleDefectReportFormData.vehicle_id, id);
 
-/** What the active account has submitted and the back end hasn't accepted. */
+/** Reports that the active account has submitted and the back end hasn't accepted yet. */
 export const ownReports = createSelector(
   [(state: RootState) => state.app.offlineRequests, activeUserId],
   (reports, userId) => reports.filter(report => sameId(report.userId, userId)),

@@ -478,7 +478,7 @@ it('lets nobody act with another profile’s token when the app ends during a sw
   store.dispatch(setActiveProfile({ access_token: 'page', user: { id: 70 } }));
   await settle();
   expect((await start()).store.getState().social.socialAuth.access_token).toBe('page');
-  // The record hadn't been written yet.
+  // As if the app had ended before it could write the new record.
   filed.forEach((text, key) => records.set(key, text));
   expect((await start()).store.getState().social.socialAuth).toEqual({
     access_token: 'ann',

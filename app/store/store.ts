@@ -30,7 +30,10 @@ export type RootState = ReturnType<typeof slices>;
 
 const restoreState = createAction<Partial<RootState>>('restore');
 
-/** What was found on the device takes the place of the initial state. A push token of this start is newer than the stored one. */
+/**
+ * What was found on the device takes the place of the initial state. Only a push token that this start has brought is
+ * newer.
+ */
 function reducer(state: RootState | undefined, action: UnknownAction): RootState {
   if (!state || !restoreState.match(action)) return slices(state, action);
   const restored = { ...state, ...action.payload };
@@ -38,7 +41,7 @@ function reducer(state: RootState | undefined, action: UnknownAction): RootState
   return { ...restored, general: { ...restored.general, fcmToken } };
 }
 
-/** Photos as text make the checks of a development build slow here. */
+/** The toolkit's checks in development builds would walk through every letter of these photos, and make the app slow. */
 const withPhotos = ['vehicleChecks', 'unfinished', 'app.offlineRequests'];
 const carryingPhotos = [
   'restore',

@@ -5,7 +5,7 @@
 export const colors = {
   primary: '#2C478B',
   primaryRGBA: 'rgba(44, 71, 139, 0.3)',
-  /** Of everything that is filled in, ticked or switched. */
+  /** The edge of whatever is filled in, ticked or switched. */
   outline: '#6F7EA8',
   lightCharcol: '#403845',
   primaryGreen: '#05683A',
@@ -45,7 +45,7 @@ export const colors = {
   inputColor: '#05683A',
   aiseaGreen: '#05683A',
   aiheadingColor: '#3A7A86',
-  /** The same on the assistant's dark pages. */
+  /** `aiheadingColor` for the assistant's dark pages. */
   aiheadingOnDark: '#9CCBD6',
   aiHistoryBackground: '#EDEFFA',
   aiDarkGreen: '#287B66',

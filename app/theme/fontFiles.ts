@@ -1,8 +1,8 @@
 import { fonts } from './fonts';
 
 /**
- * The brand's type family is licensed per app and isn't part of the project: Nunito Sans stands in under its names.
- * To use the real files, put them here.
+ * The brand's typeface is licensed per app and isn't part of the project: Nunito Sans stands in under its names. To use
+ * the real files, put them here.
  */
 const files = {
   ltbold: require('@expo-google-fonts/nunito-sans/900Black/NunitoSans_900Black.ttf'),

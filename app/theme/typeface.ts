@@ -4,12 +4,12 @@ import { fonts } from './fonts';
 
 const isBold = (weight: TextStyle['fontWeight']) => weight === 'bold' || Number(weight) >= 700;
 
-/** Heavier already. */
+/** Whether a family's letters are already heavier than `ltHeavy`. */
 const isHeavy = (family?: string) => family === fonts.ltbold || family === fonts.poppins;
 
 /**
- * The style of a text in the brand's typeface. Each weight of that is a family of its own: a phone that is asked for a
- * weight as well takes the system's typeface.
+ * The style of a text in the brand's typeface. Each weight of it is a family of its own: asked for a `fontWeight` as well,
+ * a phone takes the system's typeface instead.
  */
 export function inTypeface(style: StyleProp<TextStyle>): TextStyle {
   const { fontWeight, ...look } = StyleSheet.flatten(style);

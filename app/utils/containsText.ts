@@ -9,7 +9,7 @@ const withoutBlanks = (text: string) => text.replace(/\s/g, '');
 export const containsText = (text: Text, typed: string) =>
   text != null && contains(withoutBlanks(String(text)), withoutBlanks(typed));
 
-/** What the first rule says that has one of its words in a name. */
+/** The value of the first rule that has one of its words in the name. */
 export const byWordsIn = <Value>(
   name: string | null | undefined,
   rules: readonly (readonly [words: readonly string[], value: Value])[],

@@ -1,4 +1,4 @@
-/** Ours, since a phone writes the names of its own language, and some write "Sept". */
+/** English on every phone; the platform's formatter also writes "Sept". */
 const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
 
 const monthsInFull = [
@@ -73,11 +73,11 @@ export function readIsoDate(text: string): Date | undefined {
   return new Date(text.replace(' ', 'T').replace(/(\.\d{3})\d+/, '$1'));
 }
 
-/** The same where the back end writes in UTC without saying so. */
+/** Reads a date that the back end writes in UTC without saying so. */
 export const readUtcDate = (text: string): Date | undefined =>
   readIsoDate(/[T ][\d:.]+$/.test(text) ? `${text}Z` : text);
 
-/** The day that the calendar of UTC shows, as one of the device's. */
+/** The same calendar day in the device's time zone: midnight UTC is the evening before in America. */
 export const utcDay = (date: Date) => new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate());
 
 /** "09:05:00", as a clock in UTC shows it. */
@@ -103,7 +103,7 @@ export const formatDateToYMD = (date: Date | null | undefined) => writeDate(date
 /** "Jan" for 1. */
 export const getMonthName = (month: number) => months[month - 1] ?? '';
 
-/** "5/1/2024". Callers ask for a number first: anything else is an error. */
+/** "5/1/2024". Anything but a number is an error. */
 export function timestampToDayMonthYear(timestamp: number): string {
   if (typeof timestamp !== 'number') throw new Error('Invalid timestamp provided');
   return formatDateToDMY(new Date(timestamp));

@@ -4,7 +4,7 @@ const extensions = {
   document: ['pdf', 'doc', 'docx', 'xls', 'xlsx', 'ppt', 'pptx', 'txt', 'rtf', 'odt', 'ods', 'odp'],
 };
 
-/** What the support chat tells apart. */
+/** The endings that the support chat knows. */
 const chatExtensions = {
   video: ['mp4', 'avi', 'mov', 'mkv', 'wmv'],
   image: ['jpg', 'jpeg', 'png', 'gif', 'bmp', 'webp'],

@@ -7,5 +7,5 @@ const prefix = 'data:image/jpeg;base64,';
 export const toJpegDataUrl = (photo: string | null | undefined, blank: ' ' | '' = ' '): string =>
   !photo || photo.includes('data:image/jpeg;base64') ? (photo ?? '') : prefix + blank + photo;
 
-/** The same photo as an address for an image: phones don't read past the blank. */
+/** A photo of `toJpegDataUrl` as an address for an image: phones don't read past the blank. */
 export const addressOfPhoto = (photo: string) => photo.replace(`${prefix} `, prefix);

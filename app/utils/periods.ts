@@ -6,7 +6,7 @@ export type OldestPeriod = { oldest_year?: Value; oldest_month?: Value };
 const range = (first: number, last: number) =>
   Array.from({ length: Math.max(0, last - first + 1) }, (_, index) => first + index);
 
-/** Rising, from the oldest record to today. */
+/** Oldest first. */
 export const yearsWithRecords = ({ oldest_year }: OldestPeriod, today = new Date()) =>
   oldest_year ? range(Number(oldest_year), today.getFullYear()) : [];
 

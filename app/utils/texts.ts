@@ -33,6 +33,6 @@ export const removeLeadingZeros = (text: string) => text.replace(/^0+(?=\d)/, ''
 /** Drops everything but English letters, digits, underscores and white space. */
 export const removeSpecialCharactersInWholeValue = (text: string) => text.replace(/[^\w\s]/g, '');
 
-/** Of a record that holds both names apart. */
+/** For records that hold first and last name apart. */
 export const fullName = ({ name, last_name }: { name?: string; last_name?: string } = {}) =>
   [name, last_name].filter(Boolean).join(' ');

@@ -1,6 +1,6 @@
 /**
- * Gives a request up after a time: a phone waits for ever on a connection that has died without a word. `givenUp` ends it
- * earlier.
+ * Gives a request up after a time: a phone waits for ever on a connection that has died without a word. `givenUp` ends the
+ * request earlier.
  */
 export async function withinTime<Answer>(
   longestMs: number,

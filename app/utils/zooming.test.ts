@@ -6,7 +6,7 @@ test('what lies under the fingers stays there', () => {
   const point = { x: 60, y: -80 };
   const once = zoomAround(unzoomed, 2, point, frame);
   const twice = zoomAround(once, 1.5, point, frame);
-  // Where the spot of the picture is now that was at the point before.
+  // Where the spot that was at `point` in the beginning has moved to.
   expect(twice).toEqual({ scale: 3, x: point.x * (1 - 3), y: point.y * (1 - 3) });
 });
 

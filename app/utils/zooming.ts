@@ -2,14 +2,14 @@ import type { Size } from './cropping';
 
 /** How a picture lies in its frame: enlarged by `scale`, its middle moved by `x` and `y`. */
 export type Zoom = Point & { scale: number };
-/** Seen from the middle of the frame. */
+/** Measured from the middle of the frame. */
 export type Point = { x: number; y: number };
 
 export const unzoomed: Zoom = { scale: 1, x: 0, y: 0 };
 
 const mostScale = 5;
 
-/** A little may be left of a picture that was made small again. */
+/** Two fingers that make a picture small again seldom reach exactly 1. */
 export const isEnlarged = ({ scale }: Zoom) => {
   'worklet';
   return scale > 1.05;

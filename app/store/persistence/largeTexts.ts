@@ -43,7 +43,7 @@ export async function pack(value: unknown): Promise<{ json: string | undefined; 
   } catch (error) {
     for (const [id, text] of fresh) {
       filed.delete(text);
-      // A full phone needs the room.
+      // They would take up room that a full phone needs.
       await quietly(
         keyValueStorage.removeItem(prefix + id),
         'A text that is not needed could not be removed.',
@@ -78,7 +78,7 @@ export async function unpack(json: string): Promise<{ value: unknown; texts: Tex
   return { value, texts: new Set(places.map(place => place.id)) };
 }
 
-/** Records that couldn't be parsed. Their texts stay with them. */
+/** Begins the keys of records that couldn't be parsed. Their texts are kept, too. */
 export const asidePrefix = 'aside:';
 
 async function textsAside(keys: string[]): Promise<string[]> {

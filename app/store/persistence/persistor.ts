@@ -13,13 +13,12 @@ type Slices = Record<string, Members>;
 /** Changes are gathered for this long before they are written. */
 const gatherMs = 1000;
 
-/** Who is signed in is written at once: the app may be closed right after a login. */
+/** What tells who is signed in. A change of it is written at once: the app may be closed right after a login. */
 const signIns = ({ auth, social }: Slices) => [auth, social?.socialAuth, social?.loggedInAuth];
 
 /**
- * One of these says that a check or reading is submitted, or that a check lies aside, and another holds its report, or its
- * answers. The one without the other would lose it at the next start: a full phone takes all work or none, and none
- * without the queue.
+ * `app` holds the queued reports, the other two the checks and readings. One written without the other would lose a report
+ * at the next start: so a full phone takes all of them or none.
  */
 const [queue, work] = ['app', ['unfinished', 'vehicleChecks']];
 const isWork = (slice: string) => work.includes(slice);
@@ -41,7 +40,7 @@ export function createPersistor(store: Store<Slices>, restoreAction: (slices: Sl
   async function restoreSlice(slice: string): Promise<Members | undefined> {
     const found = await records[slice].restore();
     if (!found) return undefined;
-    // An update may have brought members that the last one didn't know.
+    // An update of the app may have brought fields that the stored slice doesn't have.
     const members = { ...initial[slice], ...found };
     return keeperOf(slice)?.putBack(members) ?? members;
   }
@@ -74,7 +73,7 @@ export function createPersistor(store: Store<Slices>, restoreAction: (slices: Sl
     });
   }
 
-  /** Before the accounts' record: an account without its token would be lost. */
+  /** Runs before the accounts' record is written: an account without its token would be lost. */
   async function fileTokens(slice: string, tokens: Record<string, string>): Promise<void> {
     const held = (tokensOf[slice] ??= {});
     for (const [key, token] of Object.entries(tokens)) {
@@ -84,7 +83,7 @@ export function createPersistor(store: Store<Slices>, restoreAction: (slices: Sl
     }
   }
 
-  /** After it: whoever has left must not come back because a token can't be deleted. */
+  /** Runs after the accounts' record is written: whoever has left must not come back because a token can't be deleted. */
   async function removeTokens(slice: string, tokens: Record<string, string>): Promise<void> {
     const held = tokensOf[slice] ?? {};
     for (const key of Object.keys(held).filter(name => !(name in tokens))) {
@@ -99,7 +98,7 @@ export function createPersistor(store: Store<Slices>, restoreAction: (slices: Sl
     return records[slice].pack(members, taken?.state ?? members);
   }
 
-  /** Resolves whatever happens: what is written is written. */
+  /** Never fails: by then the changes themselves are written. */
   async function tidyUp(slices: string[], leftRecords: string[], texts: string[]): Promise<void> {
     try {
       for (const slice of slices) {
@@ -146,10 +145,10 @@ export function createPersistor(store: Store<Slices>, restoreAction: (slices: Sl
     const slices = Object.keys(packed);
     if (slices.length === 0) return unwritten;
     try {
-      // What changed together is found together: a report in the queue, and its check as submitted.
+      // What changed together is written together: a report in the queue, and its check as submitted.
       await write(slices);
     } catch {
-      // A full phone may still have room for some of them.
+      // A full phone may still have room for some of the slices.
       const parts = slices.filter(slice => !isWork(slice)).map(slice => [slice]);
       if (slices.some(isWork)) parts.push(slices.filter(isWork));
       for (const part of parts) await write(part).catch(error => part.forEach(slice => giveUp(slice, error)));

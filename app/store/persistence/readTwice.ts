@@ -3,8 +3,8 @@ type Storage = { getItem(key: string): Promise<string | null> };
 const pauseMs = 300;
 
 /**
- * Phones fail a read now and then, the keystore above all; what seems lost is often there a moment later. What stays lost
- * is written over: signed-in accounts, and reports that wait.
+ * Phones fail a read now and then, the keystore above all, and a moment later it works. What stays unread is soon written
+ * over: signed-in accounts, or reports that wait.
  */
 export const readTwice = (storage: Storage, key: string): Promise<string | null> =>
   storage.getItem(key).catch(async () => {

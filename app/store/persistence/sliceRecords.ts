@@ -4,7 +4,7 @@ import { quietly } from '@/utils/quietly';
 import { asidePrefix, largeLength, pack, unpack, type Texts } from './largeTexts';
 import { readTwice } from './readTwice';
 
-/** A slice, or what is left of it without its tokens. */
+/** The fields of a slice, or what is left of them without its tokens. */
 export type Members = Record<string, unknown>;
 
 /** The one slice whose record has always stood outside of "root". */
@@ -16,10 +16,10 @@ const placeholder = { $record: true };
 const isPlaceholder = (member: unknown) =>
   Boolean(member && typeof member === 'object' && '$record' in member);
 
-/** A member with a record of its own: what it was when that was written. */
+/** A member with a record of its own, as it was when that record was written. */
 type Apart = { member: unknown; texts: Texts };
 
-/** What is to be written of a slice, and what then holds. */
+/** The records to write for a slice, and what `settle` then takes for written. */
 export type PackedSlice = { records: [key: string, json: string][]; apart: Map<string, Apart>; texts: Texts };
 
 export const textsOf = ({ texts, apart }: Pick<PackedSlice, 'texts' | 'apart'>): string[] => [
@@ -67,7 +67,10 @@ export function sliceRecords(slice: string) {
       return members;
     },
 
-    /** `members` as they stand in the state tell what changed; `written` is what may rest on the device of them. */
+    /**
+     * `members` are compared, since they keep their identity in the state; `written` is what may rest on the device of
+     * them.
+     */
     async pack(members: Members, written: Members): Promise<PackedSlice> {
       const packed: PackedSlice = { records: [], apart: new Map(), texts: new Set() };
       const lines: string[] = [];
@@ -93,7 +96,7 @@ export function sliceRecords(slice: string) {
       return packed;
     },
 
-    /** Its records are on the device now. Gives the keys of those that nothing refers to any more. */
+    /** To be called once the packed records are on the device. Gives the keys of those that nothing refers to any more. */
     settle(packed: PackedSlice): string[] {
       const left = [...apart.keys()].filter(name => !packed.apart.has(name));
       ({ apart, texts } = packed);

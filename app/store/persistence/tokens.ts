@@ -31,7 +31,7 @@ const authTokens: TokenKeeper<AuthState> = {
     ),
   }),
 
-  /** An account without its token could neither work nor sign in again, so it is dropped. */
+  /** An account without its token could neither work nor sign in again: it is dropped. */
   async putBack(state) {
     const accounts = await Promise.all(
       state.allLoggedInUsers.map(async account => ({
@@ -57,7 +57,7 @@ const authTokens: TokenKeeper<AuthState> = {
   },
 };
 
-/** By profile: should the app end between the two writes, nobody gets the token of somebody else's. */
+/** Each profile has its own entry: should the app end between two writes, nobody gets somebody else's token. */
 const profileKey = ({ user }: SocialAuth) => `social.token.${user?.id}`;
 
 const socialTokens: TokenKeeper<SocialState> = {
@@ -66,7 +66,7 @@ const socialTokens: TokenKeeper<SocialState> = {
       ...state,
       socialAuth: withoutToken(state.socialAuth),
       loggedInAuth: state.loggedInAuth && withoutToken(state.loggedInAuth),
-      // A like that was being sent would stand for ever.
+      // A like that was on its way would stay "being sent" for ever.
       updatedPosts: {},
     },
     tokens: Object.fromEntries(
@@ -90,5 +90,5 @@ const socialTokens: TokenKeeper<SocialState> = {
 
 export const tokenKeepers = { auth: authTokens, social: socialTokens };
 
-/** What the secure store can't give is lost; the app goes on without it. */
+/** A token that the secure store can't give is lost; the app goes on without it. */
 const read = (key: string) => quietly(readTwice(secureStorage, key), 'A token could not be read.');

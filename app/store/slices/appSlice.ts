@@ -8,7 +8,9 @@ import { setter } from './setter';
 /** A remembered login. Its password rests in the secure store, see `listeners/credentials`. */
 export type SavedLogin = { username: string };
 
-/** The day ("7-3-2025") on which a user last saw the card-expiry pop-up; null after that user's logout. */
+/**
+ * The day ("7-3-2025") on which a user last saw the warning of company cards that expire; null after that user's logout.
+ */
 export type CompanyCardExpiryEntry = { id: number; date: string | null };
 
 export type AppState = {
@@ -59,7 +61,7 @@ export const appSlice = createSlice({
       const request = state.offlineRequests.find(held => held.id === payload.id);
       if (request) Object.assign(request, payload);
     },
-    /** Behind all others. */
+    /** Puts a report behind all others of the queue. */
     moveOfflineRequestBack(state, { payload }: PayloadAction<OfflineRequest['id']>) {
       const isMoved = (request: OfflineRequest) => request.id === payload;
       state.offlineRequests = [

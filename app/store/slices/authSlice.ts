@@ -58,7 +58,7 @@ export const authSlice = createSlice({
       const remaining = isLast ? [] : state.allLoggedInUsers.filter(account => !isUser(payload)(account));
       if (remaining.length === 0) return { ...initialState, access_token: null };
       state.allLoggedInUsers = remaining;
-      // Another one may have become active since the logout was ordered.
+      // Another account may have become active since the logout was ordered.
       if (!remaining.some(isUser(state.activeUserData.user?.id))) activate(state, remaining[0]);
     },
     updateActiveUserData(state, { payload }: PayloadAction<UserDataAnswer>) {

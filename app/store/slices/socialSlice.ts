@@ -10,7 +10,7 @@ export type PostState = Pick<
   'likes' | 'liked' | 'saved' | 'comments' | 'reposts' | 'user_reposted' | 'caption' | 'mentions'
 >;
 
-/** A post as it was last drawn here. Posts that were asked for before `timestamp` don't know it. */
+/** A post as it was last drawn here. It takes precedence over answers to requests that began before `timestamp`. */
 export type UpdatedPost = PostState & {
   id: Id;
   /** When the last change was answered, in the count of `nextMoment`. */
@@ -22,7 +22,7 @@ export type UpdatedPost = PostState & {
   endedReposts?: Id[];
 };
 
-/** A post that is written, or on its way. */
+/** A post that is being written or sent. */
 export type PostDraft = {
   id: string;
   /** The profile that writes it. */
@@ -43,7 +43,7 @@ export type SocialState = {
   loggedInAuth?: SocialAuth;
   /** What the acting profile has changed, by post: every list and screen draws it over what it has loaded. */
   updatedPosts: Record<string, UpdatedPost>;
-  /** Until they are published or given up, the latest first. */
+  /** Posts that aren't published or given up yet, the latest first. */
   postDrafts: PostDraft[];
 };
 
@@ -53,7 +53,7 @@ const initialState: SocialState = {
   postDrafts: [],
 };
 
-/** One profile's likes aren't another's. */
+/** Changes who acts on the network. What one profile has liked, another hasn't. */
 function act(state: SocialState, auth: SocialAuth) {
   if (!sameId(auth.user?.id, state.socialAuth.user?.id)) state.updatedPosts = {};
   state.socialAuth = auth;
@@ -83,17 +83,17 @@ export const socialSlice = createSlice({
     updateSocialAuthUser(state, { payload }: PayloadAction<SocialUser>) {
       const { socialAuth, loggedInAuth } = state;
       if (sameId(payload.id, socialAuth.user?.id)) socialAuth.user = payload;
-      // The address stays in any case: it tells whose sign-in this is.
+      // The e-mail address stays in any case: it tells whose sign-in this is.
       if (loggedInAuth && sameId(payload.id, loggedInAuth.user?.id))
         loggedInAuth.user = { email: loggedInAuth.user?.email, ...payload };
     },
 
-    /** A change of a post is on its way. `payload` has the whole of its state as it is drawn now. */
+    /** A change of a post is on its way. `payload` has the whole of the post's state as it is drawn now. */
     updatePost({ updatedPosts }, { payload: { change, ...post } }: PayloadAction<Change>) {
       const held = updatedPosts[post.id] ?? { timestamp: 0, sending: [] };
       updatedPosts[post.id] = { ...held, ...post, sending: [...held.sending, change] };
     },
-    /** The back end has answered it, or nobody has. One of another profile's changes finds nothing here. */
+    /** The change was answered, or nobody answers any more. One that another profile had made isn't found here. */
     settlePost({ updatedPosts }, { payload }: PayloadAction<Answer>) {
       const { id, change, moment, state, isDeleted, endedRepost } = payload;
       const held = updatedPosts[id];

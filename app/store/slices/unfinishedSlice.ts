@@ -16,21 +16,21 @@ export type OpenReading = {
 
 /** A report of an accident as far as it is entered. */
 export type BegunAccident = {
-  /** In ms, as all moments here. */
+  /** In ms, like all moments here. */
   begunAt: number;
   answers: Record<string, string>;
-  /** Days and times that were picked, by their field. Others are answered by the moment at which the form opened. */
+  /** Days and times that were picked, by field. Where none was picked, the field shows when the form was opened. */
   moments: Record<string, number>;
   photos: { uri: string }[];
   video?: LaunchImageResponse;
-  /** A photo was being taken. */
+  /** The phone may have closed the app behind its camera: a photo was being taken. */
   isPhotographed: boolean;
 };
 
 export type AccidentKind = 'workshopAccident' | 'roadAccident';
 
 export type UnfinishedWork = Partial<Record<AccidentKind, BegunAccident>> & {
-  /** While another account is active. Otherwise it is the one in `vehicleChecks`. */
+  /** The driver's open check while another account is active. Otherwise it stands in `vehicleChecks`. */
   check?: { answers: OpenCheck; timer: VehicleChecksTimerState };
   reading?: OpenReading;
 };
@@ -44,7 +44,7 @@ export const unfinishedSlice = createSlice({
   name: 'unfinished',
   initialState,
   reducers: {
-    /** One of each kind a driver; `undefined` takes it away. */
+    /** A driver has one piece of work of each kind; `undefined` takes it away. */
     fileWork: (state, { payload }: PayloadAction<UnfinishedWork & { driverId: Id }>) => {
       const { driverId, ...work } = payload;
       return { ...state, [driverId]: { ...state[driverId], ...work } };

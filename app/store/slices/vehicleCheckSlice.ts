@@ -20,13 +20,13 @@ export type SubmittedForm = { next?: CheckForm };
 export type VehicleCheckState = {
   /** false while a check, or a linked form of it, is under way. */
   isReportFormCompleted: boolean;
-  /** The report of the open form rests in the queue. Its driver goes on with the linked form, or is done. */
+  /** The report of the open form rests in the queue. The driver goes on with the linked form in `next`, or is done. */
   submittedForm?: SubmittedForm;
-  /** When its questions were first shown, in ms, and who chose its vehicle. */
+  /** When the check's questions were first shown, in ms. */
   begunAt?: number;
   begunBy?: Id;
   reportFormsData: CheckForm[];
-  /** The vehicle chosen last comes first: the forms in `reportFormsData` are its own. */
+  /** The forms of the last vehicles, the latest first: `reportFormsData` are those of the first entry. */
   vehicleForms: VehicleForms[];
   reportFormActiveData: Partial<CheckForm>;
   /** 1-based number of the question on screen, where one is shown at a time. */
@@ -38,14 +38,14 @@ export type VehicleCheckState = {
   vehiclesWithMapData: VehicleWithMapData[];
   dropdownVehicles: VehicleRecord[];
   vehiclesDataV3: VehicleRecord[];
-  /** Those that were chosen last, the latest first. */
+  /** The vehicles that were chosen last, the latest first. */
   recentVehicles: VehicleRecord[];
   vehicleDefectReportFormData: CheckDraft;
   /** Forms completed in the current chain of linked forms. */
   linkedFormIds: Id[];
   linkedFormId?: Id;
   instantDDR: InstantDDRDraft;
-  /** Of the instant report, while its window is open. */
+  /** The defect that is being described in the window of the instant report. */
   describedDefect?: DescribedDefect;
   selectedVehicleNumber: string;
 };
@@ -169,7 +169,7 @@ export const vehicleCheckSlice = createSlice({
         ...others.slice(0, vehicleFormsCount - 1),
       ];
     },
-    /** Some that any vehicle may borrow, for a device that has none yet. */
+    /** Forms for a device that has none yet: any vehicle may borrow them. */
     lendForms(state, { payload }: PayloadAction<VehicleForms>) {
       if (state.vehicleForms.length) return;
       state.reportFormsData = payload.forms;
@@ -207,15 +207,15 @@ export const vehicleCheckSlice = createSlice({
         adblue_level: '-',
         fuel_level: '-',
       });
-      // Without any of its own, those of the last vehicle are better than none.
+      // For a vehicle without forms of its own, those of the last one are better than none.
       const own = state.vehicleForms.find(held => sameId(held.vehicle_id, payload));
       if (!own) return;
       state.reportFormsData = own.forms;
       state.vehicleForms = [own, ...state.vehicleForms.filter(held => held !== own)];
     },
-    /** Who has just chosen which vehicle, for whatever begins with it. */
+    /** Keeps which vehicle was chosen, and who chose it, for the check or reading that follows. */
     setChosenVehicle(state, { payload }: PayloadAction<{ vehicle: VehicleRecord; userId?: Id }>) {
-      // The copy may be offered for months, and its tyres were read within the last week for a week only.
+      // This copy may be shown for months, but `wheel_reading` says that the tyres were read within the last week.
       const { wheel_reading: _, ...vehicle } = payload.vehicle;
       const others = state.recentVehicles.filter(({ id }) => !sameId(id, vehicle.id));
       state.begunBy = payload.userId;
@@ -239,7 +239,7 @@ export const vehicleCheckSlice = createSlice({
       linkedFormIds: [],
       linkedFormId: undefined,
     }),
-    /** Back at the choice of the form: the vehicle stays chosen. */
+    /** The driver is back at the choice of the form: the vehicle stays chosen. */
     setVehicleDefectInitialDataOnFormsScreen(state) {
       const { vehicle_id, form_id, client_id } = state.vehicleDefectReportFormData;
       Object.assign(state, {
@@ -273,7 +273,7 @@ export const vehicleCheckSlice = createSlice({
       state.reportFormCurrentQuestionIndex = 1;
       state.linkedFormId = undefined;
     },
-    /** The account changes: nothing of the last one's vehicles or checks may be seen by the next. */
+    /** Another account becomes active: it must see nothing of the last one's vehicles and checks. */
     setVehicleStateToInitial: state => ({
       ...state,
       ...noCheck,
@@ -290,7 +290,7 @@ export const vehicleCheckSlice = createSlice({
       dropdownVehicles: [],
       recentVehicles: [],
     }),
-    /** Given the whole fleet: what has left it is no longer offered among the recent vehicles. */
+    /** Takes vehicles that have left the fleet out of the recent ones. `payload` is the whole fleet. */
     forgetVehiclesBut(state, { payload: fleet }: PayloadAction<VehicleRecord[]>) {
       const ids = new Set(fleet.map(({ id }) => String(id)));
       state.recentVehicles = state.recentVehicles.filter(({ id }) => ids.has(String(id)));

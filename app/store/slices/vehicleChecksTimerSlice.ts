@@ -6,7 +6,7 @@ export type VehicleChecksTimerState = {
   isRunning: boolean;
   /** The app is in the background. */
   isPaused: boolean;
-  /** Whole seconds of all finished stretches. */
+  /** Seconds of all finished stretches together. */
   elapsedTime: number;
   /** Start of the running stretch, in ms. */
   startTimestamp: number | null;
