@@ -4,14 +4,16 @@ import type { ImageRequireSource, ImageStyle, StyleProp } from 'react-native';
 export type CachedImageProps = {
   /** Where the picture lies on the web. */
   uri?: string;
-  /** One of the app's own pictures: shown until the other is there, and in its place where there is none. */
+  /** One of the app's own pictures: shown until the one from the web is there, or where there is none. */
   placeholder?: ImageRequireSource;
-  /** States the size. */
+  /** Must set width and height. */
   style?: StyleProp<ImageStyle>;
   contentFit?: 'cover' | 'contain';
-  /** What it shows, for those who can't see it. */
+  /** What the picture shows, for those who can't see it. */
   label?: string;
-  /** How much of it is there, from 0 to 1. A browser tells nothing, and a phone only what the server gives a size for. */
+  /**
+   * How much of the picture has come, from 0 to 1. Never called in browsers, nor where the server doesn't give the size.
+   */
   onProgress?: (share: number) => void;
   onLoad?: () => void;
   onError?: () => void;
@@ -49,8 +51,8 @@ export function CachedImage({
 const prefetched = new Set<string>();
 
 /**
- * Loads pictures before they are shown. One after the other, and each once: Android unpacks them in full size, and those
- * in view need the signal. What can't be had now is loaded when it is shown.
+ * Loads pictures before they are shown, one after the other: Android unpacks them in full size, and pictures that are in
+ * view need the signal. One that can't be had now is loaded when it is shown.
  */
 export async function prefetchPictures(addresses: (string | null | undefined)[]): Promise<void> {
   for (const address of addresses) {

@@ -14,7 +14,7 @@ const steps: Record<DateTimePickerProps['mode'], Step[]> = {
   datetime: ['date', 'time'],
 };
 
-/** The system's own dialogs, one after the other: it has none for date and time together. */
+/** Android has no dialog for date and time together: it asks for one after the other. */
 export function DateTimePicker({
   mode,
   isWheel,
@@ -24,7 +24,7 @@ export function DateTimePicker({
   refuse,
   ...limits
 }: DateTimePickerProps) {
-  // Its caller may hold something else by the time a date is picked: papers that were being copied, an answer.
+  // The dialog stays open while its caller is drawn anew, so it must call the latest `onConfirm`.
   const confirm = useEffectEvent(onConfirm);
   const ask = useEffectEvent((isDrawn: () => boolean) => {
     const cancel = () => isDrawn() && onCancel();

@@ -6,17 +6,17 @@ import { PickerDialog } from './PickerDialog';
 
 export type DateTimePickerProps = DateLimits & {
   mode: 'date' | 'time' | 'datetime';
-  /** Android opens a calendar otherwise, in which a birthday is far away. */
+  /** A wheel on Android as well, whose calendar is a long way from a birthday. */
   isWheel?: boolean;
   /** Where the picker stands at first. */
   value: Date;
   onConfirm: (date: Date) => void;
-  /** Tells the user that this date can't be, and settles once they know. Then the picker still asks, or asks again. */
+  /** Tells the user that this date can't be taken, and settles once they have read it. Then the picker goes on asking. */
   refuse?: (date: Date) => Promise<void> | undefined;
   onCancel: () => void;
 };
 
-/** Asks for a date for as long as it is drawn. Of a date alone, the time stays that of `value`. */
+/** Asks for a date as long as it is drawn. With `mode="date"`, the time stays that of `value`. */
 export function DateTimePicker({
   mode,
   value,

@@ -26,7 +26,7 @@ export function DateTimePicker({
   ...limits
 }: DateTimePickerProps) {
   const { type, pattern } = fields[mode];
-  // A time alone belongs to the day of `value`, which the limits may not touch.
+  // A time alone has no limits: it belongs to the day of `value`.
   const write = (limit?: Date) => (limit && mode !== 'time' ? format(limit, pattern) : undefined);
   const min = write(limits.minimumDate);
   const max = write(limits.maximumDate);
@@ -34,7 +34,7 @@ export function DateTimePicker({
 
   const typed = parse(text, pattern, value);
   const date = mode === 'date' ? set(typed, { hours: value.getHours(), minutes: value.getMinutes() }) : typed;
-  // The field takes typed dates beyond its limits. Its texts sort as the dates do.
+  // Dates beyond the limits can still be typed. As texts they sort like dates.
   const isOffered = isValid(date) && (!min || text >= min) && (!max || text <= max);
   const confirm = () => {
     const offered = withinLimits(date, limits);

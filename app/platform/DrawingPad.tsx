@@ -5,7 +5,7 @@ import { WebPage, type WebPageHandle } from './WebPage';
 
 export type DrawingPadHandle = {
   wipe(): void;
-  /** The drawing as a JPEG data address, cut to its strokes unless it is wanted whole, on white; nothing from an empty pad. */
+  /** The drawing on white, as a JPEG data address, cut to its strokes unless it `isWhole`. An empty pad gives nothing. */
   read(isWhole?: boolean): Promise<string | undefined>;
 };
 

@@ -14,23 +14,23 @@ export type MapRegion = MapPosition & { latitudeDelta: number; longitudeDelta: n
 export type MapMarker = {
   id: string;
   position: MapPosition;
-  /** Names it for those who can't see it. */
+  /** Names the marker for those who can't see it. */
   label: string;
-  /** What stands on the map, its foot at the position. */
+  /** What stands on the map, with its foot at the position. */
   look: ReactElement;
-  /** Takes its place where the looks of others leave no room for it. */
+  /** Drawn instead of `look` where the markers stand too close. */
   smallLook?: ReactElement;
   /** The look changes by itself, as a spinner does. */
   isAnimated?: boolean;
-  /** By a long press. */
+  /** The user can move the marker, after a long press. */
   isDraggable?: boolean;
-  /** Shows before others where the map is crowded. */
+  /** Drawn before others where the map is crowded. */
   isUrgent?: boolean;
 };
 
 export type FleetMapHandle = {
   animateToRegion(region: MapRegion, durationMs: number): void;
-  /** Lets a marker glide to a new place. Nothing is drawn anew, so it may be called many times a second. */
+  /** Lets a marker glide to a new place. Cheap enough to be called many times a second. */
   moveMarker(id: string, position: MapPosition): void;
 };
 
@@ -50,7 +50,7 @@ export type FleetMapProps = {
 
 const noMarkers: MapMarker[] = [];
 
-/** An iPhone reports a press on a marker as one on the map, too, once it can't become a double press any more. */
+/** An iPhone reports a press on a marker as a press on the map, too, this much later. */
 const doublePressMs = 600;
 
 /** A map with the user's own position. It fills the view that it stands in. */
@@ -123,7 +123,10 @@ type DrawnMarkerProps = {
   onPress: (position: MapPosition) => void;
 };
 
-/** Android keeps a marker as a picture. It is taken anew only for a while after a change: that is slow. */
+/**
+ * Android draws a marker from a snapshot of its view, which is slow to take: so it is renewed only this long after a
+ * change.
+ */
 const drawingMs = 1500;
 
 function DrawnMarker({ ref, marker, onPress }: DrawnMarkerProps) {
@@ -144,7 +147,7 @@ function DrawnMarker({ ref, marker, onPress }: DrawnMarkerProps) {
       coordinate={position}
       accessibilityLabel={label}
       anchor={{ x: 0.5, y: 1 }}
-      // Apple's maps know no anchor, they centre the marker.
+      // Apple's maps ignore `anchor` and centre the marker.
       centerOffset={{ x: 0, y: -height / 2 }}
       draggable={isDraggable}
       zIndex={isUrgent ? 1 : 0}
@@ -156,7 +159,7 @@ function DrawnMarker({ ref, marker, onPress }: DrawnMarkerProps) {
   );
 }
 
-/** Elements are made anew with each drawing of the screen; what counts is what they say. */
+/** Whether two elements would draw the same: each drawing of the screen makes new ones. */
 function isSameLook(a: ReactElement, b: ReactElement): boolean {
   if (a === b) return true;
   const [before, after] = [a.props, b.props] as Record<string, unknown>[];

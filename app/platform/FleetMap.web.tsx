@@ -17,7 +17,10 @@ export function FleetMap(props: FleetMapProps) {
   const { ref, initialRegion, markers = noMarkers, isScrollable = true, hasZoomControls = false } = props;
   const { coveredBelow = 0, onReady, onPress, onMarkerPress } = props;
   const element = useRef<HTMLDivElement>(null);
-  /** How often it came into sight before it was open: without a size, as under another screen, a map can't be laid out. */
+  /**
+   * Counts how often the map has come into sight. Under another screen it has no size, and can't be laid out: then it
+   * opens when it is back in sight.
+   */
   const [sights, setSights] = useState(0);
   const [open, setOpen] = useState<OpenMap>();
   const [onMap] = useState(() => new Map<string, Marker>());
@@ -136,6 +139,6 @@ function DrawnMarker({ open, onMap, marker, onPress }: DrawnMarkerProps) {
 }
 
 const styles = StyleSheet.create({
-  // Leaflet stacks its own parts up to 1000: none of them may come to lie over the screen's.
+  // Leaflet gives its own parts a `z-index` of up to 1000: none of them may lie over the screen's.
   map: { ...StyleSheet.absoluteFill, zIndex: 0, isolation: 'isolate' },
 });

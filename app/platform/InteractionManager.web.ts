@@ -1,2 +1,2 @@
-/** What the bundler gives to the navigation in the place of the toolkit's whole index. */
+/** See `metro.config.js`: React Navigation takes this one export instead of the toolkit's whole index. */
 export { InteractionManager } from 'react-native';

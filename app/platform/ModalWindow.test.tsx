@@ -4,7 +4,7 @@ import { Modal, Text } from 'react-native';
 import { ModalWindow } from './ModalWindow';
 import { windowsAreGone } from './windowTurns';
 
-/** Says that it is gone when it is told to. */
+/** Here a window is gone only when a test says so, with `onDismiss`. */
 jest.mock('react-native/Libraries/Modal/Modal', () =>
   jest.requireActual('@react-native/jest-preset/jest/mocks/Modal'),
 );

@@ -8,7 +8,7 @@ import { useWindowTurn, WindowsAround } from './windowTurns';
 export type ModalWindowProps = PropsWithChildren<{
   isVisible: boolean;
   animation: ModalProps['animationType'];
-  /** The system's back action. Without it the window ignores that. */
+  /** Called by the system's back action, which does nothing without it. */
   onClose?: () => void;
   /** Names the window for those who can't see it. */
   label?: string;

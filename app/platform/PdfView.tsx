@@ -8,35 +8,35 @@ import { withFileScheme } from './fileUri';
 
 export type PdfViewProps = {
   uri: string;
-  /** Loaded anew each time: the document at this address changes. */
+  /** Loads the document anew each time, because what lies at this address changes. */
   isFresh?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Its first page shows. */
+  /** The first page shows. */
   onShown?: () => void;
   /**
-   * Which page shows, and how many there are. Pages are then turned one at a time: of several in view the one in the
-   * middle counts, and a short last one would never get there. In a browser the end of the document is its last page.
+   * Which page shows, and how many there are. Makes pages turn one at a time: with several in view, a short last one would
+   * never count as read. In a browser, the end of the document counts as its last page.
    */
   onPage?: (page: number, pages: number) => void;
-  /** It can't be had. `PdfDocument` says so to the user. */
+  /** The document can't be had. `PdfDocument` tells the user. */
   onError: () => void;
 };
 
 const fitWidth = 0;
-/** The iPhone's own limit: some documents are written while they are asked for. */
+/** As long as an iPhone waits by itself: the back end writes some documents only when they are asked for. */
 const longestStillMs = 60_000;
 
-/** What the package doesn't tell of itself. */
+/** The package's running download, which its types leave out. */
 type Download = { lastRNBFTask?: { cancel: () => void } | null };
 
 /** A PDF, its pages as wide as the view. Links in it do nothing. */
 export function PdfView({ uri, isFresh = false, style, onShown, onPage, onError }: PdfViewProps) {
-  // How many there are may become known after a page was turned.
+  // The number of pages may come after the first turned page.
   const page = useRef(1);
   const view = useRef<PdfRef & Download>(null);
   const [progress, setProgress] = useState<number | 'shown'>(0);
 
-  // Android waits for ever on a connection that has died without a word.
+  // Without a limit, Android waits for ever on a connection that has died.
   const giveUp = useEffectEvent(onError);
   useEffect(() => {
     if (progress === 'shown') return;
@@ -44,7 +44,7 @@ export function PdfView({ uri, isFresh = false, style, onShown, onPage, onError 
     return () => clearTimeout(timer);
   }, [progress]);
 
-  // It would go on without its view, and another one of the same document writes into the same file.
+  // The download would go on without its view, and write into the same file as the next view of this document.
   useLayoutEffect(() => {
     const download = view.current;
     return () => download?.lastRNBFTask?.cancel();

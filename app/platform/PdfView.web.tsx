@@ -11,7 +11,7 @@ export type { PdfViewProps };
 /** The bundler writes a worker into a script of its own and gives its address. */
 type Bundler = { unstable_resolveWorker: (module: string) => string };
 
-/** Scanned pages are packed in ways that only these unpack. */
+/** Scanned pages may be packed in formats that only these decoders read. */
 const unpackers: Record<string, string> = {
   'jbig2.wasm': require('pdfjs-dist/wasm/jbig2.wasm'),
   'openjpeg.wasm': require('pdfjs-dist/wasm/openjpeg.wasm'),
@@ -68,7 +68,7 @@ export function PdfView({ uri, style, onShown, onPage, onError }: PdfViewProps) 
   );
 }
 
-/** The last page shows at the end of the document, once all are drawn; before, the one in the middle of the view. */
+/** The page in the middle of the view, but the last one only at the end of the document, once all pages are drawn. */
 function shownPage(view: HTMLElement, place: HTMLElement, count: number): number {
   const drawn = [...place.children];
   const { top, height, bottom } = view.getBoundingClientRect();
@@ -81,7 +81,7 @@ function shownPage(view: HTMLElement, place: HTMLElement, count: number): number
 type Follow = (drawn: number, total: number) => void;
 
 async function drawPages(url: string, place: HTMLElement, isLeft: AbortSignal, onPageDrawn: Follow) {
-  // Large, so it comes with the first document.
+  // pdf.js is large: it is loaded with the first document.
   const { getDocument, GlobalWorkerOptions, VerbosityLevel } = await import('pdfjs-dist');
   if (isLeft.aborted) return;
   GlobalWorkerOptions.workerSrc = (require as unknown as Bundler).unstable_resolveWorker('./pdfWorker');
@@ -105,7 +105,7 @@ async function drawPages(url: string, place: HTMLElement, isLeft: AbortSignal, o
 }
 
 const pageGap = 10;
-/** Still clear when enlarged; sharper ones take the memory of a phone. */
+/** How many times sharper than the screen pages are drawn, for those who enlarge them. More would fill a phone's memory. */
 const sharpness = 2;
 
 const styles = StyleSheet.create({

@@ -13,9 +13,9 @@ import { ModalWindow } from './ModalWindow';
 type PictureCropperProps = {
   /** The picture to crop. The window is open while there is one. */
   uri?: string;
-  /** Keeps its shape; the user moves, zooms and turns the picture under it. */
+  /** The part that is used. The frame stays as it is; the user moves, zooms and turns the picture under it. */
   frame: Size;
-  /** Keeps what is see-through, as logos are. Otherwise it becomes a JPEG file. */
+  /** Gives a PNG, whose see-through parts stay, as in logos. Otherwise the result is a JPEG. */
   asPng?: boolean;
   onCropped: (uri: string) => void;
   onCancel: () => void;
@@ -28,7 +28,7 @@ export const PictureCropper = ({ uri, ...rest }: PictureCropperProps) => (
   </ModalWindow>
 );
 
-/** Sharp enough to read a card's small print, small enough to move about smoothly. */
+/** Sharp enough for a card's small print, small enough to be moved smoothly. */
 const workingSize = { width: 2400, height: 2400 };
 const untouched: Placement = { x: 0, y: 0, scale: 1, angle: 0 };
 
@@ -37,7 +37,7 @@ function Cropper({ uri, frame, asPng, onCropped, onCancel }: PictureCropperProps
   const [isCropping, setIsCropping] = useState(false);
   const placement = useSharedValue(untouched);
 
-  // What comes after "Cancel" changes nothing.
+  // After "Cancel" a picture that is still being cut is dropped.
   const isOpen = useRef(false);
   function giveUp() {
     if (!isOpen.current) return;

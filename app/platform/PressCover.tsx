@@ -8,15 +8,15 @@ const holdMs = 500;
 const closedWindows = createLiveValue(0);
 
 /**
- * Gloves press twice, and the second press would fall on whatever the first one brought up. So this lies over it for
- * half a second, also when a window closes and gives back what it lay over.
+ * Gloves press twice, and the second press would fall on whatever the first one has opened. This see-through cover takes
+ * it: it lies over a screen for half a second, and again whenever a window above it closes.
  */
 export function PressCover() {
   const closings = useSyncExternalStore(closedWindows.subscribe, closedWindows.get);
   return <Cover key={closings} />;
 }
 
-/** The same within a window, or a part of the screen that closes again. */
+/** The cover of a window, or of a part of the screen that closes again: what was below gets a cover then, too. */
 export function WindowPressCover() {
   useEffect(() => () => closedWindows.set(closedWindows.get() + 1), []);
   return <PressCover />;
@@ -36,6 +36,6 @@ function Cover() {
 }
 
 const styles = StyleSheet.create({
-  // On Android gestures reach through a view without any colour, so it has one that nobody sees.
+  // On Android, gestures reach through a view without any colour: this one is nearly see-through.
   cover: { ...StyleSheet.absoluteFill, backgroundColor: '#00000001' },
 });

@@ -8,7 +8,7 @@ export type QrCameraProps = {
   onReady: () => void;
   /** The camera can't be had, or isn't allowed. */
   onFailure: () => void;
-  /** The text of a code. One that stays in view is told again and again. */
+  /** Gives the text of a code, again and again while the code stays in view. */
   onCode: (text: string) => void;
 };
 
@@ -41,7 +41,7 @@ export function QrCamera({ onReady, onFailure, onCode }: QrCameraProps) {
         barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
         onCameraReady={onReady}
         onMountError={onFailure}
-        // Android's `data` is what it would show to people: a phone number without its "tel:".
+        // On Android `data` is meant for people: it leaves out the "tel:" of a phone number.
         onBarcodeScanned={({ raw, data }) => onCode(raw ?? data)}
         style={StyleSheet.absoluteFill}
       />

@@ -6,16 +6,16 @@ import type { QrCameraProps } from './QrCamera';
 
 export type { QrCameraProps };
 
-/** A megabyte, which few browsers bring along: loaded when the first code is to be read. */
+/** Most browsers can't read codes. The decoder is a megabyte, so it is loaded only here. */
 async function loadDecoder() {
   if ('BarcodeDetector' in globalThis) return;
   const { prepareZXingModule } = await import('barcode-detector');
-  // Left to itself, the decoder asks a public server for its other half, and reads nothing offline.
+  // Otherwise the decoder would fetch its other half from a public server, and fail offline.
   const binary: string = require('zxing-wasm/reader/zxing_reader.wasm');
   await prepareZXingModule({ overrides: { locateFile: () => binary }, fireImmediately: true });
 }
 
-/** The browser asks for the camera itself. */
+/** The browser itself asks for permission to use the camera. */
 export function QrCamera({ onReady, onFailure, onCode }: QrCameraProps) {
   const [canRead, setCanRead] = useState(false);
   const hasFailed = useRef(false);
@@ -34,7 +34,7 @@ export function QrCamera({ onReady, onFailure, onCode }: QrCameraProps) {
       isShown = false;
     };
   }, []);
-  // The camera goes on with the function that it was given first.
+  // `CameraView` keeps calling the function that it was given first.
   const latest = useRef(onCode);
   useEffect(() => {
     latest.current = onCode;
@@ -45,7 +45,7 @@ export function QrCamera({ onReady, onFailure, onCode }: QrCameraProps) {
       <CameraView
         facing="back"
         barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
-        // It says so also after a failure.
+        // Also called after a failure.
         onCameraReady={() => !hasFailed.current && onReady()}
         onMountError={fail}
         onBarcodeScanned={({ data }) => latest.current(data)}

@@ -6,20 +6,20 @@ import { colors } from '@/theme';
 export type RefreshControlProps = {
   refreshing: boolean;
   onRefresh: () => void;
-  /** The list stands upside down, and is pulled up at its lower end. */
+  /** For a list that stands upside down, as chats do: it is pulled up at its lower end. */
   inverted?: boolean;
-  /** On a dark page. */
+  /** The page is dark. */
   isDark?: boolean;
-  /** Both come from the scrolling element. */
+  /** The scrolling element sets both. */
   style?: ViewStyle;
   children?: ReactElement<{ children?: ReactNode }>;
 };
 
-/** Given to a scrolling element as its `refreshControl`, it lets that be pulled down. */
+/** Lets a scrolling element be pulled down for a refresh; it takes this as its `refreshControl`. */
 export const RefreshControl = ({ inverted: _, isDark, ...props }: RefreshControlProps) => (
   <SystemRefreshControl
     {...props}
-    // Android's spinner turns on a white disc of its own.
+    // Android draws the spinner on a white disc.
     colors={[colors.primary]}
     tintColor={isDark ? colors.white : colors.primary}
   />

@@ -11,10 +11,10 @@ export type { RefreshControlProps };
 const enough = 50;
 const most = 80;
 
-/** A mouse can't pull: it gets a button. */
+/** Who has a mouse can't pull, and gets a button. */
 const hasMouse = () => window.matchMedia?.('(hover: hover)').matches ?? false;
 
-/** The same for a browser: a strip before the content, which a finger pulls open. */
+/** A browser has no such control: this is a strip above the content, which a finger pulls open. */
 export function RefreshControl({
   refreshing,
   onRefresh,
@@ -45,7 +45,7 @@ export function RefreshControl({
         const down = event.touches[0].clientY - start;
         distance = Math.min((inverted ? -down : down) / 2, most);
         if (distance <= 0) return;
-        // The browser's own pull loads the whole page again.
+        // Otherwise the browser would reload the whole page.
         if (event.cancelable) event.preventDefault();
         setPulled(distance);
       },

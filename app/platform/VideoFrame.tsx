@@ -10,7 +10,7 @@ export type VideoPlayerProps = {
   onBackPress?: () => void;
   /** Starts at once and begins again at the end. */
   isLive?: boolean;
-  /** The video can't be had or isn't one that is understood here. */
+  /** The video can't be loaded, or not be played here. */
   onError?: () => void;
 };
 

@@ -12,7 +12,7 @@ export type WebPageHandle = {
   reload(): void;
   /** Runs a script in the page. Texts go into it through `scriptLiteral`. */
   runScript(script: string): void;
-  /** Reaches the page as a `message` event of its window. It answers with `ReactNativeWebView.postMessage(text)`. */
+  /** Reaches the page as a `message` event of its window. The page answers with `ReactNativeWebView.postMessage(text)`. */
   postMessage(text: string): void;
 };
 
@@ -22,45 +22,48 @@ export type WebPageProps = {
   label: string;
   /** A server's page. */
   address?: string;
-  /** In its place, a page that the app made itself. It can't reach the app but by messages. */
+  /** Instead of `address`: a page that the app made itself. It reaches the app only by messages. */
   html?: string;
   /** Runs in the page after every load. */
   script?: string;
   /** Stands in the page's place while it loads. */
   loading?: ReactElement;
   isScrollable?: boolean;
-  /** By default the server's rules hold. `anyAge`: a copy is taken however old it is (Android); `never`: none is. */
+  /**
+   * Without it the server's rules hold. `anyAge`: takes a copy however old it is (Android only); `never`: always loads the
+   * page.
+   */
   cache?: 'anyAge' | 'never';
-  /** What the page takes the app for. */
+  /** The browser that the page believes it runs in. */
   userAgent?: string;
   /** The page's videos may start by themselves and fill the screen; its alerts stay away. */
   hasVideo?: boolean;
   onLoadStart?: (address: string) => void;
-  /** Called once a page is there. A browser learns the titles of those pages only that carry `pageBridge`. */
+  /** Called once a page is there. In a browser, only pages that carry `pageBridge` tell their title. */
   onTitle?: (title: string) => void;
   /** The page is there, or it failed. */
   onLoadEnd?: () => void;
-  /** The page can't be had. A browser notices that only where it has no network at all. */
+  /** The page can't be had. A browser notices that only where there is no network at all. */
   onError?: () => void;
   onMessage?: (text: string) => void;
 };
 
 const cacheModes = { anyAge: 'LOAD_CACHE_ELSE_NETWORK', never: 'LOAD_NO_CACHE' } as const;
 
-/** The package always sends `cacheEnabled` as well. On Android either undoes the other, in no certain order. */
+/** The package always sends `cacheEnabled` with `cacheMode`. On Android the two undo each other, in no certain order. */
 const onlyCacheMode = Platform.OS === 'android' ? { props: { cacheEnabled: undefined } } : undefined;
 
 const hostOf = (address: string) => new URL(address).host;
 
-/** The package would hand other addresses than these to whatever app wants them. */
+/** Any address that isn't on this list, the package would hand to other apps. `mayLoad` decides instead. */
 const everyAddress = ['*'];
 
-/** The system gives a page the app's own rights, and asks nobody. */
+/** Otherwise a page could use camera and position with the app's own rights, without a question to the user. */
 const withoutSensors = `
 for (const name of ['geolocation', 'mediaDevices', 'getUserMedia', 'webkitGetUserMedia'])
   delete Navigator.prototype[name];`;
 
-/** What players warn about on a desk is of no use here, and would cover the picture. */
+/** The players' warnings are meant for desktop browsers, and would cover the picture. */
 const withoutAlerts = 'window.alert = () => true;';
 
 /** Shows a web page. It fills the view that it stands in. Links to other hosts leave the app. */
@@ -70,7 +73,7 @@ export function WebPage(props: WebPageProps) {
   const { onLoadStart, onTitle, onLoadEnd, onError, onMessage } = props;
   const view = useRef<WebView>(null);
   const [life, renew] = useReducer((count: number) => count + 1, 0);
-  // iOS runs the script only in a page that may speak.
+  // iOS runs `script` only in a page that has a listener for messages.
   const hears = onMessage !== undefined || script !== undefined;
 
   useImperativeHandle(ref, () => {
@@ -78,20 +81,23 @@ export function WebPage(props: WebPageProps) {
     return {
       reload: () => view.current?.reload(),
       runScript,
-      // The package's own message reaches the window on iOS and the document on Android.
+      // The package's own `postMessage` reaches the window on iOS, but the document on Android.
       postMessage: text =>
         runScript(`window.dispatchEvent(new MessageEvent('message', { data: ${scriptLiteral(text)} }))`),
     };
   }, []);
 
-  /** A page that the app made has no host, so that all its links lead out of it. */
+  /** All links of a page that the app made lead out of the app. */
   function mayLoad(url: string): boolean {
     const isOwn = /^https?:/.test(url) ? hostOf(url) === hostOf(address) : url.startsWith('about:');
     if (!isOwn) goToUrl(url);
     return isOwn;
   }
 
-  /** Phones short of memory end a page whose app was put aside. It would stay blank, and not even `reload` works then. */
+  /**
+   * Phones short of memory end the page while the app is away. It would stay blank, and `reload` doesn't work then: it is
+   * made anew.
+   */
   function renewInFront() {
     if (isAppActive()) return renew();
     const stop = followAppState(() => {

@@ -9,8 +9,8 @@ import type { WebPageHandle, WebPageProps } from './WebPage';
 export type { WebPageHandle, WebPageProps };
 
 /**
- * A frame. What it shows can't be looked into. Scripts and messages reach the pages that the app made, and those
- * that carry `pageBridge`.
+ * An iframe. The app can't look into it: scripts and messages reach only pages that the app made, and pages that carry
+ * `pageBridge`.
  */
 export function WebPage(props: WebPageProps) {
   const { ref, label, address = 'about:blank', html, script, loading, isScrollable = true } = props;
@@ -78,7 +78,10 @@ const isTitle = (data: unknown): data is { title: string } =>
 
 const rights = 'allow-scripts allow-forms allow-popups allow-downloads';
 
-/** A page keeps its own storage only where that isn't the app's: it could free itself from the frame otherwise. */
+/**
+ * Pages of other hosts may use their own storage. With that right, a page of the app's own host could free itself from the
+ * frame.
+ */
 function sandboxFor(address: string | undefined): string {
   const { protocol, origin } = new URL(address ?? 'about:blank', window.location.href);
   const isElsewhere = /^https?:$/.test(protocol) && origin !== window.location.origin;

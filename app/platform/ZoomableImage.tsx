@@ -14,13 +14,13 @@ export type ZoomableImageProps = {
   isFixed?: boolean;
   /** Names the picture for those who can't see it. */
   label?: string;
-  /** The device may have it already, from a `CachedImage`. */
+  /** Looks for the picture on the device first, where a `CachedImage` may have left it. */
   isCached?: boolean;
-  /** Told of each step of a finger that doesn't move the picture, since that isn't enlarged. */
+  /** Called for each step of a finger while the picture isn't enlarged, and so doesn't move. */
   onSwipe?: (by: Point) => void;
   onSwipeEnd?: () => void;
   onLoadEnd?: () => void;
-  /** It can't be had. `ZoomablePicture` says so to the user. */
+  /** The picture can't be had. `ZoomablePicture` tells the user. */
   onError: () => void;
 };
 
@@ -98,7 +98,7 @@ const share = (part: number) => `${part * 100}%` as const;
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },
-  // Pictures are unpacked as large as they are laid out. In full size those of good cameras would end the app on Android.
+  // Android unpacks a picture as large as it is laid out: in full size, one of a good camera would end the app.
   sharp: {
     position: 'absolute',
     width: share(sharpness),

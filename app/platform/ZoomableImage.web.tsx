@@ -9,7 +9,7 @@ export type { ZoomableImageProps };
 
 const middle = { x: 0, y: 0 };
 
-/** On the page, since the frame itself may move under a swipe. */
+/** Measured on the page, since the frame itself may move under a swipe. */
 const placeOf = ({ clientX, clientY }: PointerEvent | WheelEvent): Point => ({ x: clientX, y: clientY });
 
 const pointIn = ({ currentTarget }: PointerEvent | WheelEvent, { x, y }: Point): Point => {

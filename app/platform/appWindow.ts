@@ -4,7 +4,7 @@ import { AppState, BackHandler } from 'react-native';
 
 export type AppWindowState = 'active' | 'background';
 
-// It would go away by itself as soon as the script runs, long before there is anything to see.
+// The splash screen would go away as soon as the script runs, long before there is anything to see.
 void SplashScreen.preventAutoHideAsync();
 
 export const hideSplash = (): void => SplashScreen.hide();
@@ -15,9 +15,9 @@ export const lockPortrait = (): Promise<void> =>
 /** Whether the user has the app in front of them. */
 export const isAppActive = (): boolean => AppState.currentState === 'active';
 
-/** Reports when the user leaves the app and when they come back. Gives the operation that ends it. */
+/** Tells when the user leaves the app and when they come back. Gives the function that ends this. */
 export function followAppState(listener: (state: AppWindowState) => void): () => void {
-  // iOS says "inactive" first, and nothing more to an app that is then swiped away.
+  // iOS first says "inactive", and nothing more if the app is then swiped away.
   const simplify = (state: string | null): AppWindowState => (state === 'active' ? 'active' : 'background');
   let last = simplify(AppState.currentState);
   const subscription = AppState.addEventListener('change', state => {
@@ -30,8 +30,8 @@ export function followAppState(listener: (state: AppWindowState) => void): () =>
 }
 
 /**
- * Settles once the app is out of sight. A phone gives it no position then, lets its timers stand still, and soon stops it
- * altogether: what is still to be sent has to go now.
+ * Settles once the app is out of sight. From then on a phone gives no position, stops timers, and soon the whole app: what
+ * is still to be sent has to go now.
  */
 export const appLeft = () =>
   new Promise<undefined>(resolve => {
@@ -44,8 +44,8 @@ export const appLeft = () =>
   });
 
 /**
- * Lets Android's back button leave the app where nothing lies behind. It asks the latest listener first: begin after
- * the navigation container is there. Gives the operation that ends it.
+ * Lets Android's back button leave the app from its first screen. The listener that was added last is asked first: call
+ * this after the navigation container is there. Gives the function that ends it.
  */
 export function leaveByBackButton(isFirstScreen: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', () => {

@@ -2,7 +2,7 @@ import type { AppWindowState } from './appWindow';
 
 export type { AppWindowState };
 
-/** The browser shows no splash screen and turns no page. */
+/** A browser has neither splash screen nor fixed orientation. */
 export function hideSplash(): void {}
 export async function lockPortrait(): Promise<void> {}
 
@@ -11,7 +11,7 @@ export const leaveByBackButton = () => (): void => undefined;
 
 export const isAppActive = (): boolean => document.visibilityState === 'visible';
 
-/** A page goes on behind others, and what leaves it for good stops it at once. */
+/** Never settles: a page goes on behind others, and is stopped at once when it is left for good. */
 export const appLeft = () => new Promise<undefined>(() => undefined);
 
 export function followAppState(listener: (state: AppWindowState) => void): () => void {
@@ -23,7 +23,7 @@ export function followAppState(listener: (state: AppWindowState) => void): () =>
     listener(next);
   };
   const follow = () => report(current());
-  // A page that is closed or left may say only this.
+  // When a page is closed or left, this may be the only event.
   const leave = () => report('background');
 
   document.addEventListener('visibilitychange', follow);

@@ -1,7 +1,7 @@
 /**
- * Runs a task at intervals, also while the app is in the background as far as the system lets it: a hidden
- * browser tab is slowed to about once a minute, and phones halt the app. A run that falls due meanwhile
- * is made up for, once, when the user comes back. Gives the operation that ends it.
+ * Runs a task at intervals, also in the background as far as the system allows: browsers slow a hidden tab to about once a
+ * minute, and phones stop the app. If a run was due meanwhile, the task runs once when the user is back. Gives the
+ * function that ends it.
  */
 export function startBackgroundTimer(task: () => void, intervalMs: number): () => void {
   const timer = setInterval(task, intervalMs);

@@ -16,7 +16,7 @@ jest.mock('./imageEditing', () => ({
 
 beforeEach(() => {
   jest.clearAllMocks();
-  // The windows before it have closed at once.
+  // The code waits for windows to close: here that takes no time.
   jest
     .spyOn(globalThis, 'setTimeout')
     .mockImplementation(((done: () => void) => queueMicrotask(done)) as never);
@@ -143,12 +143,12 @@ test('the photo behind whose camera the phone closed the app is there at the nex
   expect(await takeLostPhoto()).toMatchObject({ fileName: 'taken.jpg', base64: 'AAAA' });
   expect(await takeLostPhoto()).toBeUndefined();
 
-  // Whoever came back with nothing, or had other pictures since, has lost none.
+  // No photo is lost if the user comes back without one, or takes another one since.
   jest.mocked(launchCameraAsync).mockResolvedValueOnce({ canceled: true, assets: null });
   await openCamera();
   expect(await takeLostPhoto()).toBeUndefined();
 
-  // What is picked is copied by the app itself.
+  // What is picked from the gallery lies nowhere until the app has copied it.
   await closeBehind(launchImageLibraryAsync, openGallery);
   expect(await takeLostPhoto()).toBeUndefined();
   expect(jest.mocked(showAlert).mock.calls).toEqual([['Photo not added', expect.any(String)]]);

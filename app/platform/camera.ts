@@ -36,18 +36,18 @@ export type { LaunchImageResponse, PictureChoice };
 const isIos = Platform.OS === 'ios';
 const { PERMISSIONS, RESULTS } = PermissionsAndroid;
 
-/** iOS opens nothing while the chooser is still closing. */
+/** How long the window that asks "camera or gallery" needs to close: until then iOS opens nothing. */
 const closingMs = { camera: 1000, gallery: 600 };
 const wait = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
-/** An iPhone records QuickTime files, and its picker turns only picked videos into MP4. */
+/** An iPhone records QuickTime files; only picked videos can be turned into MP4. */
 const recording: ImagePickerOptions = {
   mediaTypes: ['videos'],
   videoQuality: UIImagePickerControllerQualityType.Medium,
   videoMaxDuration: videoLimits.seconds,
 };
 
-/** Any preset but the one that leaves a video as it is makes iOS write an MP4. */
+/** With any preset but "passthrough", iOS turns a picked video into an MP4. */
 const pickedVideo: ImagePickerOptions = {
   mediaTypes: ['videos'],
   videoExportPreset: VideoExportPreset.HighestQuality,
@@ -60,7 +60,7 @@ const photoReason = {
   buttonNegative: 'Cancel',
 };
 
-/** Only Android before 13 guards the files that apps share. */
+/** Only before Android 13 does an app need this permission to read the gallery. */
 export async function requestStoragePermission(): Promise<boolean> {
   if (isIos || Number(Platform.Version) >= 33) return true;
   const storage = [PERMISSIONS.READ_EXTERNAL_STORAGE, PERMISSIONS.WRITE_EXTERNAL_STORAGE];
@@ -70,7 +70,7 @@ export async function requestStoragePermission(): Promise<boolean> {
   return isGranted;
 }
 
-/** A recording also goes to the user's own videos. Where that isn't allowed, the app has it all the same. */
+/** Puts a recording among the user's own videos, too. If that isn't allowed, the app still has it. */
 async function keepInLibrary(uri: string): Promise<void> {
   await requestPermissionsAsync(true, ['video']);
   await Asset.create(uri);
@@ -84,7 +84,7 @@ const describe = ({ uri, fileName, mimeType, fileSize, duration }: ImagePickerAs
   seconds: duration ? duration / 1000 : undefined,
 });
 
-/** None when the user cancels or doesn't allow it. */
+/** Gives nothing when the user cancels, or doesn't allow the camera. */
 async function fromCamera(options: ImagePickerOptions): Promise<ImagePickerAsset[]> {
   if (!(await allowCamera(photoReason)) || !(await allowWriting())) {
     showAlert('Camera permission denied or not available');
@@ -100,7 +100,7 @@ async function fromLibrary(options: ImagePickerOptions): Promise<ImagePickerAsse
   return (await whilePickerIsOpen('gallery', () => launchImageLibraryAsync(options))).assets ?? [];
 }
 
-/** Nothing that goes wrong in a picker reaches a screen: it ends like a cancelled one. */
+/** A failure of the picker counts as "cancelled". */
 async function capture(pick: () => Promise<LaunchImageResponse | undefined>) {
   const media = await quietly(pick(), 'No photo or video could be had.');
   return media && isIos ? { ...media, uri: media.uri.replace('file://', '') } : media;
@@ -114,7 +114,7 @@ export const openCamera = (front = false, video = false): Promise<LaunchImageRes
     if (!asset) return undefined;
     if (!video) return toPhoto(describe(asset), photoQuality.camera);
     await quietly(keepInLibrary(asset.uri), 'A video could not be put into the library.');
-    // Android's camera isn't told how long it may be.
+    // On Android the camera's file has no known limit of size.
     return acceptVideo(toVideo(describe(asset)), Infinity);
   });
 
@@ -127,10 +127,7 @@ export const openGallery = (video = false, isLogo = false): Promise<LaunchImageR
     return toPhoto(describe(asset), photoQuality.gallery, isLogo);
   });
 
-/**
- * The photo behind whose camera the phone had closed the app, for a form that was taking one then and is there again. It
- * comes once.
- */
+/** Gives the photo whose camera made the phone close the app, once: for a form that was taking one, and was restored. */
 export const takeLostPhoto = (): Promise<LaunchImageResponse | undefined> =>
   capture(async () => {
     const uri = await takeLostFile();
@@ -145,16 +142,16 @@ export async function getFullSizePhoto(source: 'camera' | 'gallery'): Promise<st
   return asset?.uri;
 }
 
-/** Two quick presses open one picker: an iPhone would lay a second over the first, and forget that. */
+/** A second press within this time opens no second picker: an iPhone would show it over the first, and lose it. */
 const openingMs = 2000;
 let openedAt = 0;
 
 /**
- * Pictures that the user takes or picks, in their order, as files to send. There are none when the user cancels, or
- * doesn't allow it and was told so. It fails when the picker does: that is for the screen to tell.
- *
- * A sheet that asked for the source closes in the same step, not later: an iPhone takes away with it what stands over it.
- * This waits until the sheet is gone, and afterwards until the picker is, so that another window can open next.
+ * Lets the user take or pick pictures, and gives them in order, as files to send: none when the user cancels, or doesn't
+ * allow it (they were told then). Fails when the picker does, which the screen has to tell.
+ * A sheet that asked for the source must close in the same step, since an iPhone takes away what stands over a closing
+ * sheet. This function waits until that sheet is gone, and later until the picker is, so that another window can open
+ * next.
  */
 export async function pickPictures(choice: PictureChoice): Promise<UploadFile[]> {
   if (Date.now() - openedAt < openingMs) return [];
@@ -173,11 +170,11 @@ export async function pickPictures(choice: PictureChoice): Promise<UploadFile[]>
   }
 }
 
-/** The same as `takeLostPhoto` for those that `pickPictures` gives. */
+/** `takeLostPhoto` for the pictures of `pickPictures`. */
 export async function takeLostPicture(choice: Omit<PictureChoice, 'from'>): Promise<UploadFile[]> {
   const uri = await takeLostFile();
   return uri ? toPictureFiles([{ uri }], choice) : [];
 }
 
-/** Picked pictures lie where the system clears up, and an update of the app moves that place. */
+/** The system may have cleared up picked pictures, and an update of the app moves them. */
 export const isPictureThere = async (uri: string): Promise<boolean> => new File(withFileScheme(uri)).exists;

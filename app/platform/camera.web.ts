@@ -15,7 +15,7 @@ export type { LaunchImageResponse, PictureChoice };
 
 export const requestStoragePermission = async (): Promise<boolean> => true;
 
-/** None for a recording that doesn't say, or that this browser can't play. */
+/** The length of a video; unknown if the file doesn't say, or this browser can't play it. */
 const secondsOf = (uri: string) =>
   new Promise<number | undefined>(resolve => {
     const video = document.createElement('video');
@@ -40,14 +40,14 @@ async function pick({ video, quality, capture, isLogo }: Choice) {
   }
 }
 
-/** A phone's browser opens its camera for this file input; a computer's asks for a file. */
+/** With `capture`, a phone's browser opens the camera; a computer's asks for a file. */
 export const openCamera = (front = false, video = false): Promise<LaunchImageResponse | undefined> =>
   pick({ video, quality: photoQuality.camera, capture: front ? 'user' : 'environment' });
 
 export const openGallery = (video = false, isLogo = false): Promise<LaunchImageResponse | undefined> =>
   pick({ video, quality: photoQuality.gallery, isLogo });
 
-/** A browser keeps its page behind the camera. */
+/** A browser never closes the app behind the camera. */
 export const takeLostPhoto = async (): Promise<LaunchImageResponse | undefined> => undefined;
 export const takeLostPicture = async (): Promise<UploadFile[]> => [];
 
@@ -68,7 +68,7 @@ export async function pickPictures(choice: PictureChoice): Promise<UploadFile[]>
   );
 }
 
-/** One that wasn't filed in time has ended with its page. */
+/** A browser's own address of a picture ends with the page, unless the picture was filed before. */
 export const isPictureThere = (uri: string): Promise<boolean> =>
   fetch(uri).then(
     () => true,

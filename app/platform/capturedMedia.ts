@@ -7,14 +7,14 @@ import { editPicture, type PictureEdit } from './imageEditing';
 
 type CapturedFile = {
   uri: string;
-  /** The content of a photo, without a data address in front. */
+  /** The content of a photo, without "data:image/jpeg;base64," in front. */
   base64?: string;
   /** MIME type. */
   type: string;
-  /** Bytes. */
+  /** In bytes. */
   fileSize?: number;
   fileName: string;
-  /** Seconds, of a video. */
+  /** Length of a video, in seconds. */
   duration?: number;
 };
 
@@ -24,7 +24,7 @@ export type LaunchImageResponse = Omit<CapturedFile, 'duration'> & { assets: Cap
 export const photoQuality = { camera: 0.6, gallery: 0.3, picture: 0.8 };
 export const videoLimits = { seconds: 60, bytes: 60 * 1024 * 1024 };
 
-/** Small enough for a driver's signal. */
+/** Largest size of a photo in a report: small enough for a weak signal. */
 const photoBox = { width: 600, height: 1000 };
 
 const toResponse = (file: CapturedFile): LaunchImageResponse => {
@@ -34,7 +34,7 @@ const toResponse = (file: CapturedFile): LaunchImageResponse => {
 
 type Picked = { uri: string; name: string; type?: string };
 
-/** Writes a picture as JPEG, or as the PNG that it is where it may be see-through. */
+/** Writes a picture as a JPEG. A PNG stays one if it may be see-through. */
 async function rewrite({ uri, name, type }: Picked, edit: PictureEdit, keepsPng = true) {
   const asPng = keepsPng && type === 'image/png';
   return {
@@ -44,7 +44,9 @@ async function rewrite({ uri, name, type }: Picked, edit: PictureEdit, keepsPng 
   };
 }
 
-/** Scales a photo for a report. Screenshots are PNGs, and several times as large as a JPEG: only logos stay so. */
+/**
+ * Makes a photo small enough for a report. Screenshots are PNGs and become JPEGs, a fraction of the size; logos stay PNGs.
+ */
 export async function toPhoto(
   { uri, name, type }: Picked,
   quality: number,
@@ -65,18 +67,18 @@ export type PictureChoice = {
   from: 'camera' | 'gallery';
   /** How many can be chosen together. The camera gives one. */
   most?: number;
-  /** A larger picture is made small enough for this. Without it each keeps its size. */
+  /** Larger pictures are scaled down to this; without it they keep their size. */
   fitWithin?: Size;
-  /** GIFs stay as they are, since only so they move. Otherwise they become a JPEG. */
+  /** GIFs stay GIFs, and so go on moving. Otherwise they become JPEGs. */
   keepsGifs?: boolean;
-  /** For a picture that has none: "photo.jpg". */
+  /** The name of pictures that have none, such as "photo.jpg". */
   name: string;
 };
 
-/** iPhones write their photos in a format that hardly anything else can show. */
+/** The format of iPhones' photos, which hardly anything else can show. */
 export const isHeic = (type = '') => /^image\/hei[cf]/i.test(type);
 
-/** The picture as others can show it. */
+/** Writes a picture in a format that everybody can show. */
 export async function rewritePicture(picture: Picked, fitWithin?: Size): Promise<UploadFile> {
   const { uri, name, type } = await rewrite(picture, { fitWithin, quality: photoQuality.picture });
   return { uri, name, type };
@@ -85,8 +87,8 @@ export async function rewritePicture(picture: Picked, fitWithin?: Size): Promise
 type PickedPicture = { uri: string; name?: string | null; type?: string };
 
 /**
- * Photos tell where they were taken, which may be a home, so they are written anew: one that can't be isn't sent at all.
- * Pickers take some GIFs for a JPEG, so the name counts too.
+ * Photos carry the place where they were taken, which may be a home. So each is written anew, without it; one that can't
+ * be written isn't sent. Some pickers call a GIF a JPEG, so its name counts too.
  */
 async function toPictureFile(
   { uri, name, type }: PickedPicture,
@@ -106,7 +108,7 @@ export async function toPictureFiles(
   choice: Omit<PictureChoice, 'from'>,
 ): Promise<UploadFile[]> {
   const files: UploadFile[] = [];
-  // One after the other: five photos that are being rewritten would fill a phone's memory.
+  // One after the other: rewriting five photos at once would fill a phone's memory.
   for (const picture of picked.slice(0, choice.most ?? 1)) files.push(await toPictureFile(picture, choice));
   return files;
 }
@@ -122,7 +124,7 @@ export const toVideo = ({ uri, name, type, size, seconds }: PickedVideo): Launch
     duration: seconds === undefined ? undefined : Math.round(seconds),
   });
 
-/** Refuses a video that is too long or too large. What isn't known about it is not held against it. */
+/** Refuses a video that is too long or too large, as far as its length and size are known. */
 export function acceptVideo(
   video: LaunchImageResponse,
   mostBytes = videoLimits.bytes,

@@ -15,7 +15,7 @@ export type DeviceDetails = {
 
 const idEntry = 'device.id';
 
-/** One id for this installation. iOS gives a new one after a reinstall, the keychain keeps the first. */
+/** The id of this installation. After a reinstall iOS gives another one, but the keychain still has the first. */
 export async function getDeviceId(): Promise<string> {
   if (Platform.OS === 'android') return Application.getAndroidId();
   const held = await secureStorage.getItem(idEntry);

@@ -2,7 +2,7 @@ import { Alert, AppState, type AlertButton, type AppStateStatus } from 'react-na
 
 type Shown = { title: string; buttons: AlertButton[]; onDismiss: () => void };
 
-/** What the system shows. As on Android, a new alert closes the last one, and none shows while the app is away. */
+/** The alert on the screen. Here, as on Android, a new alert closes the last one, and none shows while the app is away. */
 let shown: Shown | undefined;
 
 jest.spyOn(Alert, 'alert').mockImplementation((title, _, buttons = [], options) => {

@@ -11,13 +11,13 @@ export type AlertOptions = { cancelable?: boolean };
 
 type Dialog = { title: string; message: string; buttons: AlertButton[]; cancelable: boolean };
 
-/** Those that nobody can see yet, or any more, though they weren't answered. */
+/** Alerts that were raised while the app was away, or closed before they were answered. */
 const waiting: Dialog[] = [];
 let latest: Dialog | undefined;
 
 /**
- * The system's dialog. Several in a row are shown one after the other; the code that raises one runs on. Phones lose those
- * that are raised while the app is away, and Android closes one for the next: these are shown when there is room.
+ * The system's alert. The calling code runs on; several alerts show one after the other. Phones lose an alert that is
+ * raised while the app is away, and Android closes one when the next comes: both are shown again here.
  */
 export function showAlert(
   title: string,

@@ -8,7 +8,7 @@ import type { UploadFile } from '@/utils/formParts';
 import { isHeic, rewritePicture } from './capturedMedia';
 import { pickerIsGone } from './pickerIsGone';
 
-/** The system's picker refuses a second call while it is open. */
+/** A second call fails while the picker is open. */
 let isPicking = false;
 
 const endings: Record<string, string | undefined> = {
@@ -17,7 +17,7 @@ const endings: Record<string, string | undefined> = {
   'image/png': 'png',
 };
 
-/** Whoever is to read a paper must be able to open it: viewers go by the ending, which some apps leave out. */
+/** Gives a file the ending of its type if it has none: whoever is to read it opens it by its ending. */
 async function toReadable(file: UploadFile): Promise<UploadFile> {
   if (isHeic(file.type)) return rewritePicture(file);
   const ending = endings[file.type];
@@ -37,7 +37,7 @@ export async function pickDocuments(types = ['*/*'], multiple = false): Promise<
   try {
     const { assets } = await getDocumentAsync({ type: types, multiple }).finally(pickerIsGone);
     const files: UploadFile[] = [];
-    // One after the other: several photos that are being rewritten would fill a phone's memory.
+    // One after the other: rewriting several photos at once would fill a phone's memory.
     for (const { uri, name, mimeType } of assets ?? []) {
       const file = { uri, name: safeFileName(name), type: mimeType ?? 'application/octet-stream' };
       files.push(await toReadable(file).catch(() => file));

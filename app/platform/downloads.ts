@@ -18,11 +18,14 @@ const pathOf = (file: File) => decodeURIComponent(file.uri).replace('file://', '
 
 const previewOnIos = (file: File) => ReactNativeBlobUtil.ios.openDocument(pathOf(file));
 
-/** The system's download manager goes on without the app, and shows the file in its notification. */
+/**
+ * Downloads through Android's own download manager, which goes on when the app is closed, and shows the file in a
+ * notification.
+ */
 async function downloadOnAndroid(address: string) {
-  // The download manager would end the app.
+  // Without this permission the download manager would end the app.
   if (!(await allowWriting())) throw new Error('Download failed');
-  // It reads the name as part of an address, so that "%20" becomes a blank again.
+  // The download manager decodes the title like an address: "%20" would become a blank.
   const title = fileNameOf(address.replace(/%20/g, ' ')).replace(/%/g, '-');
   const isShared = Number(Platform.Version) < 29;
   await ReactNativeBlobUtil.config({
@@ -77,7 +80,7 @@ async function copyToDownloads(file: File, mimeType: string): Promise<boolean> {
   }
   if (!(await allowWriting())) return false;
   const path = `${fs.dirs.LegacyDownloadDir}/${file.name}`;
-  // Fails when there was none.
+  // Fails when there is no earlier file of this name, which is fine.
   await fs.unlink(path).catch(() => undefined);
   await fs.cp(pathOf(file), path);
   await fs.scanFile([{ path, mime: mimeType }]);
@@ -95,7 +98,7 @@ export async function saveBase64ToFile(content: string, filename: string): Promi
 /** A4 at 72 points to the inch. */
 const page = { width: 595, height: 842 };
 
-/** The system waits for a page's photos as long as their connection seems to live. */
+/** As long as a page's photos keep loading, the system goes on waiting. */
 const longestPrintMs = 120_000;
 const printedTooLong = () => new Promise<never>((_, reject) => setTimeout(reject, longestPrintMs));
 

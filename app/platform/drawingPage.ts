@@ -1,7 +1,6 @@
 /**
- * A page to draw on with a finger. It says "began" and "ended" for each stroke. `wipe()` empties it;
- * `read()` makes it answer with the drawing as a JPEG data address, cut to the strokes, or with "empty"; `read(true)`
- * cuts nothing.
+ * A page to draw on with a finger. It sends "began" and "ended" for each stroke. `wipe()` empties it. `read()` makes it
+ * send the drawing as a JPEG data address, cut to the strokes, or "empty"; `read(true)` sends the whole page.
  */
 export const drawingPage = `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
@@ -20,7 +19,7 @@ const thinnest = 1, thickest = 3;
 let strokes = [];
 let finger = null;
 
-/** A swift hand leaves a thinner line. */
+/** The faster the finger, the thinner the line. */
 function addPoint(stroke, event) {
   const last = stroke[stroke.length - 1];
   const { clientX: x, clientY: y, timeStamp: time } = event;
@@ -32,13 +31,13 @@ function addPoint(stroke, event) {
   stroke.push({ x, y, time, width: last.width * 0.7 + width * 0.3 });
 }
 
-/** Draws up to a point: a curve from the middle of the way before it to the middle of the way to it. */
+/** Draws a stroke up to a point, as a curve from the middle of the way before it to the middle of the way to it. */
 function drawTo(stroke, index) {
   const point = stroke[index], last = stroke[index - 1] || point, first = stroke[index - 2] || last;
   pen.lineWidth = point.width;
   pen.beginPath();
   pen.moveTo((first.x + last.x) / 2, (first.y + last.y) / 2);
-  // A tap leaves a dot, but a line without any length isn't drawn.
+  // A tap is to leave a dot, but a line without any length isn't drawn.
   pen.quadraticCurveTo(last.x, last.y, (last.x + point.x) / 2 + 0.01, (last.y + point.y) / 2);
   pen.stroke();
 }
@@ -104,6 +103,6 @@ function read(isWhole) {
   say(picture.toDataURL('image/jpeg'));
 }
 
-// The page may begin without a size, and isn't told of its first one.
+// The page may begin without a size. No "resize" event tells its first one.
 new ResizeObserver(draw).observe(canvas);
 </script>`;

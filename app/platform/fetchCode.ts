@@ -1,8 +1,8 @@
 const pause = 2000;
 
 /**
- * For code that a browser fetches when it is first needed: a dead spot delays it, where a failure would cost the
- * whole screen.
+ * Loads code that a browser fetches only when it is needed, and tries until it is there: a failure would cost the whole
+ * screen.
  */
 export async function fetchCode<Code>(load: () => Promise<Code>): Promise<Code> {
   for (;;) {

@@ -1,2 +1,2 @@
-/** Pickers give a path now with and now without its scheme; what reads the file wants it with one. */
+/** Some pickers give a path without "file://", which whoever reads the file needs. */
 export const withFileScheme = (uri: string) => (/^\w[\w+.-]*:/.test(uri) ? uri : `file://${uri}`);

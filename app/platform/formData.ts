@@ -14,7 +14,7 @@ async function toForm(parts: FormParts, toPart: (file: UploadFile) => object): P
 export const toFormData = (parts: FormParts) =>
   toForm(parts, file => ({ ...file, uri: keptFiles.locate(file.uri) }));
 
-/** The same for `fetch`, which refuses the address of a file on phones, and wants what is in it. */
+/** A form for `fetch`, which on phones refuses the address of a file and wants its content. */
 export const toFetchForm = (parts: FormParts) =>
   toForm(parts, ({ uri, name, type }) => ({
     name,

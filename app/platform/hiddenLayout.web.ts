@@ -1,10 +1,10 @@
-/** Only what measures nothing has to be asked: that would cost long lists most of their time. */
+/** Asks for the element's boxes only when its size is 0: asking each time would make long lists slow. */
 const isLaidOut = ({ target, contentRect: { width, height } }: ResizeObserverEntry) =>
   width > 0 || height > 0 || target.getClientRects().length > 0;
 
 /**
- * A browser measures everything on a screen that lies under another as nothing. Long lists would believe that, and stand
- * somewhere else when the user comes back.
+ * Under another screen, a browser gives every element the size 0. Long lists would take that for true, and stand somewhere
+ * else when the user comes back: so such sizes aren't reported.
  */
 export function keepHiddenLayout(): void {
   const Observer = window.ResizeObserver;

@@ -4,24 +4,24 @@ import { frameInPixels, sizeWithin, wholePicture, type Frame, type Size } from '
 
 import { keptFiles } from './keptFiles';
 
-/** What to do with a picture, in this order. It is set upright in any case. */
+/** What to do with a picture, in this order. It is also turned upright, as its camera was held. */
 export type PictureEdit = {
   /** Degrees clockwise. */
   turn?: number;
   /** The part of the turned picture that stays. */
   frame?: Frame;
-  /** It is made small enough for this. */
+  /** The largest size of the result. */
   fitWithin?: Size;
   /** 0 to 1. */
   quality?: number;
   withBase64?: boolean;
-  /** Keeps what is see-through. Otherwise it becomes a JPEG file. */
+  /** Gives a PNG, whose see-through parts stay. Otherwise the result is a JPEG. */
   asPng?: boolean;
 };
 
 export type EditedPicture = Size & { uri: string; base64?: string };
 
-/** Writes an edited copy of a picture. Nothing that a photo tells beside it, such as where it was taken, goes along. */
+/** Writes an edited copy of a picture, without the place and time that a camera notes in its photos. */
 export async function editPicture(uri: string, edit: PictureEdit): Promise<EditedPicture> {
   const { turn = 0, frame = wholePicture, fitWithin, quality = 0.9, withBase64 = false, asPng } = edit;
 
@@ -36,7 +36,8 @@ export async function editPicture(uri: string, edit: PictureEdit): Promise<Edite
     let picture = hold(await turning.renderAsync());
     const part = frameInPixels(frame, picture);
     const size = fitWithin ? sizeWithin(part, fitWithin) : part;
-    // Each step holds the picture once more: a phone may not have the room for a large one.
+    // Each step holds another copy of the picture: steps that change nothing are left out, or a large photo fills the
+    // memory.
     if (size.width !== picture.width || size.height !== picture.height) {
       const cropping = hold(ImageManipulator.manipulate(picture));
       picture = hold(
@@ -49,7 +50,7 @@ export async function editPicture(uri: string, edit: PictureEdit): Promise<Edite
       base64: withBase64,
     });
   } finally {
-    // Photos are large, and the system is slow to notice that nobody holds them any more.
+    // Frees the copies at once: the system would be slow to notice that nobody needs them.
     held.forEach(one => one.release());
   }
 }

@@ -5,11 +5,11 @@ import { keptFiles } from './keptFiles.web';
 
 export type { EditedPicture, PictureEdit };
 
-/** The browsers of iPhones draw nothing that has more pixels. */
+/** iPhones' browsers draw nothing on a larger canvas. */
 const surelyDrawn = { width: 4096, height: 4096 };
 
 export async function editPicture(uri: string, edit: PictureEdit): Promise<EditedPicture> {
-  // Browsers set a photo upright when they read it.
+  // Also turns a photo upright.
   const picture = await createImageBitmap(await keptFiles.read(uri));
   try {
     const { fitWithin = surelyDrawn } = edit;
@@ -32,7 +32,7 @@ async function draw(picture: ImageBitmap, edit: PictureEdit): Promise<EditedPict
   const context = canvas.getContext('2d')!;
   context.imageSmoothingQuality = 'high';
   if (!asPng) {
-    // What is see-through would turn black, and the text on it unreadable.
+    // A JPEG makes see-through parts black, and the text on them unreadable.
     context.fillStyle = 'white';
     context.fillRect(0, 0, canvas.width, canvas.height);
   }
@@ -44,7 +44,7 @@ async function draw(picture: ImageBitmap, edit: PictureEdit): Promise<EditedPict
   const type = asPng ? 'image/png' : 'image/jpeg';
   const file = await new Promise<Blob | null>(resolve => canvas.toBlob(resolve, type, quality));
   const base64 = withBase64 ? canvas.toDataURL(type, quality).split(',')[1] : undefined;
-  // Some browsers count it against their memory for long after.
+  // Gives the canvas's memory back at once: some browsers keep it for long.
   canvas.width = 0;
   if (!file) throw new Error('The picture could not be drawn.');
   return { uri: URL.createObjectURL(file), width: size.width, height: size.height, base64 };

@@ -1,12 +1,12 @@
 type Permission = { granted: boolean; canAskAgain: boolean };
 
-/** What was asked for in this run. */
+/** The permissions that were asked for in this run of the app. */
 const asked = new Set<() => Promise<Permission>>();
 
 /**
- * Whether the user allows something. They are asked only where that is open: for the question Android puts the app aside,
- * and the keyboard away, also when it was answered long ago. A question that was only waved away is told as closed there,
- * too, so each run begins with a try.
+ * Whether the user allows something. Asks only where the answer is open, because Android's question takes away the app's
+ * focus and keyboard, even if it was answered long ago. Android also calls a question closed that was only waved away: so
+ * each run of the app asks once.
  */
 export async function isAllowed(
   read: () => Promise<Permission>,

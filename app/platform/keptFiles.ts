@@ -4,14 +4,14 @@ import { createId } from '@/utils/ids';
 
 import { withFileScheme } from './fileUri';
 
-/** An update moves the app's folder on iOS, so a kept file is named by its place in it. */
+/** Kept files are named by their place in the app's folder: on iOS an update moves that folder. */
 const scheme = 'kept:';
 const folder = () => new Directory(Paths.document, 'queued');
 const fileOf = (uri: string) => new File(folder(), uri.slice(scheme.length));
 
 const isKept = (uri: string) => uri.startsWith(scheme);
 
-/** Files that a queued submission needs again after a restart; the system empties the folder they come from. */
+/** Copies of the files that a queued submission needs after a restart: the system empties the folder they come from. */
 export const keptFiles = {
   async keep(uri: string): Promise<string> {
     if (isKept(uri)) return uri;
@@ -21,7 +21,7 @@ export const keptFiles = {
     try {
       await new File(withFileScheme(uri)).copy(copy);
     } catch (error) {
-      // A full phone may have taken half of it.
+      // A full phone may have written half of the copy.
       if (copy.exists) copy.delete();
       throw error;
     }

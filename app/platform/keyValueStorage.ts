@@ -5,13 +5,13 @@ const table = 'CREATE TABLE IF NOT EXISTS storage (key TEXT PRIMARY KEY NOT NULL
 let opening: Promise<SQLiteDatabase> | undefined;
 
 async function openStorage() {
-  // The name and table of the package's own key-value store, which can't write several records at once.
+  // The same table as the package's own key-value store, which can't write several records at once.
   const database = await openDatabaseAsync('ExpoSQLiteStorage');
   await database.execAsync(table);
   return database;
 }
 
-/** What couldn't be opened is tried again with the next call. */
+/** If the storage couldn't be opened, the next call tries again. */
 function storage(): Promise<SQLiteDatabase> {
   opening ??= openStorage().catch(error => {
     opening = undefined;
@@ -29,7 +29,7 @@ export const keyValueStorage = {
     return row?.value ?? null;
   },
   setItem: (key: string, value: string): Promise<void> => keyValueStorage.setItems([[key, value]]),
-  /** All of them or none: one statement can't be cut in half. */
+  /** Writes all entries or none: they go into one statement. */
   async setItems(entries: [key: string, value: string][]): Promise<void> {
     const rows = entries.map(() => '(?, ?)').join(', ');
     await (

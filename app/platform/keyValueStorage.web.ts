@@ -6,7 +6,7 @@ const records = createStore('drovik', 'records');
 export const keyValueStorage = {
   getItem: async (key: string): Promise<string | null> => (await get<string>(key, records)) ?? null,
   setItem: (key: string, value: string): Promise<void> => set(key, value, records),
-  /** All of them or none. */
+  /** Writes all entries or none. */
   setItems: (entries: [key: string, value: string][]): Promise<void> => setMany(entries, records),
   removeItem: (key: string): Promise<void> => del(key, records),
   getAllKeys: (): Promise<string[]> => keys<string>(records),

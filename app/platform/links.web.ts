@@ -1,6 +1,6 @@
 import { isOpenableAddress } from '@/utils/isOpenableAddress';
 
-/** The other page gets no way back into this one. */
+/** Without a way for the other page back into this one. */
 export function goToUrl(url: string): void {
   if (isOpenableAddress(url)) window.open(url, '_blank', 'noopener');
 }

@@ -13,7 +13,7 @@ export type Position = { lat: number; lng: number };
 
 const timeoutMs = 15000;
 const cacheMs = 10000;
-/** A position that is less sure may be that of a phone mast. */
+/** In metres. A position that is less exact may be that of a phone mast. */
 const sureMetres = 100;
 
 const timeout = () => new Promise<never>((_, reject) => setTimeout(reject, timeoutMs));
@@ -21,8 +21,8 @@ const timeout = () => new Promise<never>((_, reject) => setTimeout(reject, timeo
 let wasRefused = false;
 
 /**
- * Asks for the permission when that hasn't been decided yet. What `runsByItself` asks nobody who has just refused: Android
- * would take a second refusal for the last word, also when they want to clock in.
+ * Asks for the permission unless that is decided already. With `runsByItself`, nobody is asked who has just refused:
+ * Android takes a second refusal as final, and would no longer let them clock in.
  */
 export async function allowLocation({ runsByItself = false } = {}): Promise<boolean> {
   const ask = runsByItself && wasRefused ? getForegroundPermissionsAsync : requestForegroundPermissionsAsync;
@@ -31,10 +31,7 @@ export async function allowLocation({ runsByItself = false } = {}): Promise<bool
   return isGranted;
 }
 
-/**
- * Where the device is, if the user allows it. Fails with `false` when no position can be had; what to say then is the
- * caller's matter.
- */
+/** Where the device is. Fails with `false` when no position can be had; the caller says what that means. */
 export async function getLatLong(options?: { runsByItself?: boolean }): Promise<Position> {
   try {
     if (!(await allowLocation(options))) throw new Error('The location permission is refused.');

@@ -4,7 +4,7 @@ export type { Position };
 
 const settings: PositionOptions = { enableHighAccuracy: true, timeout: 15000, maximumAge: 10000 };
 
-/** The browser asks by itself. */
+/** The browser asks when the position is needed. */
 export const allowLocation = async () => true;
 
 export const getLatLong = (_options?: { runsByItself?: boolean }): Promise<Position> =>

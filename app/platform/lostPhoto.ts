@@ -13,12 +13,12 @@ type OpenPicker = { from: Source; since: number };
 const record = 'openPicker';
 
 /**
- * Android may close the app behind its own camera, and then nobody is told of the photo. Its file stays, though, and is
- * known by its time: so that is filed before the camera opens, and until it is back.
+ * Short of memory, Android may close the app behind its own camera. Nobody is told of the photo then, but its file is
+ * there, newer than the moment at which the camera opened: that moment is filed until the camera closes.
  */
 export async function whilePickerIsOpen<Result>(from: Source, open: () => Promise<Result>): Promise<Result> {
   const picker: OpenPicker = { from, since: Date.now() };
-  // A full phone may still have room for the photo.
+  // Goes on if that fails: a full phone may still have room for the photo.
   await quietly(
     keyValueStorage.setItem(record, JSON.stringify(picker)),
     'An open camera could not be noted.',
@@ -30,7 +30,7 @@ export async function whilePickerIsOpen<Result>(from: Source, open: () => Promis
   }
 }
 
-/** Where the camera writes to. A photo that wasn't taken after all leaves an empty file. */
+/** The newest file in the camera's folder. A photo that wasn't taken after all leaves an empty one. */
 function newestPhoto(since: number): File | undefined {
   const folder = new Directory(Paths.cache, 'ImagePicker');
   if (!folder.exists) return undefined;
@@ -41,14 +41,14 @@ function newestPhoto(since: number): File | undefined {
     .sort((a, b) => timeOf(b) - timeOf(a))[0];
 }
 
-/** The file of the photo behind whose camera the phone had closed the app. It comes once. */
+/** The file of the photo whose camera made the phone close the app. Gives it once. */
 export async function takeLostFile(): Promise<string | undefined> {
   const held = await keyValueStorage.getItem(record);
   if (!held) return undefined;
   const { from, since } = JSON.parse(held) as OpenPicker;
   const photo = from === 'camera' ? newestPhoto(since) : undefined;
   await keyValueStorage.removeItem(record);
-  // What is picked is copied only once the app is back.
+  // A picked photo is copied only after the app is back: it is lost.
   if (from === 'gallery')
     showAlert(
       'Photo not added',

@@ -2,7 +2,7 @@ import { Animated, Easing } from 'react-native';
 
 import { useNativeDriver } from './nativeDriver';
 
-/** Moves a value on to `toValue` again and again, each time from its beginning, until what this gives is called. */
+/** Moves a value to `toValue` again and again, each time from where it began. Gives the function that ends it. */
 export function moveEndlessly(value: Animated.Value, toValue: number, duration: number): () => void {
   const movement = Animated.loop(
     Animated.timing(value, {
@@ -10,7 +10,7 @@ export function moveEndlessly(value: Animated.Value, toValue: number, duration: 
       duration,
       easing: Easing.linear,
       useNativeDriver,
-      // In a browser every list would wait for its end before it draws more than its first rows.
+      // Otherwise lists in a browser would wait for the end of this movement before they draw more than their first rows.
       isInteraction: false,
     }),
   );

@@ -1,6 +1,6 @@
 import { isLocationOff } from './location';
 
-/** Why there is no position, for the user. Only where location is off can the settings help. */
+/** Tells the user why there is no position. The settings are named only if they can help. */
 export const whyNoPosition = async (): Promise<string> =>
   (await isLocationOff().catch(() => false))
     ? 'Location permission is not granted. Please allow it from settings.'

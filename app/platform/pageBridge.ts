@@ -1,7 +1,7 @@
 /**
- * What a page needs to speak with the app from within a browser's frame, where nothing injects it.
- * Pages that the app makes get it by themselves; a server's page may carry it too. Any website can frame that one,
- * so it speaks to its own origin alone; a page that the app made has none, and nobody else can frame it.
+ * Lets a page within a browser's frame exchange messages with the app; on phones the web view brings this along. Pages
+ * that the app makes get it by themselves, and a server's page may carry it, too. Any website could frame such a server's
+ * page, so it speaks to its own origin alone. A page that the app made has no origin, and nobody else can frame it.
  */
 export const pageBridge = `
 if (parent !== window) {
@@ -16,6 +16,6 @@ if (parent !== window) {
   });
 }`;
 
-/** Puts a script before everything else in a page, but for the line that makes the browser follow the standards. */
+/** Puts a script before everything else in a page, but after its doctype. */
 export const withScript = (html: string, script: string) =>
   html.replace(/^\s*(<!doctype[^>]*>)?/i, start => `${start}<script>${script}</script>`);

@@ -1,7 +1,7 @@
-/** Whether a text is the address by which a browser knows a file that was taken or picked. It ends with the page. */
+/** Whether a text is a browser's own address of a file that was taken or picked. Such an address ends with the page. */
 export const isOfPage = (text: string) => text.startsWith('blob:http');
 
-/** An address that holds the whole file, for the next page. One that leads nowhere stays as it is. */
+/** An address that holds the whole file, and so outlives the page. If the file is gone, the address stays as it is. */
 export async function lastingAddress(address: string): Promise<string> {
   try {
     const file = await (await fetch(address)).blob();

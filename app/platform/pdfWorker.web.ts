@@ -1,3 +1,5 @@
-/** Reads PDFs beside the app. The unpackers in it ask where they are, which the bundler's workers don't know. */
+/**
+ * pdf.js reads documents in this worker. Its decoders ask for `import.meta.url`, which the bundler's workers don't have.
+ */
 Object.assign(globalThis, { __ExpoImportMetaRegistry: { url: self.location.href } });
 require('pdfjs-dist/build/pdf.worker.min.mjs');

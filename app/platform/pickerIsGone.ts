@@ -2,6 +2,6 @@ import { Platform } from 'react-native';
 
 const closingMs = 600;
 
-/** An iPhone doesn't open what the caller shows next while a picker is closing. */
+/** Settles once the system's picker has closed: until then an iPhone opens no other window. */
 export const pickerIsGone = async () =>
   Platform.OS === 'ios' && new Promise(resolve => setTimeout(resolve, closingMs));

@@ -30,7 +30,7 @@ const [{ handleNotification }] = jest.mocked(Notifications.setNotificationHandle
   Notifications.NotificationHandler,
 ];
 
-// The system reports push messages to both services; handled by both, they would show and open twice.
+// The phone reports each push message to both packages: if both handled it, it would show and open twice.
 it.each([
   ['that the app shows is handled once and leaves the tray', null, 1],
   ['of the messaging service is left to that', { type: 'push' }, 0],
@@ -64,7 +64,7 @@ it('an iPhone may show the number on the icon from the first message on, though 
   expect(Notifications.scheduleNotificationAsync).toHaveBeenCalledTimes(1);
 });
 
-// Otherwise Android shows it in a channel of its own, which the next start deletes together with all that it shows.
+// Without this channel, Android shows messages in one of its own, which the next start deletes together with them.
 it('the channel for what arrives while the app is away is there from the first start', async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   await requestNotificationPermission();

@@ -19,14 +19,14 @@ export type PushMessage = { data?: PushData };
 
 type Unsubscribe = () => void;
 
-/** Android is told of it in `app.config.ts` and `firebase.json`. */
+/** Android's channel of notifications. `app.config.ts` and `firebase.json` name it, too. */
 const channel = 'general';
 
-/** The service that shows notifications hears of the push messages too; those are for the messaging service alone. */
+/** expo-notifications also hears of push messages, which `@react-native-firebase/messaging` handles. */
 const isPushMessage = ({ request: { trigger } }: Notifications.Notification) =>
   trigger !== null && 'type' in trigger && trigger.type === 'push';
 
-// What `displayNotification` shows is seen although the app is in front.
+// Shows the notifications of `displayNotification` even though the app is in front.
 Notifications.setNotificationHandler({
   handleNotification: async notification => {
     const isOwn = !isPushMessage(notification);
@@ -38,8 +38,9 @@ const asMessage = (message: { data?: object } | null): PushMessage | undefined =
   message ? { data: message.data as PushData } : undefined;
 
 /**
- * The answer changes nothing: without the permission the app works, and stays silent. Android also needs the channel, before
- * the first message: it would show that in one of its own, which is deleted with all that it shows when the app starts.
+ * Asks whether the app may show notifications; without, it works and stays silent. Also makes Android's channel, which
+ * must be there before the first message: Android would show that in a channel of its own, which is deleted with its
+ * messages when the app starts.
  */
 export async function requestNotificationPermission(): Promise<void> {
   if (Platform.OS === 'android')
@@ -70,7 +71,7 @@ export async function deleteNotificationChannels(ids: string[]): Promise<void> {
 /** Shows a push message that arrived while the app is in front. */
 export async function displayNotification({ data }: PushMessage): Promise<void> {
   await requestNotificationPermission();
-  // From the first message on an iPhone also shows their number on the app's icon. It asks nobody again for that.
+  // Now that a message has come, an iPhone may also show their number on the app's icon. This asks nobody again.
   if (Platform.OS === 'ios') await Notifications.requestPermissionsAsync();
   await Notifications.scheduleNotificationAsync({
     content: { title: data?.title, body: data?.body, data, sound: 'default' },
@@ -81,31 +82,37 @@ export async function displayNotification({ data }: PushMessage): Promise<void> 
 export const onForegroundMessage = (listener: (message: PushMessage) => void): Unsubscribe =>
   onMessage(getMessaging(), message => listener({ data: message.data as PushData }));
 
-/** Runs for a message that arrives while the app is in the background or not running. Set before anything is drawn. */
+/**
+ * The handler runs for a message that arrives while the app is in the background or not running. To be set before anything
+ * is drawn.
+ */
 export const setBackgroundHandler = (handler: (message: PushMessage) => void): void =>
   setBackgroundMessageHandler(getMessaging(), async message => handler({ data: message.data as PushData }));
 
-/** A tap on a push notification brought the app back. */
+/** Tells when a tap on a push notification has brought the app back. */
 export const onOpenedFromBackground = (listener: (message: PushMessage) => void): Unsubscribe =>
   onNotificationOpenedApp(getMessaging(), message => listener({ data: message.data as PushData }));
 
-/** The notification whose tap started the app. */
+/** The push notification whose tap has started the app. */
 export const getStartMessage = async (): Promise<PushMessage | undefined> =>
   asMessage(await getInitialNotification(getMessaging()));
 
-/** A notification shown by `displayNotification` was pressed, perhaps to start the app. It leaves the tray. */
+/**
+ * Tells when a notification of `displayNotification` was pressed, even if that has started the app, and removes it from
+ * the tray.
+ */
 export function onNotificationPressed(listener: (data: PushData) => void): Unsubscribe {
   let lastPressed: string | undefined;
   function handle({ notification }: Notifications.NotificationResponse) {
     const { identifier, content } = notification.request;
-    // A press during the start may be told in both ways.
+    // A press that starts the app may be reported twice.
     if (isPushMessage(notification) || identifier === lastPressed) return;
     lastPressed = identifier;
     listener(content.data as PushData);
     void Notifications.dismissNotificationAsync(identifier);
   }
   const subscription = Notifications.addNotificationResponseReceivedListener(handle);
-  // The press that starts the app is told before any script runs, and kept.
+  // A press that starts the app comes before any script runs: the system keeps it.
   const first = Notifications.getLastNotificationResponse();
   if (first) {
     handle(first);

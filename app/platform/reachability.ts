@@ -9,7 +9,10 @@ export const isReachable = (url: string, timeoutMs: number): Promise<boolean> =>
     () => false,
   );
 
-/** Reports whether the internet can be reached, now and whenever that changes; null while it isn't known. */
+/**
+ * Tells whether the internet can be reached, now and whenever that changes; null while it isn't known. Gives the function
+ * that ends this.
+ */
 export function subscribeToReachability(
   url: string,
   timeoutMs: number,

@@ -1,6 +1,6 @@
 import { withinTime } from '@/utils/withinTime';
 
-/** A request that the browser may not read still tells that the address answered. */
+/** The browser may not read the answer, but the request fails only if there is none. */
 export async function isReachable(url: string, timeoutMs: number): Promise<boolean> {
   if (!navigator.onLine) return false;
   const ask = (signal: AbortSignal) =>
@@ -11,10 +11,10 @@ export async function isReachable(url: string, timeoutMs: number): Promise<boole
   );
 }
 
-/** How often an address that didn't answer is asked again. */
+/** How soon an address that didn't answer is asked again. */
 const retryMs = 5000;
 
-/** The browser tells only whether there is a link, so the address is asked as well. */
+/** The browser only knows whether there is a link: the address is asked as well. */
 export function subscribeToReachability(
   url: string,
   timeoutMs: number,
@@ -22,7 +22,7 @@ export function subscribeToReachability(
 ) {
   let stopped = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
-  /** What was heard last counts: an answer to an earlier question may come after it. */
+  /** Counts the requests: only the answer to the latest one counts. */
   let latest = 0;
 
   async function ask() {

@@ -2,16 +2,16 @@ import { createContext, useContext, useState } from 'react';
 
 import type { LiveValue } from '@/utils/liveValue';
 
-/** Whether the screen is in front to which something belongs. What stands beside the screens always is. */
+/** Whether the screen that a component belongs to is in front. What stands beside the screens always is. */
 export const ScreenInFront = createContext(true);
 
-/** What was entered into a window, by name. */
+/** What was entered into a window, by field. */
 type WindowMemory = Map<string, LiveValue<unknown>>;
 export const WindowMemoryContext = createContext<WindowMemory | undefined>(undefined);
 
 /**
- * A window shows only while its screen is in front: it would lie over whatever a tapped notification opens. While it is
- * hidden it drops its content, so what was entered is held here until it is closed for good.
+ * Hides a window while another screen is in front: it would lie over whatever a tapped notification opens. A hidden window
+ * drops its content, so what was entered is held here until the window is closed for good.
  */
 export function useScreenWindow(isVisible: boolean) {
   const isInFront = useContext(ScreenInFront);

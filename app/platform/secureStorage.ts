@@ -1,9 +1,9 @@
 import * as SecureStore from 'expo-secure-store';
 
-/** A push message can start the app while the phone is locked, so entries are readable after the first unlock. */
+/** A push message can start the app on a locked phone, so entries must be readable after the first unlock. */
 const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
-/** An entry holds about 2048 bytes; a longer text goes on in the next ones. */
+/** In letters. An entry holds about 2048 bytes: longer texts are spread over several. */
 const entryLength = 600;
 
 /** Keys may hold letters, digits, ".", "-" and "_" only; e-mail addresses hold more. */
@@ -28,7 +28,7 @@ export const secureStorage = {
 
   async setItem(key: string, value: string): Promise<void> {
     const pieces = value.match(new RegExp(`[\\s\\S]{1,${entryLength}}`, 'g')) ?? [''];
-    // The first entry names the number of entries, so it is written when the others are there.
+    // The first entry holds the number of entries, so it is written last.
     for (let index = pieces.length - 1; index >= 0; index--) {
       const text = index === 0 ? `${pieces.length}:${pieces[0]}` : pieces[index];
       await SecureStore.setItemAsync(entryKey(key, index), text, options);

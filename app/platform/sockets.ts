@@ -2,7 +2,7 @@ import type { ManagerOptions, SocketOptions } from 'socket.io-client';
 
 import { fetchCode } from './fetchCode';
 
-/** What the server learns of who connects, and how soon a lost connection is sought again. */
+/** What the server learns of who connects, and how soon a lost connection is opened again. */
 export type SocketSettings = Pick<
   Partial<ManagerOptions & SocketOptions>,
   'query' | 'reconnectionDelay' | 'reconnectionDelayMax' | 'randomizationFactor'
@@ -11,29 +11,29 @@ export type SocketSettings = Pick<
 export type LiveSocket = {
   on<Payload>(event: string, listener: (payload: Payload) => void): void;
   emit(event: string, payload: unknown): void;
-  /** Asks whether the event was taken, and sends it again while the server says no. Resolves when that has ended. */
+  /** Sends an event, and sends it again while the server answers that it wasn't taken. Resolves after the last try. */
   emitWithRetry(event: string, payload: unknown, tries?: number): Promise<void>;
   close(): void;
 };
 
-/** Sends again at once what wasn't taken. */
+/** Sends again at once as long as the answer is no, `tries` times at most. */
 export async function sendUntilTaken(send: () => Promise<unknown>, tries: number) {
   for (let left = tries; left > 0; left--) if (await send()) return;
 }
 
 /**
- * Opens a Socket.IO connection. It looks after itself: what is asked of it while it connects is done then, and a lost
- * connection is sought for as long as it is open.
+ * Opens a Socket.IO connection. What is asked of it before it is connected is done afterwards, and a lost connection is
+ * opened again.
  */
 export function openSocket(address: string, settings?: SocketSettings): LiveSocket {
   let isClosed = false;
-  // Few screens need one, so the client is no part of the start.
+  // Only few screens need the client: it is loaded with the first socket.
   const opening = fetchCode(() => import('socket.io-client')).then(({ io }) => {
     if (isClosed) return undefined;
-    // What a query says holds for a connection as a whole, which sockets of one address would share.
+    // Sockets of one address would share a connection, but `query` holds for the whole connection.
     const socket = io(address, { ...settings, forceNew: true });
     socket.on('disconnect', reason => {
-      // The one loss after which the client doesn't try again by itself.
+      // After this loss alone the client doesn't connect again by itself.
       if (reason !== 'io server disconnect') return;
       setTimeout(() => !isClosed && socket.connect(), settings?.reconnectionDelay ?? 1000);
     });

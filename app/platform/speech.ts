@@ -16,7 +16,7 @@ export type Speech = {
   release: () => void;
 };
 
-/** iPhones tell what they have heard so far; all others wait for the end of a sentence. */
+/** iPhones tell what they have heard so far; others wait for the end of a sentence. */
 export const hearsWhileSpeaking = Platform.OS === 'ios';
 
 /** Asks for the microphone and, on iPhones, for the recognition, unless both were granted before. */
@@ -28,16 +28,16 @@ export async function allowSpeech(): Promise<boolean> {
 export function openSpeech({ onStart, onResult, onEnd }: SpeechEvents): Speech {
   const listeners = [
     engine.addListener('start', onStart),
-    // iPhones may end with a result that holds nothing: what was heard before it stays.
+    // An iPhone may end with an empty result: what was heard before stays.
     engine.addListener(
       'result',
       ({ results }) => results.length > 0 && onResult(results.map(({ transcript }) => transcript)),
     ),
-    // It comes after a failure, too.
+    // Also reported after a failure.
     engine.addListener('end', onEnd),
   ];
   return {
-    // Of several guesses, the screen would take the last, which is the least likely.
+    // With several guesses the screen would take the last one, the least likely.
     start: () => engine.start({ lang: 'en-US', interimResults: hearsWhileSpeaking, maxAlternatives: 1 }),
     stop: () => engine.stop(),
     release() {

@@ -4,7 +4,7 @@ export type { Speech, SpeechEvents };
 
 export const hearsWhileSpeaking = false;
 
-/** The browser asks by itself. */
+/** The browser asks when it begins to listen. */
 export const allowSpeech = async (): Promise<boolean> => true;
 
 type Heard = { results: ArrayLike<ArrayLike<{ transcript: string }>> };

@@ -1,15 +1,18 @@
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 
 let holders = 0;
-/** A browser grants it late: what ends before that must wait for it, or it would stay. */
+/**
+ * Changes follow one another: a browser keeps the screen on only after a while, and turning that off earlier would do
+ * nothing.
+ */
 let lastChange: Promise<unknown> = Promise.resolve();
 
 const change = (turn: () => Promise<void>) => {
-  // Some browsers can't, and a phone has no window for it while the app is closed.
+  // Fails in some browsers, and on a phone while the app is closed: the screen then goes off as usual.
   lastChange = lastChange.then(turn).catch(() => undefined);
 };
 
-/** Keeps the phone from locking itself until what it gives is called, and then for as long as somebody else needs it. */
+/** Keeps the screen on until the function that this gives is called, and as long as others need it, too. */
 export function stayAwake(): () => void {
   holders += 1;
   if (holders === 1) change(() => activateKeepAwakeAsync());

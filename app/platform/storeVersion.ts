@@ -15,7 +15,7 @@ export type StoreVersion = {
 
 type LookUpAnswer = { results?: { version?: string; trackViewUrl?: string }[] };
 
-/** The app's first screen waits for the answer. */
+/** The app's first screen waits for the answer of the store. */
 const longestWaitMs = 5000;
 
 let asked: Promise<StoreVersion | undefined> | undefined;

@@ -1,4 +1,4 @@
-/** A browser draws these itself. */
+/** A browser draws these elements itself. */
 export const Svg = 'svg';
 export const G = 'g';
 export const Path = 'path';

@@ -10,7 +10,7 @@ export type TextLine = { text: string; elements?: TextElement[] };
 export type TextBlock = { text: string; lines?: TextLine[] };
 export type TextRecognitionResult = { blocks: TextBlock[] };
 
-/** Android fetches what it reads with when that is first needed, and fails until it is there. */
+/** Android downloads its recognition when that is first needed, and fails until it is there. */
 const furtherTries = 3;
 const pauseMs = 3000;
 
@@ -25,8 +25,8 @@ async function extractText(picture: string, triesLeft = furtherTries): Promise<s
 }
 
 /**
- * Reads the text on a picture. Android gives what stands together as one block, iOS each line as its own,
- * and iOS reads a picture that lies on its side only after it was set upright (see `imageEditing`).
+ * Reads the text on a picture. Android gives a paragraph as one block, iOS each line. iOS reads a picture that lies on its
+ * side only after `imageEditing` has turned it upright.
  */
 export async function recognizeText(uri: string): Promise<TextRecognitionResult> {
   const texts = await extractText(Platform.OS === 'android' ? toPath(uri) : withFileScheme(uri));

@@ -1,9 +1,12 @@
 import { createElement, type ComponentType } from 'react';
 
-/** The module itself: an import would give a copy whose members can't be replaced for others. */
+/** Taken with `require`: an `import` gives a copy, whose members can't be replaced for everybody. */
 const reactNative: Record<string, ComponentType<object>> = require('react-native');
 
-/** Large texts in the system's settings would break screens that are laid out in shares of the window. */
+/**
+ * Ignores the size of texts in the system's settings: large ones would break screens that are laid out in shares of the
+ * window.
+ */
 export function keepTextSize(): void {
   for (const name of ['Text', 'TextInput']) {
     const Original = reactNative[name];

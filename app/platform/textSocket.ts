@@ -2,10 +2,10 @@ type Events = { onOpen: () => void; onText: (text: string) => void; onError: () 
 
 export type TextSocket = {
   send: (text: string) => void;
-  /** From then on it tells nothing more. */
+  /** Nothing is reported after that. */
   close: () => void;
   isOpen: () => boolean;
-  /** The other side has hung up. */
+  /** Whether the connection has ended. */
   isOver: () => boolean;
 };
 

@@ -25,16 +25,16 @@ export type Toast = { id: number } & (Word | Popup);
 const toastTime = 3500;
 const bannerTime = 3000;
 const popupTime = 6000;
-/** What has many lines, such as the state of several vehicles, takes longer to read. */
+/** Milliseconds for each letter: a text about several vehicles takes longer to read. */
 const timePerLetter = 50;
 
-/** What stands at the top of the window now: one at most, since a new one takes the place of the last. `ToastHost` draws it. */
+/** What stands at the top of the window now. There is never more than one entry: the next one takes its place. */
 export const toasts = createLiveValue<Toast[]>([]);
 let lastId = 0;
 
 export const dismissToast = (id: number) => toasts.set(toasts.get().filter(toast => toast.id !== id));
 
-/** Before another try: what was said of the last one no longer holds. */
+/** To be called before another try: what was said about the last one no longer holds. */
 export const dismissAllToasts = () => toasts.set([]);
 
 const wordsOf = (message: Word | Popup) =>

@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** The snapshot as a data address. What draws it is large, so it is loaded when needed. */
+/** Gives the snapshot as a data address. The package is large, so it is loaded when it is needed. */
 export async function takeSnapshot(view: RefObject<View | null>): Promise<string> {
   const { captureRef } = await import('react-native-view-shot');
   return captureRef(view, { format: 'jpg', quality: 0.9, result: 'data-uri' });

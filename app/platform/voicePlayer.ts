@@ -2,14 +2,14 @@ import { setAudioModeAsync, useAudioPlayer, useAudioPlayerStatus, type AudioPlay
 
 import { withFileScheme } from './fileUri';
 
-/** The one that was played last. */
+/** The player that was used last: it pauses when another one starts. */
 let latest: AudioPlayer | undefined;
 
 function pauseOther(player: AudioPlayer) {
   try {
     if (latest !== player) latest?.pause();
   } catch {
-    // It went with its screen.
+    // That player ended with its screen.
   }
   latest = player;
 }
@@ -22,7 +22,7 @@ export function useVoicePlayer(uri: string) {
 
   async function toggle() {
     if (playing) return player.pause();
-    // iPhones that are set to silent would play nothing.
+    // Otherwise an iPhone that is set to silent plays nothing.
     await setAudioModeAsync({ playsInSilentMode: true });
     if (length && currentTime >= length - 0.1) await player.seekTo(0);
     pauseOther(player);

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { useVoiceRecorder } from './voiceRecorder';
 
-/** As an iPhone's: it goes on with the file that it has, unless it is given settings. */
+/** Like an iPhone's recorder, it goes on with its last file unless it is given settings. */
 const mockRecorder = {
   uri: 'file:///0.m4a',
   files: 0,

@@ -35,7 +35,7 @@ export function useVoiceRecorder() {
   const [isBusy, setIsBusy] = useState(false);
   const current = useRef<{ recorder?: AudioRecorder; isLeft?: boolean }>({});
 
-  // Before the recorder's own hook, whose end makes it useless while a browser goes on listening.
+  // Must stand before `useAudioRecorder`: that one ends its recorder first, while a browser would go on listening.
   useEffect(() => {
     const screen = current.current;
     screen.isLeft = false;
@@ -66,13 +66,13 @@ export function useVoiceRecorder() {
       current.current.recorder = recorder;
       setIsRecording(true);
     } catch {
-      // No microphone, or somebody else has it: nothing is recorded.
+      // There is no microphone, or another app uses it: nothing is recorded.
     } finally {
       setIsBusy(false);
     }
   }
 
-  /** Gives the address of the recording, if there is one. */
+  /** Ends the recording and gives its address, if there is one. */
   async function stop(): Promise<string | undefined> {
     if (!current.current.recorder) return undefined;
     current.current.recorder = undefined;

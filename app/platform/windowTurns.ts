@@ -3,16 +3,16 @@ import { Platform } from 'react-native';
 
 import { createLiveValue } from '@/utils/liveValue';
 
-/** The windows that an iPhone shows or is taking away. */
+/** The windows that are open or closing, on iPhones. */
 const present = createLiveValue<object[]>([]);
 
-/** Those that a component stands in. */
+/** The windows in which a component stands. */
 export const WindowsAround = createContext<object[]>([]);
 
-/** A window that was taken away while it was open may never say that it is gone. */
+/** If a window was removed while it was open, the system may never report that it is gone. */
 const longestExitMs = 1000;
 
-/** Gives what ends it. */
+/** Counts a window as closing until the function that this gives is called, or a second has passed. */
 function beginExit(leaving: object) {
   const end = () => {
     clearTimeout(timer);
@@ -23,8 +23,8 @@ function beginExit(leaving: object) {
 }
 
 /**
- * Settles once no window is open or closing, for what the system shows itself. Closed under it, a window would stay on an
- * iPhone for good.
+ * Settles once no window is open or closing. To be called before the system shows a window of its own: an iPhone could
+ * never close the one below.
  */
 export const windowsAreGone = () =>
   new Promise<void>(resolve => {
@@ -38,8 +38,8 @@ export const windowsAreGone = () =>
   });
 
 /**
- * An iPhone shows a window only over those that it is drawn in, and none while another closes. Any other it refuses, for
- * good. So each waits for its turn there; elsewhere it has it at once.
+ * On an iPhone a window opens only above those that it is drawn in, and never while another one closes; otherwise it is
+ * refused for good. So each waits for its turn. Elsewhere it opens at once.
  */
 export function useWindowTurn(isWanted: boolean) {
   const mustWait = Platform.OS === 'ios';
@@ -68,9 +68,9 @@ export function useWindowTurn(isWanted: boolean) {
 
   return {
     isOpen: isWanted && hasTurn,
-    /** The system has taken it away. */
+    /** The system has removed the window. */
     onGone: () => endExit.current?.(),
-    /** For `WindowsAround`, around what the window holds. */
+    /** The value of `WindowsAround` for the window's content. */
     aroundContent: useMemo(() => [...around, self], [around, self]),
   };
 }

@@ -9,8 +9,8 @@ const between = ([a, b]: TouchList | Touch[]) => ({
 });
 
 /**
- * Has pages that scroll in a view enlarged by two fingers, by a double press, and by the wheel with the key that browsers
- * take for it: the wheel alone leads to the next page. What lies under the hand stays there. Gives what ends it.
+ * Enlarges pages that scroll in a view: with two fingers, a double press, or the wheel while Ctrl is held. What lies under
+ * the hand stays there. Gives the function that ends it.
  */
 export function zoomPages(view: HTMLElement, pages: HTMLElement): () => void {
   const ended = new AbortController();

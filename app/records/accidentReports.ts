@@ -1,8 +1,8 @@
-/** Approved reports can't be written about any more. */
+/** The chat about a report ends once that is approved. */
 export type AccidentReportStatus = 'pending' | 'approve';
 
 export type AccidentReportMedia = {
-  /** "image"; anything else is a video. */
+  /** "image"; anything else means a video. */
   media_type?: string;
   image_url: string;
 };
@@ -13,10 +13,10 @@ export type AccidentReportListItem = {
   /** Name of the driver. */
   driver?: string;
   status: AccidentReportStatus;
-  /** In UTC. */
+  /** Time in UTC. */
   created_at: string;
   media?: AccidentReportMedia[] | null;
-  /** Both must be there before a report can be approved. */
+  /** A report can be approved only with logo and signature. */
   company_logo?: string | null;
   digital_signature_image?: string | null;
 };

@@ -68,7 +68,7 @@ export type AccountUser = {
   is_all_indction_pack_signed?: number;
   notification_letter?: { id: number; document_url?: string } | null;
   notification_letter_reject?: Flag;
-  /** One that waits to be signed; there may be others. */
+  /** An infringement letter that waits for the signature; there may be more. */
   infringements_letter?: Pick<
     InfringementRecord,
     'id' | 'document_url' | 'pushed_type' | 'driver_infringements'

@@ -11,7 +11,7 @@ export type ActivityChartRequest = {
 
 /** One bar of the chart. */
 export type ActivityGraphRow = {
-  /** Start and end in milliseconds, the level up to which it is drawn, its category, a member unused, its label. */
+  /** `level` is the height of the bar. */
   value: [start: number, end: number, level: number, category: string, unused?: unknown, label?: string];
   itemStyle?: { color?: string };
 };
@@ -32,9 +32,9 @@ type ActivityPeriod = {
   description?: string;
 };
 
-/** A day with the minutes of each activity. */
+/** The minutes that each activity took on one day. */
 export type ActivityDaySummary = {
-  /** Seconds: of drivers, and of vehicles. */
+  /** The day, in seconds since 1970: drivers have it here, vehicles in `timeReal`. */
   activityRecordDate?: number;
   timeReal?: number;
   available: number;

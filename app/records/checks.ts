@@ -73,11 +73,11 @@ export type InstantDefectItem = {
   answer: string;
   /** Address of the photo. */
   image?: string;
-  /** What `question` was picked from, for the picker to show again. */
+  /** The question of the form that `question` was picked from. */
   selectedQuestion?: CheckQuestion;
 };
 
-/** A defect that is being described, its place in the report, and whether its photo is being taken. */
+/** A defect that is being described: its place in the report, and whether its photo is being taken. */
 export type DescribedDefect = { index: number; defect?: InstantDefectItem; isPhotographed?: boolean };
 
 /** The instant defect report being prepared. The resets leave an empty record. */

@@ -49,7 +49,7 @@ export type VehicleInitialDocuments = InitialDates<
   mixture_inspection_expiry_path?: Path;
 };
 
-/** The same of a trailer. */
+/** The first documents of a trailer, with the dates that are due now. */
 export type TrailerInitialDocuments = InitialDates<'pmi' | 'mot' | 'service' | 'break_test'> & {
   next_pmi?: Day;
   next_mot?: Day;
@@ -63,7 +63,7 @@ export type TrailerInitialDocuments = InitialDates<'pmi' | 'mot' | 'service' | '
   next_break_path?: Path;
 };
 
-/** The same of a driver. The driver card's file and dates are the tacho's, the qualification card's those of the CPC. */
+/** The first documents of a driver. What is named `tacho` is about the driver card, `cpc` about the qualification card. */
 export type DriverInitialDocuments = {
   id?: Id;
   dqc_expiry_mobile?: Day;
@@ -98,32 +98,32 @@ export type DriverInitialDocuments = {
 /** A later document that renewed the first one. */
 export type FollowUpDocument = {
   id: Id;
-  /** Its type, in the words of the row's centre. */
+  /** The document's type, in the words of its document centre. */
   service?: string;
-  /** When it was made; a driver's rows have it as `last_mot`. The names hold for every type. */
+  /** When the document was made, whatever its type. Drivers have it in `last_mot`. */
   actual_mot?: Day;
   last_mot?: Day;
-  /** Until when it holds. */
+  /** Until when the document holds, whatever its type. */
   next_mot?: Day;
   /** The newest row of its type. */
   latest?: boolean | number | null;
   path?: string[] | null;
   sheet_path?: Path;
   pmi_sheet_id?: Id | null;
-  /** The end of the training cycle, which a qualification card carries besides its own. */
+  /** The end of the training cycle: qualification cards have this date as well as their own. */
   document_cpc?: { last_expiry?: Day; next_expiry?: Day } | null;
 };
 
-/** An answer of the listings, which holds the first documents and a page of later ones. */
+/** What a document centre is answered with: the first documents, and one page of the later ones. */
 export type DocumentCentreListing<Initial> = {
   status?: number | string;
-  /** An empty list where there are none. */
+  /** An empty list when there are no first documents. */
   initial_data?: Initial | [] | null;
   data?: FollowUpDocument[] | null;
   pagination?: { current_page?: number; last_page?: number } | null;
 };
 
-/** Drivers have the page within `data`. */
+/** Drivers get the page of later documents within `data`. */
 export type DriverDocumentListing = Pick<
   DocumentCentreListing<DriverInitialDocuments>,
   'status' | 'initial_data'
@@ -142,10 +142,10 @@ export type Rectification = {
   status?: string | null;
 };
 
-/** An inspection sheet as it is stored. The answers have the names that the check form sends them by. */
+/** An inspection sheet as it is stored. Its answers have the same names as in the check form. */
 export type StoredPmiSheet = {
   status?: string | null;
-  /** Of the vehicle or trailer. */
+  /** Id of the vehicle or trailer. */
   vehcile_id?: Id | null;
   date_of_pmi?: Day;
   checked_by_date?: Day;
@@ -163,14 +163,14 @@ export type StoredPmiSheet = {
 /** A row in the check form's tables of defects. */
 export type PmiDefectRow = Record<'dfnr' | 'imNo' | 'status' | 'actrf' | 'rb', string>;
 
-/** What the check form opens with: a stored sheet, or what the upload has gathered for a new one. Days are "05/03/2025". */
+/** What the check form opens with: a stored sheet, or what was entered before a new one. Days are "05/03/2025". */
 export type PmiSheet = {
   Vehicles?: Id;
   vehicleNumber?: string;
   pmi_status?: string;
   last_mot?: string;
   defects?: { immediate?: PmiDefectRow[]; lessUrgent?: PmiDefectRow[] };
-  /** Of a stored sheet: whose it is. */
+  /** Only in a stored sheet. */
   vehicle?: StoredPmiSheet['vehicle'];
   trailer?: StoredPmiSheet['trailer'];
   [answer: string]: unknown;

@@ -25,12 +25,12 @@ export type DriverDocumentFields = {
   initial_mpqc_expiry?: string;
   license_check_next_due?: string;
   initial_license_check_next_due?: string;
-  /** Months between two checks of the licence, whatever its name says. */
+  /** Months, not weeks, between two checks of the licence. */
   license_frequency_week?: number;
 };
 
 export type DriverRecord = DriverDocumentFields & {
-  /** Of the driver, not of the driver's account. */
+  /** Id of the driver's record; the account has `user_id`. */
   id: number;
   user_id?: number;
   full_name?: string;

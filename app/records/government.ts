@@ -33,7 +33,7 @@ export type GovVehicleDetails = {
   data?: { original?: 'error' | { data?: VehicleEnquiryRecord; datamot?: MotHistoryRecord[] } };
 };
 
-/** One look-up as its history tells it; `mot_date` is a day as "yyyy-MM-dd", or empty. */
+/** One look-up of a vehicle, as the history lists it. `mot_date` is a day as "yyyy-MM-dd", or empty. */
 export type MotSearchHistoryItem = {
   registration_number?: string;
   created_at?: string;
@@ -41,5 +41,5 @@ export type MotSearchHistoryItem = {
   mot_data_arr?: VehicleEnquiryRecord;
 };
 
-/** Such a look-up in one record, as it is shown again. */
+/** A look-up of the history, ready to be shown again. */
 export type SavedMot = VehicleEnquiryRecord & { mot_date?: string };

@@ -11,7 +11,7 @@ export enum TicketStatus {
 
 export type SupportTicket = {
   id: number;
-  /** Shown to users. */
+  /** The number of the ticket that users see. */
   ref_no: string;
   status: TicketStatus;
   complaints_type?: { title?: string } | null;
@@ -23,7 +23,7 @@ export type SupportTicket = {
   /** "png" is a picture; anything else may be a video or a document. */
   attachments?: { type: string; ticket_media: string }[] | null;
   created_at: string;
-  /** Of a closed ticket: when it was closed. */
+  /** When a closed ticket was closed. */
   updated_at: string;
 };
 
@@ -63,7 +63,7 @@ export type LiveChatMessage = {
   /** 2: the other side has read it. */
   status?: number;
   is_edit?: Flag;
-  /** "application/pdf" or "audio"; of other messages the file's name tells the kind. */
+  /** "application/pdf" or "audio"; for anything else the file's name tells the kind. */
   type?: string | null;
   created_at: string;
   updated_at?: string;
@@ -73,9 +73,9 @@ export type LiveChatMessage = {
   reply_to?: { id?: Id; full_name?: string; profile_picture?: string | null; user_role?: UserRole } | null;
   reply_message?: string | null;
   reply_message_id?: Id | null;
-  /** Comes over the socket only. */
+  /** Only in messages that come over the socket. */
   live_chat?: { user?: { unread_message?: number } | null } | null;
-  /** Of the device alone; what the back end has sent is a success. */
+  /** Set on the device alone: whether the message was sent. What the back end lists, was. */
   apiSuccess?: ChatAPIResponseState;
 };
 

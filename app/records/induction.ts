@@ -1,18 +1,18 @@
 import type { Flag, Id } from './common';
 
-/** A form, agreement or document that a company hands to its drivers, as one of them has it. */
+/** What a company hands to a new driver to fill in or sign: a form, an agreement or a document. */
 export type InductionPack = {
   id: Id;
   title?: string;
-  /** Its kind, as a text. */
+  /** The kind of the pack, as a text. */
   sort_id: string;
   is_signed?: Flag;
-  /** Name of its PDF; none for forms and agreements. */
+  /** File name of the pack's PDF; forms and agreements have none. */
   document_file?: string | null;
   document_file_url?: string | null;
-  /** "N/A": by nobody. */
+  /** Who has authorised the pack; "N/A" when nobody has. */
   authorized?: string;
-  /** Address of the picture; known when the pack is asked for by itself. */
+  /** Address of the signature's picture. Lists don't give it. */
   driver_signature?: string | null;
 };
 
@@ -27,7 +27,7 @@ export type SignedInduction = {
   user?: { id: Id; full_name?: string } | null;
   created_at?: string;
   pdf_url?: string | null;
-  /** Its place in the list. */
+  /** The pack's place in the list. */
   sort_id?: Id | null;
 };
 

@@ -1,14 +1,14 @@
 import type { Flag, Id } from './common';
 
-/** What `tm_status` says of a case; with any other value the chat can be read alone. */
+/** Values of `tm_status`. With any other value the chat can only be read. */
 export const InfringementTmStatus = {
-  /** Both sides may write in the chat. */
+  /** Driver and manager may write in the chat. */
   Open: 0,
-  /** Neither chat nor further letters. */
+  /** No chat and no further letters. */
   Closed: 8,
 } as const;
 
-/** What became of the invitation to a hearing. Without one there is none. */
+/** What became of the invitation to a hearing; without an invitation there is no status. */
 export const NotificationLetterStatus = { Issued: 0, Accepted: 1, Rejected: 2 } as const;
 
 /** One offence on an infringement letter. */
@@ -29,7 +29,7 @@ export type NotificationLetterRecord = {
   id: number;
   status?: number | null;
   document_url?: string | null;
-  /** The case that it belongs to. */
+  /** Id of the case. */
   tacho_report_download_id?: number;
 };
 
@@ -56,7 +56,7 @@ export type InfringementRecord = {
   /** The infringement letter. */
   document_url?: string | null;
   pushed_type?: PushedType;
-  /** Of a single case only. */
+  /** Lists don't give the offences. */
   driver_infringements?: DriverInfringement[] | null;
 };
 
@@ -66,7 +66,7 @@ export type InfringementDriver = { driver_user_id: Id; driver_name: string };
 export type SignatoryChoice = { id: Id; name?: string; last_name?: string };
 export type IssuedLetter = { document_url?: string; comment?: string; issue_date?: string };
 
-/** What a manager's letter is to show. Which of the fields are there `msg_key` tells. */
+/** What a manager's letter is to show. `msg_key` decides which of the other fields are there. */
 export type LetterIssueResponse = {
   /** "0": issued already. "1": to be written. "2": the company has no transport manager. "3": the driver hasn't answered. */
   msg_key?: string | number;

@@ -34,7 +34,7 @@ export type MonthlyReportData = {
   missingMileage?: Record<string, { PreviousCardWithdrawTime?: string; Difference?: number }[]>;
   infringements?: Record<string, unknown[]>;
   missingCard?: string[];
-  /** Last downloads in Unix seconds. */
+  /** `last_download_at` and `currentDateTime` are seconds since 1970. */
   lastCards?: { cardHolderFirstName?: string; cardHolderSurName?: string; last_download_at: number }[];
   vudata?: { vehicleRegistrationNumber?: string; currentDateTime: number }[];
   inductionDrivers?: string[];

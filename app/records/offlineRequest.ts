@@ -14,16 +14,19 @@ export type OfflineRequest = {
   formName?: string;
   /** Request options; their `headers` member holds the request's headers. */
   headers?: { headers: Record<string, string | boolean> };
-  /** Registration of the vehicle or trailer that it is about. */
+  /** Registration of the vehicle or trailer that the report is about. */
   vehicle?: string;
   /** When the button was pressed, in ms. */
   madeAt?: number;
-  /** When it first went out, in ms. Without an answer it may have arrived all the same. */
+  /** When the report was first sent, in ms. Even without an answer it may have arrived. */
   sentAt?: number;
-  /** One that looks the same went out while it waited. Which of them has arrived can't be told: it is sent in any case. */
+  /**
+   * A report that looks the same was sent while this one waited. Since nobody can tell which of them has arrived, this one
+   * is sent in any case.
+   */
   hasTwin?: boolean;
-  /** The back end's words against it. Asking again wouldn't change them: it waits for the next connection. */
+  /** Why the back end has refused the report. It isn't tried again before the next connection. */
   refused?: string;
-  /** Its driver has read them. */
+  /** The driver has read why. */
   isRefusalRead?: boolean;
 };

@@ -1,8 +1,8 @@
 import type { Id } from './common';
 
-/** A message of the chat that hangs off an infringement or an accident report. */
+/** A message of the chat about an infringement or an accident report. */
 export type ReportComment = {
-  /** Of a copy made while it is sent: the time in milliseconds. */
+  /** While the message is being sent: the time in milliseconds. */
   id: number;
   /** May be empty beside a picture. */
   comment: string;
@@ -11,6 +11,6 @@ export type ReportComment = {
   /** Absent once the sender’s account is gone. */
   user?: { id: Id; full_name?: string } | null;
   images?: { image_url: string }[];
-  /** Comes over the socket only: there it tells the user's own messages. */
+  /** Only in messages that come over the socket: tells whether the user has written it. */
   user_id?: Id;
 };

@@ -57,10 +57,10 @@ export type DefectReportDetail = {
   report_id?: number;
   action?: YesNo;
   question?: string | { question_text?: string; complete_question_text?: string };
-  /** The driver's note: on a check report, on an instant report. */
+  /** The driver's note: `description` in a check report, `answer` in an instant one. */
   description?: string | null;
   answer?: string | null;
-  /** The driver's photo: on a check report, on an instant report. */
+  /** The driver's photo: `defect_picture` in a check report, `defect_question_picture` in an instant one. */
   defect_picture?: string | null;
   defect_question_picture?: string | null;
   status?: string;
@@ -69,7 +69,7 @@ export type DefectReportDetail = {
   defect_closed_picture_path?: string | null;
 };
 
-/** The lines of one report, as the signatory's detail screens read them back. */
+/** The lines of one report. */
 export type ReportDetails = { id: Id; details: DefectReportDetail[] };
 
 /** A submitted report as its driver reads it again. Check reports and instant reports name two fields differently. */
@@ -88,10 +88,10 @@ export type DriverDefectReport = {
     id: number;
     question?: string;
     action?: YesNo;
-    /** The driver's note: on a check report, on an instant report. */
+    /** The driver's note: `description` in a check report, `answer` in an instant one. */
     description?: string | null;
     answer?: string | null;
-    /** The driver's photo: on a check report, on an instant report. */
+    /** The driver's photo: `defect_picture` in a check report, `defect_question_picture` in an instant one. */
     defect_picture?: string | null;
     defect_question_picture?: string | null;
   }[];

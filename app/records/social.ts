@@ -28,23 +28,23 @@ export type SocialUser = {
   drovik?: Flag;
   /** Whether the acting profile follows this one. */
   followed?: Flag;
-  /** The same in the list of one's own followers. */
+  /** `followed`, by its name in the list of one's own followers. */
   followed_back?: Flag;
 };
 
-/** The token has no scheme word; it is empty while nobody is signed in. */
+/** The token goes out without "Bearer" before it; it is empty while nobody is signed in. */
 export type SocialAuth = { access_token: string; token_type?: string; user: SocialUser | null };
 
-/** What is still to be done of a profile. */
+/** Which steps of completing a profile are done. */
 export type ProfileCompletion = { followed?: number; profile_picture?: Flag; bio?: Flag; post?: Flag };
 
-/** A mention in a text: from the first character to behind the last, in the units in which the app indexes texts. */
+/** A mention in a text, from `start` to just before `end`, in the units of a JavaScript string. */
 export type MentionRange = { start: number; end: number; user_id: Id };
 
 export type SocialPagination = { current_page: number; total_pages: number };
 
 export type SocialPost = {
-  /** Of the original, also where a repost brought it. */
+  /** Of a repost, the id of the original post. */
   id: Id;
   /** None where the account is gone. */
   user?: SocialUser | null;
@@ -56,13 +56,13 @@ export type SocialPost = {
   reposts?: number;
   liked?: Flag;
   saved?: Flag;
-  /** Set where the acting profile may not see it. */
+  /** Set where the acting profile may not see the post. */
   blocked?: Flag;
   /** Whether the acting profile follows the author. */
   followed?: Flag;
   /** Whether the acting profile has reposted it. */
   user_reposted?: Flag;
-  /** Through whose repost it is listed. */
+  /** Who has reposted it, if that is why it is listed. */
   reposted_by?: SocialUser | null;
   repost_id?: Id | null;
   place?: string | null;
@@ -70,7 +70,7 @@ export type SocialPost = {
   /** 3 for an advert among the posts of the feed, which then has a `job`. */
   feed_type?: number;
   job?: SocialJob | null;
-  /** Among a profile's replies: what it wrote about this post. */
+  /** In a profile's list of replies: what the profile wrote about this post. */
   user_comment?: { comment: string; created_at?: string } | null;
 };
 
@@ -79,7 +79,7 @@ export type FeedPost = SocialPost & {
   user: SocialUser;
   /** The addresses of its photos. */
   images: string[];
-  /** When it was asked for, in the count of `nextMoment`. */
+  /** When the post was asked for, in the count of `nextMoment`. */
   askedAt: number;
 };
 
@@ -106,7 +106,7 @@ export type SocialNotification = {
   created_at?: string;
 };
 
-/** One of the pages that a person runs. Some have their name as `name`. */
+/** One of the pages that a person runs. Some come with `name` instead of `full_name`. */
 export type SocialPage = Pick<SocialUser, 'id' | 'full_name' | 'username' | 'profile_pic'> & {
   name?: string;
 };
@@ -123,7 +123,7 @@ export type SocialJob = {
   /** Who has posted it. */
   user_id?: Id;
   user?: SocialUser;
-  /** In lists; elsewhere `created_at`. */
+  /** In lists; otherwise it is `created_at`. */
   created_date?: string;
   created_at?: string;
   auto_close?: Flag;
@@ -135,7 +135,7 @@ export type SocialJob = {
 /** A place that a post can name. */
 export type SocialPlace = { place_id: Id; display_name?: string; lat: string; lon: string };
 
-/** What both steps of the sign-up gather, in the order in which it is sent. */
+/** What both steps of the sign-up gather, in the order of the request. */
 export type SocialSignupForm = {
   full_name: string;
   username: string;

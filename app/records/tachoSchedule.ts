@@ -18,16 +18,16 @@ export type TachoScheduleOrder = TachoData & {
   is_urgent: number;
 };
 
-/** The same as the service lists it: one vehicle each. */
+/** An ordered download as the service lists it: one for each vehicle. */
 export type TachoSchedule = TachoData & {
   id: number;
   vehicle?: { registration_number?: string } | null;
   company?: { full_name?: string } | null;
   /** 0 to 4. */
   download_status?: number;
-  /** Percent of the files. */
+  /** How much of the files is there, in percent. */
   tacho_file_statuses_count?: number;
-  /** In the service's own words. */
+  /** When the download is due, in the service's own words. */
   due_date_attr?: string | null;
   /** "2024-05-07". */
   activity_start_date?: string | null;

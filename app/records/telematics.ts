@@ -9,7 +9,7 @@ export type PellundAnswer<Data = unknown> = {
   data?: Data;
 };
 
-/** A tracker; without an IMEI there is none. */
+/** A tracker. Without an `imei` none is fitted. */
 export type TrackerDevice = {
   id: number;
   IMEI?: string;

@@ -11,7 +11,7 @@ export type TbtDocumentAssignment = {
   signed_at?: string | null;
 };
 
-/** A document with the users it is assigned to; the first of them is the one asked for. */
+/** A document with the users it is assigned to. The first of them is the one that was asked for. */
 export type TbtDocumentDetail = {
   id: number;
   document_id: Id;

@@ -8,7 +8,7 @@ export type WheelPlan = {
   id: number;
   name?: string;
   wheel_plan_setup?: WheelPlanSetup[];
-  /** One entry a position, in the same order: the id under which a reading of it is saved. */
+  /** Under which id a reading of each position is saved, in the order of the positions. */
   wheel_plan_info?: { wheel_plan_setup_id: number }[];
 };
 
@@ -38,7 +38,7 @@ export type LastWheelValues = { status?: number; data?: TyreValues | null };
 /** What is read of one tyre, as it is typed. */
 export type TyreReading = TyreValues & {
   tyre_changed?: boolean | null;
-  /** Whether its age can be read. */
+  /** Whether the tyre's age can be read. */
   is_tyre_visible?: boolean | null;
 };
 
@@ -50,7 +50,7 @@ export type WheelReading = TyreReading & {
   id: number;
   image?: string;
   image_url?: string;
-  /** Set once a reading was stored for the position; twins leave it as it is. */
+  /** Whether a reading was stored for the position. Twin tyres don't change it. */
   status: boolean;
   innerWheel: TyreReading & { id: number };
   outerWheel: TyreReading & { id: number };
@@ -59,9 +59,9 @@ export type WheelReading = TyreReading & {
 
 /** A wheel position as its nuts are read. Twin tyres share their nuts, and so one reading. */
 export type TorquePosition = WheelReading & {
-  /** Under which the reading is saved. */
+  /** The id under which the reading is saved. */
   wheel_plan_setup_id: Id;
-  /** In newton metres; on a second reading, that of the first until it is read again. */
+  /** In newton metres. A second reading begins with that of the first. */
   torque_reading?: number;
   is_tyre_changed?: boolean;
 };

@@ -47,7 +47,7 @@ const toBounds = ({ latitude, longitude, latitudeDelta, longitudeDelta }: MapReg
   );
 
 export function showRegion(map: BrowserMap, region: MapRegion, durationMs: number) {
-  // On a screen that lies under another the map has no size, and a flight over nothing ends in an error.
+  // Under another screen the map has no size, and would fail to move.
   if (map.getContainer().clientHeight === 0) return;
   map.flyToBounds(toBounds(region), { duration: durationMs / 1000 });
 }
@@ -63,14 +63,14 @@ export function shownRegion(map: BrowserMap): MapRegion {
   };
 }
 
-/** Gives the operation that takes them away. */
+/** Adds the buttons. Gives the function that removes them. */
 export function addZoomControls(map: BrowserMap, coveredBelow: number): () => void {
   const buttons = control.zoom({ position: 'bottomright' }).addTo(map);
   buttons.getContainer()!.style.marginBottom = `${coveredBelow + 10}px`;
   return () => void buttons.remove();
 }
 
-/** A dot where the user is, if they have let the app know before. The map doesn't ask. */
+/** Shows the user's position, if the browser already allows that. Never asks. */
 export function followUser(map: BrowserMap): () => void {
   const dot = circleMarker([0, 0], {
     radius: 7,
@@ -123,7 +123,7 @@ export function addMarker(
 
 const longPressMs = 500;
 
-/** At once, as the package does it, vehicles would be dragged along by whoever pushes the map. */
+/** Without a long press first, whoever pushes the map would drag vehicles along. */
 function dragAfterLongPress(map: BrowserMap, marker: Marker) {
   const icon = marker.getElement()!;
   const follow = (event: PointerEvent) => void marker.setLatLng(map.mouseEventToLatLng(event));
@@ -137,7 +137,7 @@ function dragAfterLongPress(map: BrowserMap, marker: Marker) {
       map.dragging.disable();
       icon.setPointerCapture(pointerId);
       icon.addEventListener('pointermove', follow);
-      // The release is no tap.
+      // Letting go of the marker isn't a press on it.
       icon.addEventListener('click', swallow, true);
       finish = () => {
         if (isScrollable) map.dragging.enable();
@@ -162,11 +162,11 @@ const endings = ['pointerup', 'pointercancel'];
 export const placeMarker = (marker: Marker, position: MapPosition) =>
   void marker.setLatLng(toLatLng(position));
 
-/** The browser moves it by itself, so that a hundred at once don't keep the app busy. */
+/** The browser moves the marker by itself, so that a hundred at once don't slow the app down. */
 export function glideTo(marker: Marker, position: MapPosition) {
   marker.getElement()!.style.transition = `transform ${glideMs}ms linear`;
   placeMarker(marker, position);
 }
 
-/** From now on the marker follows the map without delay. */
+/** Ends the gliding: the marker follows the map without delay. */
 export const stopGliding = (marker: Marker) => void (marker.getElement()!.style.transition = '');

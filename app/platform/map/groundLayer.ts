@@ -6,7 +6,7 @@ import { roads, towns } from './britain';
 // From Natural Earth, which is in the public domain: rings as [longitude, latitude, …].
 import coast from './coast.json';
 
-/** Stands in for pictures from a server: coast, main roads and towns, enough to see where a lorry is. */
+/** Draws coast, main roads and towns where no server gives pictures of the map: enough to see where a lorry is. */
 export function addGround(map: BrowserMap) {
   map.getContainer().style.background = look.sea;
   Object.assign(gridLayer({ tileSize: tileLength }), { createTile: drawTile }).addTo(map);
@@ -22,10 +22,10 @@ const look = {
 };
 
 const tileLength = 256;
-/** Sharp also while the map stands between two zooms. */
+/** Sharp enough for zooms between two steps as well. */
 const density = Math.min(window.devicePixelRatio * 1.5, 2);
 
-/** The shapes are made once, in the pixels of this zoom, and drawn at any. */
+/** The zoom in whose pixels the shapes are made, once for all zooms. */
 const shapeZoom = 6;
 const worldLength = tileLength * 2 ** shapeZoom;
 
@@ -77,9 +77,9 @@ function addCurve(path: Path2D, points: Point[]) {
 function drawTile({ x, y, z }: Coords): HTMLCanvasElement {
   const tile = document.createElement('canvas');
   tile.width = tile.height = tileLength * density;
-  // Tiles that are drawn a little larger or smaller would show seams.
+  // Otherwise seams show between tiles that are drawn a little larger or smaller.
   tile.style.mixBlendMode = 'plus-lighter';
-  // Many small pictures are there sooner without the graphics card.
+  // The tiles are small: without the graphics card they are drawn sooner.
   const pen = tile.getContext('2d', { willReadFrequently: true })!;
   pen.scale(density, density);
   pen.fillStyle = look.sea;

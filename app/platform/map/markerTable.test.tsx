@@ -21,7 +21,7 @@ test('a vehicle that drives into the picture is drawn, one that leaves it is not
   expect(table.hasMoves()).toBe(false);
 
   table.move('lorry', { latitude: 53.82, longitude: -1.51 });
-  // It glides there by itself: a new place from here would cut that short.
+  // The marker is gliding to its new place by itself: a changed position would cut that short.
   expect(table.lookAt(leeds)).toMatchObject([{ id: 'lorry', position: { latitude: 53.8, longitude: -1.5 } }]);
 
   table.move('lorry', york);
@@ -52,7 +52,7 @@ test('a large fleet is thinned out where it is crowded, and shows its urgent veh
   expect(drawn).toEqual(expect.arrayContaining(['1999', 'far']));
   expect(drawn.length).toBeLessThan(5);
 
-  // Pushing the map along changes nothing about who is shown.
+  // Pushing the map doesn't change which markers are shown.
   expect(table.lookAt({ ...britain, latitude: 54.3, longitude: -1.2 }).map(({ id }) => id)).toEqual(drawn);
 });
 

@@ -3,18 +3,18 @@ import type { MapMarker, MapPosition, MapRegion } from '../FleetMap';
 export type PlacedMarker = {
   id: string;
   position: MapPosition;
-  /** Its label would lie over another's. */
+  /** Its label would lie over another one. */
   isCrowded: boolean;
 };
 
-/** So many labels move smoothly. Where there are more, the ones that lie over one another are left out. */
+/** As many labels move smoothly. With more in view, only one is drawn for each room of a grid. */
 const mostDrawn = 150;
 
-/** In a crowd a picture shows about this many across and down. */
+/** The grid has about this many rooms across and down. */
 const columns = 10;
 const rows = 18;
 
-/** What a label takes, in shares of the picture. */
+/** Size of a label, in shares of the picture. */
 const labelWidth = 0.2;
 const labelHeight = 0.08;
 
@@ -22,10 +22,10 @@ const labelHeight = 0.08;
 const fingerWidth = 0.12;
 const fingerHeight = 0.06;
 
-/** Nobody needs to see less of a yard than these degrees. */
+/** In degrees: the map never comes closer to a pile of markers than this. */
 const closestLook = 0.002;
 
-/** What lies this far outside, in shares of the picture, reaches into it or is there with the next push. */
+/** How far beyond the picture markers are drawn, in shares of it: they reach into it, or come with the next push. */
 const margin = 0.2;
 
 /** Knows where each marker is now, and which are worth drawing. */
@@ -36,7 +36,7 @@ export function createMarkerTable() {
   let drawn: PlacedMarker[] = [];
 
   return {
-    /** A marker that was moved stays there, unless the new list has another place for it than the last one. */
+    /** A marker that was moved stays there, unless the new list gives it another place than the last list did. */
     setMarkers(next: MapMarker[]) {
       const isKnown = ({ id, position }: MapMarker) => {
         const given = places.get(id)?.given;
@@ -60,7 +60,7 @@ export function createMarkerTable() {
       hasMoves = true;
     },
 
-    /** Whether something moved since the last look. */
+    /** Whether a marker has moved since the last call of `lookAt`. */
     hasMoves: () => hasMoves,
 
     /**
@@ -86,7 +86,10 @@ export function createMarkerTable() {
       return drawn;
     },
 
-    /** The part of the map in which the markers stand apart that lie under one finger here; none where they can't. */
+    /**
+     * The part of the map in which all markers stand apart that lie under one finger here. None if they can't be told
+     * apart.
+     */
     pileAt(id: string, region: MapRegion): MapRegion | undefined {
       const finger = places.get(id)?.now;
       if (!finger) return undefined;
@@ -116,7 +119,7 @@ const isWithin = (position: MapPosition, region: MapRegion) =>
   Math.abs(position.latitude - region.latitude) <= region.latitudeDelta * (0.5 + margin) &&
   Math.abs(position.longitude - region.longitude) <= region.longitudeDelta * (0.5 + margin);
 
-/** The rooms lie fixed on the ground, so that pushing the map along doesn't change who is shown. */
+/** The grid is fixed to the ground, so that pushing the map doesn't change which markers are shown. */
 function onePerRoom(seen: PlacedMarker[], { latitudeDelta, longitudeDelta }: MapRegion): PlacedMarker[] {
   const height = 2 ** Math.round(Math.log2(latitudeDelta / rows));
   const width = 2 ** Math.round(Math.log2(longitudeDelta / columns));

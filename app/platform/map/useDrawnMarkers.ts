@@ -3,15 +3,17 @@ import { useEffect, useState } from 'react';
 import type { MapMarker, MapRegion } from '../FleetMap';
 import { createMarkerTable, type PlacedMarker } from './markerTable';
 
-/** The time in which the map comes closer to a pile of markers. */
+/** How long the map takes to come closer to a pile of markers. */
 export const closerMs = 500;
 
-/** The time in which a marker glides to a new place. */
+/** How long a marker takes to glide to a new place. */
 export const glideMs = 1000;
 
 const lookAgainMs = 1000;
 
-/** The markers that the map draws. React hears of moves only when they change who is in the picture, or who has room in it. */
+/**
+ * The markers that the map draws. A move draws the screen anew only if it changes which markers are in view, or have room.
+ */
 export function useDrawnMarkers(markers: MapMarker[]) {
   const [table] = useState(createMarkerTable);
   const [region, setRegion] = useState<MapRegion>();
@@ -19,8 +21,8 @@ export function useDrawnMarkers(markers: MapMarker[]) {
 
   useEffect(() => {
     table.setMarkers(markers);
-    // None before the map is ready, which tells the region: react-native-maps 1.27.2 ends the app on an iPhone that draws a
-    // map with its markers at once.
+    // No markers before the map is ready and has told its region: react-native-maps 1.27.2 ends the app on an iPhone that
+    // draws both at once.
     if (!region) return;
     const look = () => setPlaced(table.lookAt(region));
     look();
@@ -35,7 +37,7 @@ export function useDrawnMarkers(markers: MapMarker[]) {
     return { ...marker, position, isCrowded, look: (isCrowded && marker.smallLook) || marker.look };
   });
 
-  /** Where a press leads that can't mean one marker alone: closer to those that lie over one another. */
+  /** The part of the map to show after a press on markers that lie over one another. */
   const pileAt = ({ id, isCrowded }: (typeof drawn)[number]) =>
     isCrowded && region ? table.pileAt(id, region) : undefined;
   return { drawn, pileAt, followRegion: setRegion, moveMarker: table.move };

@@ -1,6 +1,6 @@
 /**
- * A phone's camera and the files that it writes. It takes the place of two packages:
- * `jest.mock('expo-image-picker', () => jest.requireActual('@/platform/testing/phoneCamera'))`, and so for 'expo-file-system'.
+ * A phone's camera and the files that it writes, in place of two packages: `jest.mock('expo-image-picker', () =>
+ * jest.requireActual('@/platform/testing/phoneCamera'))`, and the same for 'expo-file-system'.
  */
 export const { CameraType, UIImagePickerControllerQualityType, VideoExportPreset } =
   jest.requireActual<typeof import('expo-image-picker')>('expo-image-picker');
@@ -43,10 +43,10 @@ export class Directory {
   list = () => this.files.map(({ uri }) => new File(uri));
 }
 
-/** The camera writes a file of so many bytes, now. */
+/** Lets the camera write a file of this size, now. */
 export const writePhoto = (name: string, size = 4_000_000) =>
   void entries.push({ uri: `${Paths.cache}/ImagePicker/${name}`, size, lastModified: Date.now() });
 
-/** Short of memory, the phone ends the app behind the camera that opens next. The photo is taken, and nobody is told of it. */
+/** Lets the phone end the app behind the camera that opens next. The photo is taken, and nobody is told of it. */
 export const endAppBehindCamera = (name: string) =>
   launchCameraAsync.mockImplementationOnce(() => new Promise(() => writePhoto(name)));
