@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './journey';
+import { expect, loseAnswers, test } from './journey';
 
 async function openSignUp(page: Page) {
   await page.goto('/');
@@ -44,6 +44,8 @@ test('a driver signs up under the company’s code', async ({ page, backEnd }) =
   await signUp.click();
   await expect(page.getByText('The email has already been taken.\nChoose another name.')).toBeVisible();
 
+  // Whoever is told to try again would find their own name taken.
+  await loseAnswers(page, 'api/v2/driver_signup');
   await signUp.click();
   await expect(page.getByText("You're In!")).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();

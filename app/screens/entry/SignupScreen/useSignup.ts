@@ -4,13 +4,18 @@ import { useState } from 'react';
 import { usePopupShow } from '@/components/dialogs/usePopupShow';
 import { goBack } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
-import { refusalText } from '@/services/api';
+import { hasArrived, refusalText } from '@/services/api';
 import { authService } from '@/services/authService';
 import { startsWithNumbersOrSpecialChars } from '@/utils/texts';
 
 import type { SignupForm } from './rules';
 
 const shortestUsername = 6;
+
+async function isTaken(username: string): Promise<boolean> {
+  const answer = await authService.checkUsernameExists(username);
+  return answer !== undefined && answer.status !== 200;
+}
 
 /** Creates the account. The user then logs in on the screen that opened this one. */
 export function useSignup() {
@@ -32,7 +37,9 @@ export function useSignup() {
     username: string,
   ) {
     const answer = await authService.signup(email, password, first_name, last_name, code, username);
-    if (answer?.status === 200) {
+    // The name was free a moment ago. When only the answer got lost, another try would be told that it is taken.
+    const isIn = answer ? answer.status === 200 : await hasArrived(isTaken(username));
+    if (isIn) {
       showAlert("You're In!", 'Thank you for signing up. Let the journey begin!');
       if (navigation.isFocused()) goBack();
       return;
