@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, signIn, test } from './journey';
+import { expect, press, signIn, test } from './journey';
 
 const photo = 'app/assets/images/companyLogo.jpg';
 
@@ -57,15 +57,22 @@ test('a driver whose licence is unknown adds it before the first induction', asy
   await expect(missingDetails).toBeInViewport();
   expect(backEnd.received('POST /api/driver/identity')).toEqual([]);
 
+  // Seven photos are much to take again.
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(page.getByText('Discard Changes?')).toBeVisible();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+
   await pickExpiry(page, 'Driving Licence Card', '2032-03-07');
   await expect(missingDetails).toBeHidden();
   const refused = {
     status: 422,
     answer: { errors: { license_number: ['This licence belongs to somebody else.'] } },
   };
-  backEnd.answerNext('POST /api/driver/identity', refused);
+  backEnd.answerNext('POST /api/driver/identity', { ...refused, delayMs: 2000 });
   await next.click();
-  await expect(page.getByText('This licence belongs to somebody else.')).toBeVisible();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(page.getByText('Your identity was not sent.')).toBeVisible();
+  await press(page, 'Inductions');
   await next.click();
 
   const [, { parts }] = await backEnd.expectReceived('POST /api/driver/identity', 2);

@@ -11,6 +11,9 @@ import { SwitchToggleWidget } from '@/components/inputs/SwitchToggleWidget';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { useFieldPlaces } from '@/hooks/useFieldPlaces';
 import { useImageUpload } from '@/hooks/useImageUpload';
+import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
+import { useUnsent } from '@/hooks/useUnsent';
+import type { LaunchImageResponse } from '@/platform/camera';
 import { showAlert } from '@/platform/dialogs';
 import { useAppSelector } from '@/store/hooks';
 import { signatureOf } from '@/records/account';
@@ -21,10 +24,12 @@ import type { CardKind } from '../cardReading/determineDocumentType';
 import { IdentityCard } from './IdentityCard';
 import { driverIdentityForm, gapsOf, type Gap } from './identityForm';
 import { useCardCapture } from './useCardCapture';
-import { useCards } from './useCards';
+import { useCards, type AddedToCards } from './useCards';
 import { useIdentityUpload } from './useIdentityUpload';
 
 const kinds: CardKind[] = ['dl', 'tc', 'cpc'];
+
+type Draft = { selfie?: LaunchImageResponse; added: AddedToCards };
 
 /** Takes what the operator must hold of a driver before the first induction: a portrait and three cards. */
 export function InductionUserDetailsScreen() {
@@ -33,10 +38,19 @@ export function InductionUserDetailsScreen() {
   const [wasSubmitted, setWasSubmitted] = useState(false);
   const [isListHeld, setIsListHeld] = useState(false);
 
-  const { onSelfiePress, imageData: selfie, isImageUploading: isTakingSelfie } = useImageUpload();
-  const { cards, placePhoto, changeInfo, ...card } = useCards(user?.driver);
+  const { unsent, keepUnsent } = useUnsent<Draft>('identity');
+  const { onSelfiePress, imageData, isImageUploading: isTakingSelfie } = useImageUpload();
+  const selfie = imageData ?? unsent?.selfie;
+  const { cards, added, isAnythingAdded, placePhoto, changeInfo, ...card } = useCards(
+    user?.driver,
+    unsent?.added,
+  );
   const { askForPhoto, isReading, cropper } = useCardCapture(isDetecting, placePhoto);
-  const { isUploading, upload } = useIdentityUpload();
+  const draft = { selfie, added };
+  const { isUploading, isUnsent, upload } = useIdentityUpload(() => keepUnsent(draft));
+  const leaveQuestion = useLeaveQuestion(() => Boolean(selfie || isAnythingAdded) && isUnsent() && draft, {
+    keep: keepUnsent,
+  });
   const { list, content, setPlace, scrollToField } = useFieldPlaces<Gap>();
   const signature = signatureOf(user);
 
@@ -148,6 +162,7 @@ export function InductionUserDetailsScreen() {
         </ScrollView>
       </AboveKeyboard>
       {cropper}
+      {leaveQuestion}
     </HeaderWithTitleLayout>
   );
 }

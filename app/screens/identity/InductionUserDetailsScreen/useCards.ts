@@ -31,11 +31,13 @@ export type Card = Omit<Additions, 'info'> & {
 
 export type Cards = Record<CardKind, Card>;
 
+export type AddedToCards = Record<CardKind, Additions>;
+
 const untouched: Additions = { photos: {}, isSnapping: false, info: {}, isEditing: false };
 
-/** The driver's three cards: as stored, with what has been added since. */
-export function useCards(driver: DriverProfile | undefined) {
-  const [added, setAdded] = useState({ dl: untouched, tc: untouched, cpc: untouched });
+/** The driver's three cards: as stored, with what has been added since. `begun` is what was added at an earlier visit. */
+export function useCards(driver: DriverProfile | undefined, begun?: AddedToCards) {
+  const [added, setAdded] = useState(begun ?? { dl: untouched, tc: untouched, cpc: untouched });
 
   /** Photos are read side by side, so each change starts from what is there by then. */
   const change = (kind: CardKind, changes: (card: Additions) => Partial<Additions>) =>
@@ -54,6 +56,10 @@ export function useCards(driver: DriverProfile | undefined) {
 
   return {
     cards: { dl: cardOf('dl'), tc: cardOf('tc'), cpc: cardOf('cpc') } satisfies Cards,
+    added,
+    isAnythingAdded: Object.values(added).some(
+      ({ photos, info }) => Object.keys({ ...photos, ...info }).length > 0,
+    ),
 
     placePhoto: ({ kind, side }: CardPlace, photo: string, blocks: TextBlock[]) =>
       change(kind, ({ photos: held, info }) => {

@@ -1,31 +1,24 @@
-import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
-
+import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { isRouteBuilt, resetTo, screens } from '@/navigation';
-import { toasting } from '@/platform/toasts';
-import type { FormParts } from '@/utils/formParts';
-import { refusalText } from '@/services/api';
 import { authService } from '@/services/authService';
+import type { FormParts } from '@/utils/formParts';
 
-/** Sends the identity and leads on to the induction packs, with the home behind them. */
-export function useIdentityUpload() {
-  const navigation = useNavigation();
-  const [isUploading, setIsUploading] = useState(false);
+/** Sends the identity and leads on to the induction packs, with the home behind them. `keep` is that of `useSave`. */
+export function useIdentityUpload(keep: () => void) {
+  const { isSaving, isUnsent, save } = useSave();
+  const upload = (form: FormParts) =>
+    save({
+      async send() {
+        await authService.updateDriverIdentity(form);
+        // The list of packs opens only to a driver whose record is complete.
+        await authService.getActiveUserData();
+      },
+      onSaved: (_, _isHere, isInFront) => isInFront && leadOn(),
+      onRefused: sayWhyAfter('Your identity was not sent.'),
+      keep,
+    });
 
-  async function upload(form: FormParts) {
-    setIsUploading(true);
-    try {
-      await authService.updateDriverIdentity(form);
-      // The list of packs opens only to a driver whose record is complete.
-      await authService.getActiveUserData();
-      if (navigation.isFocused()) leadOn();
-    } catch (refusal) {
-      toasting.showToast(refusalText(refusal) || 'Please try again later');
-    }
-    setIsUploading(false);
-  }
-
-  return { isUploading, upload };
+  return { isUploading: isSaving, isUnsent, upload };
 }
 
 function leadOn() {
