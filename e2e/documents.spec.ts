@@ -151,13 +151,19 @@ test.describe('a trailer, on 10 June 2024', () => {
       pmi_initial_next_date: '2024-04-28',
       next_pmi: '2024-07-21',
     };
-    const row = (id: number) => ({ id, service: 'Brake Test', actual_mot: `20${id}-03-05`, path: [] });
+    // Each type counts its own.
+    const row = (page: number, id: number) => ({
+      id,
+      service: ['Brake Test', 'MOT', 'PMI'][page - 1],
+      actual_mot: `20${page}${id}-03-05`,
+      path: [],
+    });
     for (const current_page of [1, 2, 3])
       backEnd.answerNext(`GET /api/trailer-document-center/1?event=next_break&page=${current_page}`, {
         answer: {
           status: 200,
           initial_data,
-          data: Array.from({ length: 8 }, (_, i) => row(current_page * 10 + i)),
+          data: Array.from({ length: 8 }, (_, i) => row(current_page, i)),
           pagination: { current_page, last_page: 3 },
         },
         times: 'always',
@@ -195,7 +201,7 @@ test.describe('a trailer, on 10 June 2024', () => {
       }).toPass();
     }
     await page.mouse.wheel(0, 20000);
-    await page.waitForTimeout(500);
+    await expect(page.getByText('Actual Date: 05-Mar-2037')).toBeInViewport();
     expect(backEnd.received('GET /api/trailer-document-center/1?event=next_break&page=4')).toEqual([]);
 
     // A look at one of them brings the list back as it was, and up to date.

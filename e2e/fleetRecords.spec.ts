@@ -272,6 +272,8 @@ test('a manager finds out who drove on the days of a fine', async ({ page, backE
     status: 200,
     data: {
       data: Array.from({ length: 9 }, (_, i) => ({
+        // The vehicle's.
+        id: 41,
         full_name: `Driver ${current_page}${i}`,
         vehicle_number: 'AB12CDE',
       })),

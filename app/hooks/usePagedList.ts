@@ -30,7 +30,7 @@ type Options<Row, Extra> = {
   load: Load<Row, Extra> | null;
   /** The filters that apply at once, or anything else that is written as JSON: a change loads the list afresh. */
   key?: unknown;
-  /** Tells rows apart; by their `id` unless given. */
+  /** Tells rows apart; by their `id` unless given. Rows without any are all shown. */
   idOf?: (row: Row) => Id | undefined;
   /**
    * Rows of the query that the device has. They can be used at once, and stay where they are: the answer brings them up

@@ -24,6 +24,8 @@ type Props<Initial> = {
 export function LaterDocuments<Initial>({ centre, types, item, type, initial: held }: Props<Initial>) {
   const rows = usePagedList<FollowUpDocument, Initial>({
     load: item ? page => centre.load(item.id, type?.key, page) : null,
+    // Each type counts its own.
+    idOf: ({ service, id }) => `${service} ${id}`,
   });
   useOnReturn(rows.renew);
   // What is overdue must be red also while the first documents can't be loaded.

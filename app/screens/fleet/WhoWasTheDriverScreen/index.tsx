@@ -53,7 +53,12 @@ export function WhoWasTheDriverScreen() {
         vehicle_id: vehicleId,
       }),
     );
-  const drivers = usePagedList<WhoWasTheDriverRow>({ load: isSearched ? load : null, key: isSearched });
+  const drivers = usePagedList<WhoWasTheDriverRow>({
+    load: isSearched ? load : null,
+    key: isSearched,
+    // An id of theirs would be that of the driver or the vehicle, and hide all rows but the first.
+    idOf: () => undefined,
+  });
   const rangeText = range
     ? [range.start, range.end].map(day => writeDate(day, 'd-MMM-yyyy')).join(' / ')
     : noRange;
