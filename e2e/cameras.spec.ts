@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, press, signIn, takesPresses, test } from './journey';
+import { expect, openMenu, press, signIn, takesPresses, test } from './journey';
 
 /** From the list of the fleet under the map, which a thumb pulls up. */
 async function openCameras(page: Page) {
@@ -37,4 +37,15 @@ test('without the video server the manager is back home, and knows why', async (
   await expect(page.getByRole('alertdialog')).toContainText('Failed');
   await press(page, 'OK');
   await expect(page.getByText(/Total \d+ Assets/)).toBeVisible();
+});
+
+test('a vehicle that has left the fleet leaves the list of cameras', async ({ page, backEnd }) => {
+  await signIn(page, 'client');
+  await expect(page.getByText(/Total \d+ Assets/)).toBeVisible();
+  const vehicles = [{ id: 901, vehicle_number: 'NEW1', device_id: '7' }];
+  backEnd.answerNext('GET /api/v2/vehicles', { delayMs: 1500, answer: { status: 200, data: { vehicles } } });
+  await openMenu(page, 'Traffic', 'Video Monitoring');
+  await expect(page.getByRole('button', { name: /YJ21 KLM/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /NEW1/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /YJ21 KLM/ })).toBeHidden();
 });

@@ -1,3 +1,5 @@
+import { useMemo } from 'react';
+
 import { sidebarIcons } from '@/assets/sidebarIcons';
 import { RecordList } from '@/components/lists/RecordList';
 import { VehicleRow } from '@/components/lists/VehicleRow';
@@ -6,10 +8,8 @@ import { usePagedList } from '@/hooks/usePagedList';
 import { navigate, screens } from '@/navigation';
 import type { VehicleWithMapData } from '@/records/vehicle';
 import { vehiclesManagementService } from '@/services/vehiclesManagementService';
-import { store } from '@/store/store';
+import { useAppSelector } from '@/store/hooks';
 import { colors } from '@/theme';
-
-const withDevice = (vehicles: VehicleWithMapData[]) => vehicles.filter(({ device_id }) => device_id);
 
 const renderVehicle = ({ vehicle_number, device_id }: VehicleWithMapData) => (
   <VehicleRow
@@ -21,9 +21,11 @@ const renderVehicle = ({ vehicle_number, device_id }: VehicleWithMapData) => (
 
 /** The vehicles with cameras: those of the live map, as the home knows them, brought up to date. */
 export function VideoMonitoringScreen() {
+  const onMap = useAppSelector(state => state.vehicleChecks.vehiclesWithMapData);
   const list = usePagedList({
-    load: async () => ({ rows: withDevice(await vehiclesManagementService.getSignatoryVehiclesSmallData()) }),
-    onDevice: () => withDevice(store.getState().vehicleChecks.vehiclesWithMapData),
+    load: async () => ({ rows: await vehiclesManagementService.getSignatoryVehiclesSmallData() }),
   });
-  return <RecordList title="Select Vehicle" records={list} renderRow={renderVehicle} />;
+  const vehicles = list.hasLoaded ? list.rows : onMap;
+  const rows = useMemo(() => vehicles.filter(({ device_id }) => device_id), [vehicles]);
+  return <RecordList title="Select Vehicle" records={{ ...list, rows }} renderRow={renderVehicle} />;
 }
