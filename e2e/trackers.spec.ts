@@ -40,6 +40,8 @@ test('an installer scans a tracker and fits it to a customer’s vehicle', async
   const vehicle = page.getByRole('button', { name: /YH19 OTC/ });
   await expect(vehicle).toContainText('No Tracker');
   await vehicle.click();
+  // What reads the codes comes late through a dead spot.
+  await page.route(/zxing_reader/, route => route.abort(), { times: 1 });
   await press(page, 'Connect Device');
   await expect(page.getByPlaceholder('Enter IMEI Number')).toHaveValue('356789012345678');
   // The code with a digit missing was read before.
