@@ -18,11 +18,13 @@ const mapLinks: Partial<Record<typeof Platform.OS, string>> = {
 export const openAppSettings = (): void =>
   void quietly(Linking.openSettings(), 'The settings could not be opened.');
 
-/** Opens the system's share sheet with a link to a place. */
-export function shareMapByLatLng(lat: number | string, lng: number | string): void {
+type SharePlace = (lat: number | string, lng: number | string) => void;
+
+/** Opens the system's share sheet with a link to a place. Browsers have none. */
+export const shareMapByLatLng: SharePlace | undefined = (lat, lng) => {
   const link = mapLinks[Platform.OS];
   if (!link) return;
   const title = 'Share Location';
   const sheet = Share.share({ message: `${link}${lat},${lng}`, title }, { dialogTitle: title });
   void quietly(sheet, 'A place could not be shared.');
-}
+};

@@ -9,4 +9,4 @@ export function goToUrl(url: string): void {
 export function openAppSettings(): void {}
 
 /** Positions are shared from phones only, whose own map opens them. */
-export function shareMapByLatLng(_lat: number | string, _lng: number | string): void {}
+export const shareMapByLatLng = undefined;

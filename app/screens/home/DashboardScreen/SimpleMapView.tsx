@@ -20,7 +20,7 @@ type Props = {
   activeUserData: Partial<AccountSession>;
   /** A tap beside the vehicles. */
   onMapPress: () => void;
-  /** Shows the zoom controls and, once a vehicle was pressed, the button that shares where it is. */
+  /** Shows the zoom controls and, on phones, once a vehicle was pressed, the button that shares where it is. */
   zoomIconShow: boolean;
   isBottomSheetOpened: boolean;
   scrollEnabledMap: boolean;
@@ -78,11 +78,11 @@ export function SimpleMapView(props: Props) {
         onPress={onMapPress}
         onMarkerPress={pressMarker}
       />
-      {zoomIconShow && sharePoint && (
+      {shareMapByLatLng && zoomIconShow && sharePoint && (
         <Touchable
           accessibilityLabel="Share location"
           style={styles.share}
-          onPress={() => shareMapByLatLng(sharePoint.latitude, sharePoint.longitude)}
+          onPress={() => shareMapByLatLng?.(sharePoint.latitude, sharePoint.longitude)}
         >
           <FontAwesome5 aria-hidden name="location-arrow" size={20} color={colors.red} />
         </Touchable>
