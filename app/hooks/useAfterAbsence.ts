@@ -2,10 +2,13 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { followAppState } from '@/platform/appWindow';
 
-/** Shorter than this, the user has only looked at something else. */
+/** After a shorter absence, the user has only looked at something else. */
 const longAbsenceMs = 5 * 60_000;
 
-/** Runs when the user is back in the app after a while: phones keep it for days, and it would show what was yesterday. */
+/**
+ * Runs when the user is back in the app after a while. Phones keep an app open for days: it would still show yesterday's
+ * state.
+ */
 export function useAfterAbsence(run: () => void): void {
   const onBack = useEffectEvent(run);
   useEffect(() => {

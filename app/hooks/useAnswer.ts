@@ -7,7 +7,7 @@ import { useRetryOnceConnected } from './useRetryOnceConnected';
 
 type Key = Id | boolean | null | undefined;
 
-/** Asked for once. An object of its own for each try. */
+/** One try: each is a new object. */
 type Attempt = { key: Key };
 
 type Outcome<Answer> = { attempt: Attempt; answer?: Answer; lastAnswer?: Answer; failedAt?: number };
@@ -16,10 +16,10 @@ const lastAnswerFor = <Answer>(key: Key, outcome: Outcome<Answer> | undefined) =
   outcome?.attempt.key === key ? outcome?.lastAnswer : undefined;
 
 /**
- * What the back end says about something, asked for once, and again when `key` changes: the vehicle, say, that is
- * meant. Without a key nothing is asked for. When nothing came, `hasFailed` says so, and it is asked for again once the
- * connection is back, or by `retry`: `LoadFailure` offers that. `lastAnswer` stays while the same is asked for again, and
- * when that fails: for screens that load anew on every return.
+ * What a request answers. It is sent once, and again when `key` changes, which names what the request is about, such as a
+ * vehicle; without a key nothing is sent. After a failure, `hasFailed` is set, and the request is repeated once the
+ * connection is back, or by `retry`, which `LoadFailure` offers. `lastAnswer` stays while the same is asked for again,
+ * even if that fails: for screens that load anew on every return.
  */
 export function useAnswer<Answer>(key: Key, load: () => Promise<Answer>) {
   const [attempt, setAttempt] = useState<Attempt>({ key });

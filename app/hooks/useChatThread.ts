@@ -10,7 +10,7 @@ import { useStableCallback } from './useStableCallback';
 type Options<Message, Extra> = {
   /** Gives one page, newest message first. */
   load: (page: number) => Promise<Page<Message, Extra> | undefined>;
-  /** Tells messages apart; by their `id` unless given. */
+  /** Tells messages apart; by default their `id` does. */
   idOf?: (message: Message) => Id | undefined;
 };
 
@@ -19,7 +19,7 @@ export function useChatThread<Message, Extra = undefined>(options: Options<Messa
   const messages = usePagedList<Message, Extra>(options);
   useOnNews(messages.refresh);
 
-  /** Puts in front what was just sent, or came in by itself. The same message may come both ways. */
+  /** Adds a message that was just sent, or came in by itself. The same message may come both ways. */
   const addMessage = useStableCallback((message: Message) => {
     const id = messages.idOf(message);
     messages.changeRows(rows =>
@@ -35,7 +35,7 @@ export function useChatThread<Message, Extra = undefined>(options: Options<Messa
     addMessage,
     /** The `ref` of the `ChatThread`. */
     thread,
-    /** For what the user has sent: they may be reading further up. */
+    /** Scrolls down to what the user has just sent: they may be reading further up. */
     showNewest,
   };
 }

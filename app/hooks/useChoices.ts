@@ -2,16 +2,19 @@ import type { Id } from '@/records/common';
 
 import { useAnswer } from './useAnswer';
 
-/** What a picker offers. The selects take it whole, and so know a list that is on its way or failed from an empty one. */
+/** The options of a picker, and how their request stands: selects tell "loading" and "failed" from "none". */
 export type Choices<Option> = {
   options: Option[];
   isLoading: boolean;
   hasFailed: boolean;
-  /** Asks again after a failure: a select does so when it is opened. */
+  /** Asks again after a failure. A select does that when it is opened. */
   retry: () => void;
 };
 
-/** The options of a picker, by the rules of `useAnswer`: `undefined` is a failure, `null` an answer without options. */
+/**
+ * The options of a picker, loaded with `useAnswer`. If `load` gives `undefined` it has failed, `null` means that there are
+ * none.
+ */
 export function useChoices<Option>(
   key: Id | boolean | null | undefined,
   load: () => Promise<Option[] | null | undefined>,

@@ -21,30 +21,30 @@ const reasonOf = (refusal: unknown) =>
     : refusalText(refusal) || 'The report was not accepted. Please try again.';
 
 export type ConfirmedSubmit = {
-  /** What the user declares; a plain question without it. */
+  /** What the user declares. Without it, the question is a plain one. */
   confirmText?: string;
   /**
-   * Builds the report as it is at this moment, and sends it. Resolves once it is sent or safely queued, with what
-   * follows then; rejects with the back end's refusal. Resolving with nothing means that there was something to mend
-   * first. `takeBack` is for the queue: it tells whether the form is still there to show a refusal. `onProgress` is for
-   * an upload that the user waits for.
+   * Builds the report as it is at this moment, and sends it. Resolves once it is sent or safely queued, with what follows
+   * then; rejects with the back end's refusal. Resolves with nothing if the user has to mend something first. `takeBack`
+   * is for the queue: it tells whether the form is still there to show a refusal. `onProgress` is for an upload that the
+   * user waits for.
    */
   send: (
     takeBack: () => boolean,
     position?: Position,
     onProgress?: OnProgress,
   ) => Promise<(() => void) | undefined>;
-  /** Begins without its question. */
+  /** Sends without asking first. */
   startsAtOnce?: boolean;
-  /** Finds out first where the device is, for `send`. Where that can't be had, the user decides whether to go on. */
+  /** First finds out where the device is, for `send`. Without a position, the user decides whether to go on. */
   seeksPosition?: boolean;
-  /** A refusal leads back to the form instead of to the question. */
+  /** After a refusal the form shows again, not the question. */
   closesOnRefusal?: boolean;
 };
 
 /**
- * The last step of every report form: confirm, wait, "Report Submitted", and on. A refusal leads back to the question, with the
- * back end's words and everything still in the form. `confirm` opens it; draw `modal` in the form.
+ * The last step of every report form: confirm, wait, "Report Submitted", and on. After a refusal, the question shows the
+ * back end's words, and the form keeps everything. `confirm` opens it; draw `modal` in the form.
  */
 export function useConfirmedSubmit({
   confirmText,
@@ -70,7 +70,7 @@ export function useConfirmedSubmit({
     setCurrentState(ReportSubmitStates.Confirm);
   }
 
-  /** Resolves with nothing once the user has chosen to go on without a position; rejects when they haven't. */
+  /** Resolves once the user has chosen to go on without a position; rejects if they cancel. */
   async function goOnWithoutPosition(): Promise<undefined> {
     const why = await whyNoPosition();
     if (!isOpen.current) throw givenUp;
@@ -115,7 +115,7 @@ export function useConfirmedSubmit({
     setFollowUp(undefined);
     run();
   });
-  // What the user has opened meanwhile isn't closed: the form is left when they are back on it.
+  // The form is left only when it is in front: whatever the user has opened meanwhile stays open.
   useEffect(() => {
     if (!followUp || !isFocused) return;
     const timer = setTimeout(() => finish(followUp.run), submittedMs);
@@ -124,7 +124,7 @@ export function useConfirmedSubmit({
 
   const modal = (
     <ReportSubmitConfirmModal
-      // It has no buttons while it waits: over another screen it would lock the user out.
+      // While it waits, the window has no buttons: over another screen it would lock the user out.
       isVisible={isVisible && isFocused}
       setIsVisible={setIsVisible}
       setIsVisibleConfirm={() => void submit()}

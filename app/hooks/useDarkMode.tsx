@@ -17,7 +17,7 @@ type DarkMode = { darkMode: boolean; toggleDarkMode: () => void; isLoading: bool
 
 const DarkModeContext = createContext<DarkMode | undefined>(undefined);
 
-/** Light where nothing can be read. */
+/** Light if the setting can't be read. */
 async function getDarkMode(): Promise<boolean> {
   const stored = await quietly(keyValueStorage.getItem(storageKey), 'The dark mode could not be read.');
   return stored === 'true';

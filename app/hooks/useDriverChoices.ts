@@ -3,6 +3,6 @@ import type { Id } from '@/records/common';
 
 import { useChoices } from './useChoices';
 
-/** The drivers of a company; none without one. */
+/** The drivers of a company. Without a company there are none. */
 export const useDriverChoices = (companyId: Id | null | undefined) =>
   useChoices(companyId, async () => (await signatoryService.getDriverssDropdown(companyId!)).data ?? null);

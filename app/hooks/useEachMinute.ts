@@ -5,6 +5,6 @@ function everyMinute(look: () => void) {
   return () => clearInterval(timer);
 }
 
-/** Goes on while it is shown: a phone that is woken in the morning must not say "just now" of last night. */
+/** Reads a value anew each minute: a phone that wakes in the morning must not say "just now" of last night. */
 export const useEachMinute = <Value extends string | undefined>(read: () => Value) =>
   useSyncExternalStore(everyMinute, read);

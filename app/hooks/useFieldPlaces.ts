@@ -1,20 +1,20 @@
 import { useRef } from 'react';
 import type { ScrollView, View } from 'react-native';
 
-/** Left above the field, or its name would stick to the header. */
+/** Room above the field, for its name. */
 const margin = 20;
 
-/** Knows where each field of a scrolling form stands, so that the form can scroll to the one that wants mending. */
+/** Knows where each field of a scrolling form stands, and scrolls to the one that has to be mended. */
 export function useFieldPlaces<Field extends string>() {
   const list = useRef<ScrollView>(null);
   const content = useRef<View>(null);
   const places = useRef<Partial<Record<Field, View | null>>>({});
 
   return {
-    /** For the list that scrolls, and for the one view in it: `FormBody` takes both as `places`. */
+    /** For the scrolling list, and for the one view in it: `FormBody` takes both as `places`. */
     list,
     content,
-    /** For the `ref` of what stands around each field, with `collapsable={false}`. */
+    /** For the `ref` of the view around each field, which needs `collapsable={false}`. */
     setPlace(field: Field, place: View | null) {
       places.current[field] = place;
     },

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** State that the widget changes by itself, until the caller hands in another value: then it takes that one. */
+/** State that the widget changes by itself, until the caller hands in another value, which replaces it. */
 export function useFollowingState<T>(value: T) {
   const [state, setState] = useState(value);
   const [followed, setFollowed] = useState(value);

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 const backActions = ['GO_BACK', 'POP'];
 
-/** Doesn't take the way back from the screen while `isHeld` says so, but hands it to `ask`. */
+/** While `isHeld` says so, "back" doesn't leave the screen: `ask` gets the action instead, and may dispatch it later. */
 export function useHeldBack(isHeld: () => boolean, ask: (wayOut: NavigationAction) => void): void {
   const navigation = useNavigation();
   const holds = useEffectEvent(isHeld);

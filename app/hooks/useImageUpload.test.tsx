@@ -33,7 +33,7 @@ test('a cancelled capture leaves the photo that was taken before', async () => {
   await press('Gallery');
   expect(openGallery).toHaveBeenCalledWith(true, false);
 
-  // A photo again, although the last choice was for a video.
+  // The last choice was for a video; this one is for a photo again.
   jest.mocked(openCamera).mockResolvedValueOnce(media('dent.jpg'));
   await press('Add photo');
   await press('Camera');
@@ -54,7 +54,7 @@ test('the form knows while a photo is being made', async () => {
   jest.mocked(openCamera).mockClear();
   jest.mocked(openCamera).mockReturnValueOnce(new Promise(resolve => (finish = resolve)));
   await press('Selfie');
-  // Gloves press twice.
+  // A second press, as gloves make it.
   await press('Selfie');
   expect(openCamera).toHaveBeenCalledTimes(1);
   screen.getByText('Loading...');

@@ -11,9 +11,9 @@ import { colors, heightRatio, shadows, widthRatio } from '@/theme';
 type Capture = () => Promise<LaunchImageResponse | undefined>;
 
 /**
- * A screen's source of photos and videos. `uploadImageModel` asks where one shall come from; for that the screen
- * puts `{ToastComponent}` somewhere into its tree. A cancelled capture leaves what was held.
- * `onCapture` gets each photo or video as it comes, for screens that send it at once. A logo stays see-through.
+ * Lets the user take or pick a photo or video. `uploadImageModel` asks whether to use the camera or the gallery; the
+ * screen must draw `ToastComponent` for that. A cancelled one leaves what was there. `onCapture` gets each photo or video,
+ * for screens that send it at once. With `isLogo`, see-through parts stay.
  */
 export function useImageUpload(onCapture?: (media: LaunchImageResponse) => void, isLogo = false) {
   const [isChoosing, setIsChoosing] = useState(false);
@@ -25,7 +25,7 @@ export function useImageUpload(onCapture?: (media: LaunchImageResponse) => void,
   const isCapturing = useRef(false);
 
   async function hold(capture: Capture, setMedia: typeof setImageData) {
-    // A second press gets the answer "cancelled" at once, or on an iPhone a second camera over the first.
+    // Otherwise a second press would end as "cancelled" at once, or open a second camera over the first on an iPhone.
     if (isCapturing.current) return undefined;
     isCapturing.current = true;
     const isStillActive = rememberAccount();

@@ -6,15 +6,18 @@ import { DiscardModal } from '@/components/dialogs/DiscardModal';
 import { useHeldBack } from './useHeldBack';
 
 type Ends<Draft> = {
-  /** Where something else ends the screen, a refused token or a notification for another account: `keepUnsent`. */
+  /**
+   * Called with what was entered when something else ends the screen, such as a refused token or a notification for
+   * another account. Usually `keepUnsent`.
+   */
   keep?: (draft: Draft) => void;
-  /** After "Discard", where something of it is kept elsewhere. */
+  /** Called after "Discard", for whatever of it is kept elsewhere. */
   forget?: () => void;
 };
 
 /**
- * Asks before the way back throws away what was entered. `entered` gives that, or false where there is nothing to lose.
- * Draw what this gives in the screen.
+ * Asks before "back" throws away what was entered. `entered` gives that, or false if there is nothing to lose. Draw what
+ * this hook gives in the screen.
  */
 export function useLeaveQuestion<Draft>(entered: () => Draft | false, { keep, forget }: Ends<Draft>) {
   const navigation = useNavigation();

@@ -7,8 +7,8 @@ import { useRetryOnceConnected } from './useRetryOnceConnected';
 const firstOf = (address: string) => ({ address, count: 0, at: connections.get(), hasFailed: false });
 
 /**
- * For what loads by itself: a picture, a document. It calls `fail` when it can't, and with `count` as its `key` it is
- * made anew for another try: by `retry`, or once the connection is back.
+ * Tries again for widgets that load by themselves, such as a picture or a document. The widget calls `fail` when it can't
+ * load. With `count` as its `key` it is made anew for the next try: by `retry`, or once the connection is back.
  */
 export function useLoadAttempts(address: string) {
   const [attempt, setAttempt] = useState(() => firstOf(address));
@@ -21,7 +21,7 @@ export function useLoadAttempts(address: string) {
   return {
     count: attempt.count,
     hasFailed: attempt.hasFailed,
-    // What comes late from another try or address says nothing about this one.
+    // A failure that comes late, from an earlier try or address, doesn't count.
     fail: () => setAttempt(held => (held === attempt ? { ...held, hasFailed: true } : held)),
     retry,
   };

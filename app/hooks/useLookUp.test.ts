@@ -4,7 +4,7 @@ import { useLookUp } from './useLookUp';
 
 beforeEach(() => jest.useFakeTimers());
 
-/** A field whose text is looked up, and the questions that it has asked. */
+/** A field whose text is looked up, and the requests that it has sent. */
 function openField(delayMs?: number) {
   const asked: { text: string; answer: (name: string) => void; fail: () => void }[] = [];
   const ask = (text: string) =>

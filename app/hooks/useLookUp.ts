@@ -4,27 +4,28 @@ import { useWindowState } from './useWindowState';
 
 type Options<Answer> = {
   text: string;
-  /** Whether the text is worth asking about. */
+  /** Whether to look the text up: it may be too short. */
   isAsked: boolean;
-  /** Keep the function the same from one drawing to the next: another one asks again. */
+  /** Must stay the same function from one drawing to the next: a new one asks again. */
   ask: (text: string) => Promise<Answer>;
-  /** How long the typing must pause first. */
+  /** How long typing must pause before the request. */
   delayMs?: number;
-  /** Gets the answer as it comes, for fields that it fills. */
+  /** Gets each answer, to fill other fields with it. */
   onAnswer?: (answer: NonNullable<Answer>) => void;
 };
 
 type State<Answer> = { text: string; step: 'typing' | 'running' | 'settled'; answer?: Answer };
 
 /**
- * Asks the back end about a text as it is typed. Only the answer for the present text counts, and one that says nothing
- * counts as a failure.
+ * Looks a text up at the back end while it is typed. Only the answer for the present text counts; an empty one counts as a
+ * failure.
  */
 export function useLookUp<Answer>({ text, isAsked, ask, delayMs = 0, onAnswer }: Options<Answer>) {
   const [state, setState] = useWindowState<State<Answer>>('look-up', { text, step: 'typing' });
   const [attempt, setAttempt] = useState(0);
   const tell = useEffectEvent((answer: Answer) => answer && onAnswer?.(answer));
-  // In a window that was hidden meanwhile: asked again, it would replace what was mended since.
+  // A hidden window is drawn anew when it is back: looked up again, the answer would replace what the user has changed
+  // since.
   const wasSettled = useRef(state.text === text && state.step === 'settled');
 
   useEffect(() => {
@@ -53,11 +54,11 @@ export function useLookUp<Answer>({ text, isAsked, ask, delayMs = 0, onAnswer }:
   const { step, answer }: State<Answer> = state.text === text ? state : { text, step: 'typing' };
   return {
     isRunning: isAsked && step === 'running',
-    /** Nothing is known yet: the typing pauses, or the request is under way. */
+    /** Nothing is known yet: the user is typing, or the request is on its way. */
     isPending: isAsked && step !== 'settled',
     answer: isAsked && answer ? answer : undefined,
     hasFailed: isAsked && step === 'settled' && !answer,
-    /** Asks about the same text again. */
+    /** Looks the same text up again. */
     retry: useCallback(() => setAttempt(count => count + 1), []),
   };
 }

@@ -4,8 +4,8 @@ import { useRef, useState } from 'react';
 import { GeneralModalWithOkButton } from '@/components/dialogs/GeneralModalWithOkButton';
 
 /**
- * A screen's messages with an "OK": `showMessage` shows one, and `onClose` tells what follows when the user closes it.
- * Draw `messageModal` in the screen. What comes while the user is elsewhere waits until they are back.
+ * A screen's messages with an "OK". `showMessage` shows one; its `onClose` runs when the user has closed it. Draw
+ * `messageModal` in the screen. While another screen is in front, the message waits.
  */
 export function useMessage() {
   const [message, setMessage] = useState({ title: '', description: '' });

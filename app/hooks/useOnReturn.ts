@@ -5,11 +5,11 @@ import { createLiveValue } from '@/utils/liveValue';
 
 const lateSaves = createLiveValue(0);
 
-/** Tells whoever has come back to a list that what was still being saved then is saved now. */
+/** To be called when a save is answered after its form was left: lists that are open by then load again. */
 export const tellOfLateSave = () => lateSaves.set(lateSaves.get() + 1);
 
 /**
- * Runs when the user comes back to a screen, not when it opens: lists show what was changed meanwhile. It runs once more,
+ * Runs when the user comes back to a screen, not when it opens: a list then shows what was changed meanwhile. Also runs,
  * with `isLate`, when a save is answered whose form was left before.
  */
 export function useOnReturn(run: (isLate: boolean) => void): void {

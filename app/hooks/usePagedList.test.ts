@@ -9,7 +9,7 @@ import { usePagedList, type Page } from './usePagedList';
 type Row = { id: number; text?: string };
 type Props = { status?: string };
 
-/** A back end whose answers are given by hand, in any order. */
+/** A back end that answers when the test says so, in any order. */
 function createBackEnd() {
   const asked: {
     page: number;
@@ -65,7 +65,7 @@ test('the end reached twice asks for one page, of the query that loaded the firs
   expect(asked.map(request => request.page)).toEqual([1, 2]);
   expect(result.current.isLoadingNext).toBe(true);
 
-  // A row that moved down a page in the meantime is answered again.
+  // Row 2 has moved down a page meanwhile, and comes again.
   await act(async () => asked[1].answer(pageOf([2, 3], 2, 2)));
   expect(ids()).toEqual([1, 2, 3]);
 
@@ -177,7 +177,7 @@ test('what failed is repeated once the connection is back, with the filters that
 
   connect(true);
   expect(asked.map(({ status }) => status)).toEqual(['open', 'open']);
-  // The connection comes and goes before the failure is known.
+  // The connection comes and goes before the request has failed.
   connect(false);
   connect(true);
   await act(async () => asked[1].refuse());
@@ -199,7 +199,7 @@ test('what the device has can be used at once, and no row moves when the answer 
   await act(async () => asked[0].answer({ rows: [{ id: 1, text: 'new' }, ...rowsOf(2, 3)], lastPage: 3 }));
   expect(result.current.rows).toEqual([{ id: 3 }, { id: 1, text: 'new' }, { id: 2 }]);
 
-  // Back on the list after some scrolling: it goes on where it was.
+  // The user has scrolled, left and come back: the list goes on where it was.
   act(() => result.current.next());
   await act(async () => asked[1].answer(pageOf([4], 2)));
   act(() => result.current.reload());
@@ -222,7 +222,7 @@ test('a return brings all pages up to date without a word, and goes on after the
 
   act(() => result.current.renew());
   expect(result.current).toMatchObject({ isLoading: false, isRefreshing: false, isRenewing: true });
-  // Back once more: the first return asks for no further pages.
+  // The user comes back again before the first return has loaded all pages: it asks for no more of them.
   act(() => result.current.renew());
   await act(async () => asked[2].answer(pageOf([8])));
   await act(async () => asked[3].answer(pageOf([9, 1])));
@@ -256,7 +256,7 @@ test('the end that is reached during a return brings the next page after it', as
   expect(ids()).toEqual([1, 2, 3]);
   expect(result.current.isLoadingNext).toBe(false);
 
-  // It was reached before, and its page has failed or is on its way.
+  // The end of the list was reached before, and the next page has failed or is on its way.
   act(() => result.current.next());
   await act(async () => asked[3].refuse());
   act(() => result.current.renew());
@@ -300,7 +300,7 @@ test('a message added on the device stays in front of the next page', async () =
 test('what was deleted moves the pages up, and no row is skipped for it', async () => {
   const { asked, result, ids } = openList();
   await act(async () => asked[0].answer(pageOf([1, 2, 3], 1, 3)));
-  // The next page was read before the deletion, or after it: nobody knows.
+  // Nobody knows whether the next page was read before or after the deletion.
   act(() => result.current.next());
   act(() => result.current.removeRows(row => row.id === 2));
   await act(async () => asked[1].answer(pageOf([5, 6, 7], 2, 3)));

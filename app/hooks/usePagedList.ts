@@ -10,7 +10,7 @@ export type Page<Row, Extra = undefined> = {
   rows?: Row[] | null;
   page?: number;
   lastPage?: number;
-  /** What else the answer tells, such as counts. It stays until another answer tells it. */
+  /** What else the answer tells, such as counts. Stays until another answer brings some. */
   extra?: Extra;
 };
 
@@ -26,48 +26,57 @@ type Kind = 'load' | 'refresh' | 'next';
 type Load<Row, Extra> = (page: number, kind: Kind) => Promise<Page<Row, Extra> | undefined>;
 
 type Options<Row, Extra> = {
-  /** Gives one page, counted from 1; nothing where no answer came. Without it the list stays empty. A pull is a "refresh". */
+  /**
+   * Loads one page, counted from 1; gives nothing if there was no answer. The list stays empty while this is null. `kind`
+   * is "refresh" for a pull.
+   */
   load: Load<Row, Extra> | null;
-  /** The filters that apply at once, or anything else that is written as JSON: a change loads the list afresh. */
+  /** The filters that apply at once, or anything else that can be written as JSON. When it changes, the list loads anew. */
   key?: unknown;
-  /** Tells rows apart; by their `id` unless given. Rows without any are all shown. */
+  /** Tells rows apart; by default their `id` does. Rows without one are all shown. */
   idOf?: (row: Row) => Id | undefined;
   /**
-   * Rows of the query that the device has. They can be used at once, and stay where they are: the answer brings them up
-   * to date, and adds what is new below, so that no row comes under a thumb that was on its way to another.
+   * Rows of this query that are on the device. They can be used at once, and stay where they are: the answer updates them
+   * and adds new ones below, so that no row moves under a thumb.
    */
   onDevice?: () => Row[];
   onFailure?: (failure: unknown) => void;
 };
 
-/** Each load is an object of its own, made when it is asked for: React may run the change of a state twice. */
+/** One load. Each is an object of its own, made when it is asked for: React may run the change of a state twice. */
 type Request<Row, Extra> = {
   kind: Kind;
-  /** The new query that began it. */
+  /** The new `key`, if that has begun the load. */
   query?: string;
-  /** With the filters of an earlier one, which it repeats. */
+  /** Repeats an earlier `load`, with the filters of that time. */
   load?: Load<Row, Extra> | null;
-  /** Every page that is held, in place of the first alone. */
+  /** Loads every page that the list holds, not only the first. */
   isWhole?: boolean;
 };
 
 type State<Row, Extra> = {
   query: string | undefined;
-  /** What is being waited for. */
+  /** The load that is on its way. */
   request?: Request<Row, Extra>;
-  /** The last load has failed: what repeats it, and what `connections` said when it was sent. */
+  /** The last load has failed: what repeats it, and the value of `connections` when it was sent. */
   failure?: { repeat: Request<Row, Extra>; at: number };
   rows: Row[];
-  /** The rows are still those of the query before. */
+  /** The rows still belong to the query before. */
   isOutdated?: boolean;
-  /** The end was reached while this brought all pages up to date. Lists tell of it only once. */
+  /**
+   * The load that brings all pages up to date: the next page follows it, since the end of the rows was reached meanwhile.
+   * Lists report that only once.
+   */
   nextAfter?: Request<Row, Extra>;
   page: number;
   lastPage: number;
-  /** Rows have moved up from the next page, so that the current one holds some that never came. */
+  /**
+   * Rows were deleted, so others have moved up from the next page and were never loaded: the current page has to be loaded
+   * again.
+   */
   hasMovedUp?: boolean;
   extra?: Extra;
-  /** What loaded the rows: further pages come from the same query, whatever the user has picked since. */
+  /** The `load` that gave the rows. Further pages come from it, whatever filters the user has picked since. */
   loadedBy?: Load<Row, Extra> | null;
 };
 
@@ -80,7 +89,7 @@ function withNext<Row, Extra>(held: State<Row, Extra>, request: Request<Row, Ext
   return { ...held, request, failure: isRepeated ? undefined : failure };
 }
 
-/** Asks for the first page, and afterwards for the next one if somebody waits for it at the end of the rows. */
+/** Begins a load of the first page. If the end of the rows was waiting for the next page, that one follows. */
 function withRequest<Row, Extra>(held: State<Row, Extra>, request: Request<Row, Extra>): State<Row, Extra> {
   const { request: running, failure, nextAfter } = held;
   const isNextAwaited =
@@ -91,9 +100,9 @@ function withRequest<Row, Extra>(held: State<Row, Extra>, request: Request<Row, 
 const idOfRow = (row: unknown) => (row as { id?: Id }).id;
 
 /**
- * The rows of a paged list. The latest request for a first page wins. A failure leaves the rows as they were, unless
- * another query gave them; what failed is repeated once the connection is back, or by `retry`.
- * `reload`, `startOver` and `refresh` take in what was set beside them, in the same event.
+ * The rows of a paged list. The latest request for a first page wins. After a failure the rows stay, unless they belong to
+ * another query; the load is repeated once the connection is back, or by `retry`. `reload`, `startOver` and `refresh` see
+ * filters that were set in the same event.
  */
 export function usePagedList<Row, Extra = undefined>({
   load,
@@ -103,7 +112,7 @@ export function usePagedList<Row, Extra = undefined>({
   onFailure,
 }: Options<Row, Extra>) {
   const query = JSON.stringify(key);
-  // One for each query, since it is asked for while the list is drawn.
+  // Made once for each query: this line runs whenever the list is drawn.
   const firstLoad = useMemo<Request<Row, Extra>>(() => ({ kind: 'load', query }), [query]);
   const [state, setState] = useState<State<Row, Extra>>(() => ({
     query,
@@ -126,11 +135,11 @@ export function usePagedList<Row, Extra = undefined>({
     const page = isWhole && state.rows.length ? state.page : first;
     let answer: Page<Row, Extra> = {};
     let rows: Row[] = [];
-    // One after the other: on a weak signal, what the user opens meanwhile would wait behind them all.
+    // One after the other: on a weak signal, whatever the user opens meanwhile would wait behind all these pages.
     for (let number = first; number <= page && isAwaited(); number++) {
       const found = loadedBy ? await loadedBy(number, kind) : {};
       if (!found) throw found;
-      // Some lists tell their counts with the first page alone.
+      // Some lists send their counts with the first page alone.
       answer = { ...found, extra: found.extra ?? answer.extra };
       rows = withNewRows(rows, found.rows ?? [], idOf);
     }
@@ -138,7 +147,7 @@ export function usePagedList<Row, Extra = undefined>({
     return (held: State<Row, Extra>): State<Row, Extra> => ({
       query,
       rows: place ? place(held.rows, rows, idOf) : rows,
-      // Rows that stay are followed by the page after theirs.
+      // The rows that were there stay, so the next page is the one after theirs.
       page: Math.max(answer.page || page, place ? held.page : 1),
       lastPage: answer.lastPage || (kind === 'next' ? held.lastPage : 1),
       extra: answer.extra ?? held.extra,
@@ -171,44 +180,44 @@ export function usePagedList<Row, Extra = undefined>({
         reportFailure(reason);
       },
     );
-    // Another request, or none: this answer comes too late.
+    // Another load has begun, or none is wanted any more: this answer comes too late.
     return () => {
       isAwaited = false;
     };
   }, [request, query]);
 
-  /** Changes the rows on the device: a message just sent, a notification just read. */
+  /** Changes rows on the device: adds a message that was just sent, marks a notification as read. */
   const changeRows = useCallback(
     (change: (rows: Row[]) => Row[]) => setState(held => ({ ...held, rows: change(held.rows) })),
     [],
   );
 
-  /** Loads the first page under the placeholders of an empty list. */
+  /** Loads the first page; an empty list shows placeholders meanwhile. */
   const reload = useCallback(() => {
     const request = { kind: 'load' } as const;
     setState(held => ({ ...held, request, failure: undefined }));
   }, []);
 
-  /** The same with other filters: should it fail, no row of before must pass for one that fits them. */
+  /** Loads the first page for other filters. If that fails, the old rows must go: they don't fit the new filters. */
   const startOver = useCallback(() => {
     changeRows(() => []);
     reload();
   }, [changeRows, reload]);
 
-  /** Brings all pages up to date without a word, for a return to the list: what was in sight stays there. */
+  /** Brings all pages up to date when the user is back, without a spinner. What was in sight stays there. */
   const renew = useCallback(() => {
     const request = { kind: 'load', isWhole: true } as const;
     setState(held => withRequest(held, request));
   }, []);
 
-  /** Loads the first page as a pull does. */
+  /** Loads the first page as a pull does, with its spinner. */
   const refresh = useCallback(() => {
     const [load, pull] = [{ kind: 'load' }, { kind: 'refresh' }] as const;
     const requestAfter = (running?: Kind) => (running === 'load' ? load : pull);
     setState(held => ({ ...held, request: requestAfter(held.request?.kind), failure: undefined }));
   }, []);
 
-  /** After a change on the device: a first page that is on its way may have been read before it. */
+  /** After a change on the device: sends a running first load again, since its answer may be from before the change. */
   const askAgain = useCallback(
     () =>
       setState(held =>
@@ -218,15 +227,15 @@ export function usePagedList<Row, Extra = undefined>({
   );
 
   /**
-   * Loads the next page, unless there is none, a load runs, or the first has failed and left no rows to go on from. On a
-   * return it waits until the others are up to date.
+   * Loads the next page. Does nothing if there is none, if a load is running, or if the first load has failed and left no
+   * rows. While a return brings the pages up to date, it waits for that.
    */
   const next = useCallback(() => {
     const request = { kind: 'next' } as const;
     setState(held => withNext(held, request));
   }, []);
 
-  /** Sends again what failed. */
+  /** Repeats the load that has failed. */
   const retry = useCallback(
     () =>
       setState(held => (held.failure ? { ...held, request: held.failure.repeat, failure: undefined } : held)),
@@ -235,8 +244,8 @@ export function usePagedList<Row, Extra = undefined>({
   useRetryOnceConnected(state.failure?.at, retry);
 
   /**
-   * Takes out what the back end has deleted. The next page begins with the current one again, or it would skip a row; it
-   * comes by itself where no row is left.
+   * Removes rows that were deleted at the back end. The current page is then loaded again with the next one, or a row
+   * would be skipped. If no row is left, it loads at once.
    */
   const removeRows = useCallback(
     (isDeleted: (row: Row) => boolean) =>
@@ -247,7 +256,7 @@ export function usePagedList<Row, Extra = undefined>({
           ...held,
           rows,
           hasMovedUp: true,
-          // A page that is on its way may have been read before the deletion, or after it.
+          // A page that is on its way may have been read before the deletion: it is loaded again.
           request: held.request ? { ...held.request } : isUsedUp ? { kind: 'load' } : undefined,
         };
       }),
@@ -259,16 +268,16 @@ export function usePagedList<Row, Extra = undefined>({
   return {
     rows: state.rows,
     extra: state.extra,
-    /** The last one that is loaded. */
+    /** The last page that is loaded. */
     page: state.page,
     hasNext: state.page < state.lastPage,
     isLoading: request?.kind === 'load' && load !== null && !isRenewing,
     isRenewing,
     isRefreshing: request?.kind === 'refresh',
     isLoadingNext: request !== undefined && (request.kind === 'next' || request === state.nextAfter),
-    /** Which load has failed, until another begins. */
+    /** Which kind of load has failed, until another begins. */
     failed: state.failure?.repeat.kind,
-    /** A page has come: there is more than what was added on the device. */
+    /** Whether a page has come. Before, there are only rows that were added on the device. */
     hasLoaded: state.loadedBy !== undefined,
     idOf,
     reload,
@@ -285,7 +294,7 @@ export function usePagedList<Row, Extra = undefined>({
 
 export type PagedRows<Row, Extra = undefined> = ReturnType<typeof usePagedList<Row, Extra>>;
 
-/** Rows move down a page when new ones come in above them, and are answered again. */
+/** Adds rows that aren't there yet: when new ones come in above, others move down a page and are sent again. */
 export function withNewRows<Row>(held: Row[], added: Row[], idOf: (row: Row) => Id | undefined): Row[] {
   const heldIds = new Set(held.map(row => String(idOf(row))));
   return [...held, ...added.filter(row => idOf(row) === undefined || !heldIds.has(String(idOf(row))))];

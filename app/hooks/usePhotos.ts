@@ -13,19 +13,19 @@ export type Photos = {
   remove: (...gone: HeldPhoto[]) => void;
   /** Asks for another photo. Absent once there are enough. */
   add?: () => void;
-  /** A photo is being taken or made smaller: what sends them waits for it. */
+  /** A photo is being taken or made smaller: a button that sends them must wait. */
   isBusy: boolean;
-  /** Asks where a photo shall come from. */
+  /** The question "camera or gallery?", to be drawn. */
   chooser?: ReactNode;
 };
 
-/** Each pick writes a new file, also of the same photo. */
+/** The same photo gets a new file each time it is picked: the content decides. */
 const isSame = (a: HeldPhoto, b: HeldPhoto) => (a.base64 ? a.base64 === b.base64 : a.uri === b.uri);
 
 /** A company's logo. */
 export const useLogo = () => usePhotos(1, [], { isLogo: true });
 
-/** Takes those away whose file the system has cleared up since: nothing could be sent with them. */
+/** Removes photos whose files the system has deleted meanwhile: they couldn't be sent. */
 export function useLostFiles(initial: { uri: string }[], remove: (photo: { uri: string }) => void) {
   const removeLost = useEffectEvent(() =>
     initial.forEach(async photo => (await isPictureThere(photo.uri)) || remove(photo)),
@@ -35,11 +35,11 @@ export function useLostFiles(initial: { uri: string }[], remove: (photo: { uri: 
 
 type Options = {
   isLogo?: boolean;
-  /** One was being taken when the phone closed the app. */
+  /** A photo was being taken when the phone closed the app. */
   wasBusy?: boolean;
 };
 
-/** The photos that go with a form or a message, at most so many. Of the `initial` ones, those that are still there. */
+/** The photos that go with a form or message. Those of `initial` are shown as long as their files exist. */
 export function usePhotos(
   most: number,
   initial: HeldPhoto[] = [],

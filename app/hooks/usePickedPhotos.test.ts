@@ -20,7 +20,7 @@ test('photos are added up to the limit, and a failure leaves those that are ther
   expect(onFailure).toHaveBeenCalledWith('gallery');
   expect(pickPictures).toHaveBeenLastCalledWith(expect.objectContaining({ most: 1 }));
 
-  // Some galleries let more be chosen than they are asked for.
+  // Some galleries give more photos than they are asked for.
   jest.mocked(pickPictures).mockResolvedValueOnce([photo('c'), photo('d')]);
   await pick();
   expect(result.current.photos.map(({ name }) => name)).toEqual(['a', 'b', 'c']);

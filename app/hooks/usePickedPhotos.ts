@@ -8,9 +8,9 @@ import { useLostFiles, type HeldPhoto } from './usePhotos';
 const choice = { keepsGifs: true, name: 'photo.jpg' };
 
 /**
- * Photos that are sent in full size, GIFs included: at most so many, in the order chosen. `PhotoStrip` shows them.
- * `onFailure` is told when the camera or the gallery can't be had; the photos chosen so far stay. Of the `initial` ones,
- * those that are still on the device do. With `wasBusy` one was being taken when the phone closed the app.
+ * Photos that are sent in full size, GIFs included, in the order chosen. `PhotoStrip` shows them. `onFailure` is called
+ * when camera or gallery can't be opened; the photos chosen so far stay. Those of `initial` are shown as long as their
+ * files exist. `wasBusy`: one was being taken when the phone closed the app.
  */
 export function usePickedPhotos(
   most: number,
@@ -45,9 +45,9 @@ export function usePickedPhotos(
   return {
     photos,
     remove,
-    /** Opens the camera or the gallery. Absent once there are enough. */
+    /** Opens the camera or the gallery. Absent once there are enough photos. */
     pick: photos.length < most ? pick : undefined,
-    /** Photos are on their way: what sends them waits for it. */
+    /** Photos are being taken or rewritten: a button that sends them must wait. */
     isBusy,
   };
 }

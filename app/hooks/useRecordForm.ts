@@ -6,14 +6,16 @@ import { useFieldPlaces } from './useFieldPlaces';
 import { useUnsent } from './useUnsent';
 import { useWindowState } from './useWindowState';
 
-/** What must hold before a record is sent, and what the user reads while it doesn't; nothing where the button is dead then. */
+/**
+ * What must hold before a record is sent. `message` tells the user; leave it empty where the button is disabled instead.
+ */
 export type Rule<Values> = {
   field: keyof Values & string;
   isMet: (values: Values) => boolean;
   message: string;
 };
 
-/** Where nothing more is asked of a field than that it isn't empty. */
+/** The field must not be empty. */
 export const required = <Values>(field: keyof Values & string, message = ''): Rule<Values> => ({
   field,
   isMet: values => Boolean(values[field]),
@@ -21,9 +23,9 @@ export const required = <Values>(field: keyof Values & string, message = ''): Ru
 });
 
 /**
- * The entries of a form for one record: a vehicle, a driver, a customer. Draw them with `RecordFields`.
- * The record must be there when the form is first drawn; show `InputShimmers` until then. With a name, such as "new
- * customer", what `keep` has filed is there again.
+ * The values of a form for one record: a vehicle, a driver, a customer. Draw them with `RecordFields`. The record must be
+ * there when the form is first drawn: show `InputShimmers` until then. With a name, such as "new customer", the form
+ * begins with what `keep` has filed under it.
  */
 export function useRecordForm<Values extends object>(start: Values, rules: Rule<Values>[] = [], name = '') {
   const [stored] = useState(start);
@@ -39,12 +41,15 @@ export function useRecordForm<Values extends object>(start: Values, rules: Rule<
   return {
     values,
     places,
-    /** Something would be saved. What was put back counts as unchanged. */
+    /** Whether there is something to save. A field that was changed back counts as unchanged. */
     isChanged: keys.some(key => String(values[key] ?? '') !== String(stored[key] ?? '')),
     /** The rules that don't hold, in their order. */
     broken,
 
-    /** For the press that saves: whether all rules hold. Says the first one that doesn't, or each, and scrolls there. */
+    /**
+     * To be called before saving: tells whether all rules hold. If not, it says the first one that doesn't, or all of
+     * them, and scrolls there.
+     */
     check({ tellsEach = false } = {}) {
       if (!broken.length) return true;
       places.scrollToField(broken[0].field);
@@ -54,10 +59,10 @@ export function useRecordForm<Values extends object>(start: Values, rules: Rule<
       return false;
     },
 
-    /** For a save that is refused after the form was left: see `useSave`. */
+    /** For the `keep` of `useSave`. */
     keep: () => keepUnsent(values),
 
-    /** Takes what the user typed or picked. */
+    /** Takes what the user has typed or picked. */
     change: (changes: Partial<Values>) =>
       setState(held => ({
         values: { ...held.values, ...changes },
@@ -65,8 +70,8 @@ export function useRecordForm<Values extends object>(start: Values, rules: Rule<
       })),
 
     /**
-     * Takes what a look-up found, in the place of what the last one did, none with `{}`: it belongs to the text that was
-     * looked up. It may replace what was typed, but never empties it.
+     * Fills in what a look-up has found, and takes out what the last one had filled in: `{}` only does the latter. May
+     * replace what was typed, but never empties it.
      */
     fill: (answer: Partial<Values>) =>
       setState(held => {

@@ -8,14 +8,14 @@ import { usePagedList, type Page } from './usePagedList';
 
 export type Counts = { active: number; inactive: number };
 
-/** Without a status, records of both; without a customer, those of all. */
+/** Without `status`, active and inactive records; without `customer`, those of all customers. */
 export type RecordFilter = { status?: keyof Counts; customer?: ClientOption };
 
 type Options<Row, Extra> = {
   load: (page: number, filter: RecordFilter) => Promise<Page<Row, Extra> | undefined>;
-  /** What else applies at once. A change of it keeps the rows until the answer. */
+  /** Whatever else filters the list at once. When it changes, the rows stay until the answer comes. */
   key?: unknown;
-  /** Tells rows apart; by their `id` unless given. */
+  /** Tells rows apart; by default their `id` does. */
   idOf?: (row: Row) => Id | undefined;
 };
 
@@ -34,7 +34,7 @@ export function useRecordList<Row, Extra extends Counts = Counts>({ load, key, i
     const next = { ...filter, ...changes };
     if (next.status === status && next.customer?.id === customer?.id) return;
     setFilter(next);
-    // Should the load fail, no active vehicles must stand under "Inactive".
+    // If the load fails, active vehicles must not stand under "Inactive".
     records.changeRows(() => []);
   }
   return { filter, choose, records };

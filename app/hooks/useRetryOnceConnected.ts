@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent } from 'react';
 import { connections } from '@/services/checkNetwork/connections';
 
 /**
- * Tries again what failed, as soon as the connection comes back. `failedAt` is what `connections` said when it was
- * asked for: the connection may have come back before the failure was known. There is none while nothing has failed.
+ * Calls `retry` as soon as the connection is back. `failedAt` is the value of `connections` when the failed request was
+ * sent, since the connection may be back before the failure is known; `undefined` while nothing has failed.
  */
 export function useRetryOnceConnected(failedAt: number | undefined, retry: () => void): void {
   const tryAgain = useEffectEvent(retry);

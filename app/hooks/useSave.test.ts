@@ -12,7 +12,7 @@ const onSaved = jest.fn();
 const keep = jest.fn();
 const texts = () => toasts.get().map(toast => 'text' in toast && toast.text);
 
-/** A form that was sent, and what the back end then says. */
+/** A form that was sent, and how the back end answers. */
 function sendForm() {
   let accept!: (answer: string) => void;
   let refuse!: (refusal: unknown) => void;
@@ -81,7 +81,7 @@ test('an answer that comes late knows that its form is gone, or covered; another
   await act(async () => covered.accept());
   expect(onSaved).toHaveBeenLastCalledWith('saved', true, false);
 
-  // A refused token signs its account out before the form closes.
+  // A refused token signs the account out before the form closes.
   for (const isClosed of [true, false]) {
     switchAccount(account(1));
     const other = sendForm();

@@ -9,37 +9,45 @@ import { useRememberAccount } from './whoActs';
 
 type Save<Answer> = {
   send: () => Promise<Answer>;
-  /** Only asks for something: no list shows it. */
+  /** Nothing is saved, so no list has to load again. */
   isQuestion?: boolean;
   /**
-   * `isHere`: the form still shows. Only then may it be closed, or lead anywhere. `isInFront`: nothing lies over it
-   * either. Otherwise a message has to say what it is about: `textAbout`.
+   * `isHere`: the form is still open; only then may it be closed, or lead anywhere. `isInFront`: nothing lies over it.
+   * Otherwise a message has to say what it is about: see `textAbout`.
    */
   onSaved: (answer: Answer, isHere: boolean, isInFront: boolean) => void;
-  /** Says why; the server's words in a toast unless given. */
+  /** Tells the user why. By default, a toast shows the server's words. */
   onRefused?: (refusal: unknown, isHere: boolean, isInFront: boolean) => void;
-  /** Files what was written when it is refused and its form is left, or about to close: `keepUnsent`, whoever is active by then. */
+  /**
+   * Files what was written if the save is refused after the form was left, or when it is about to close. Usually
+   * `keepUnsent`.
+   */
   keep?: () => void;
 };
 
-/** What is said of a save: over anything else than its form, it begins with the driver, the talk, the record it is about. */
+/**
+ * The text about a save. If something else is in front by then, it begins with the name of the record: a driver, a toolbox
+ * talk.
+ */
 export const textAbout = <Text extends string | undefined>(
   subject: string | undefined,
   text: Text,
   isInFront: boolean,
 ): Text | string => (isInFront || !subject || !text ? text : `${subject}: ${text}`);
 
-/** The server’s words, else that it may be tried again. */
+/** Shows the server's words, or that the user may try again. */
 export const sayWhy = (refusal: unknown) =>
   toasting.showToast(refusalText(refusal) || 'Please try again later');
 
-/** The same for a form that may be left, or covered, before the answer comes: `failed` says then what it is about. */
+/**
+ * `sayWhy` for a form that may be left or covered before the answer comes: then `failed` says what the message is about.
+ */
 export const sayWhyAfter = (failed: string) => (refusal: unknown, _isHere: boolean, isInFront: boolean) =>
   isInFront ? sayWhy(refusal) : toasting.showToast([failed, refusalText(refusal)].filter(Boolean).join('\n'));
 
 /**
- * Sends a record that isn't queued: its form waits for the answer, and keeps its entries when there is none. Several
- * presses are one save.
+ * Sends a record that isn't queued: the form waits for the answer, and keeps its entries if none comes. Several presses
+ * are one save.
  */
 export function useSave() {
   const [isSaving, setIsSaving] = useState(false);
@@ -76,7 +84,7 @@ export function useSave() {
         };
       },
       (refusal: unknown) => {
-        // A refused token signs its account out, and closes the form a moment later.
+        // A refused token signs the account out, which closes the form a moment later.
         if (!isHere.current || !isStillActive()) keep?.();
         return () => onRefused(refusal, isHere.current, isInFront.current);
       },
@@ -89,7 +97,7 @@ export function useSave() {
   return {
     isSaving,
     save,
-    /** What was entered is neither saved nor on its way: leaving would lose it. */
+    /** Whether leaving would lose something: nothing was saved, and nothing is on its way. */
     isUnsent: () => !isRunning.current && !isSaved.current,
   };
 }

@@ -6,8 +6,8 @@ import { useNativeDriver } from '@/platform/nativeDriver';
 export const slideDuration = 300;
 
 /**
- * A value that moves to 1 while `isOn` and back to 0 otherwise. Unless told where from, it starts in place.
- * `onArrival` runs when it is there.
+ * An animated value that moves to 1 while `isOn`, and back to 0. It begins in place, or at `from`. `onArrival` runs when
+ * the movement ends.
  */
 export function useSlide(
   isOn: boolean,

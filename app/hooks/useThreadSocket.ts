@@ -7,23 +7,26 @@ import { useAppSelector } from '@/store/hooks';
 import { activeUserId } from '@/store/selectors';
 
 type Options<Payload> = {
-  /** What people write about. It stands behind the names of its events, and in the greeting of the connection. */
+  /**
+   * Id of the record that the chat is about. The server expects it after the names of the events, and in the connection's
+   * query.
+   */
   id: Id;
-  /** Tells the others of a message. */
+  /** Name of the event that tells others of a message. */
   sends?: string;
-  /** Tells of a message that somebody else has sent. */
+  /** Name of the event that tells of somebody else's message. */
   hears: string;
   onMessage: (payload: Payload, socket: LiveSocket) => void;
-  /** The connection was lost and is back. What others have sent meanwhile doesn't come any more: load it. */
+  /** The connection was lost and is back. Messages that others have sent meanwhile don't come by themselves: load them. */
   onReconnect?: () => void;
-  /** Only where one may write is there a connection. */
+  /** There is a connection only while the user may write. */
   isOpen?: boolean;
   settings?: Omit<SocketSettings, 'query'>;
 };
 
 type Thread = { socket: LiveSocket; running: Set<Promise<unknown>> };
 
-/** How long the others may still learn of what was sent last, once the chat is left. */
+/** How long a message that was sent last may still reach the others after the chat was left. */
 const mostAfterLeavingMs = 10_000;
 
 async function closeOnceAnnounced({ socket, running }: Thread) {
@@ -33,7 +36,7 @@ async function closeOnceAnnounced({ socket, running }: Thread) {
   socket.close();
 }
 
-/** Carries the messages of one thread between those who have it open. */
+/** Tells those who have the same chat open of new messages, and hears of theirs. */
 export function useThreadSocket<Payload>({
   id,
   sends,
@@ -60,7 +63,7 @@ export function useThreadSocket<Payload>({
       if (hasBeenOpen && !isLeft) catchUp();
       hasBeenOpen = true;
     });
-    // Older apps also tell of messages that were refused, and then of nothing.
+    // Older apps also send this event for messages that were refused: it is empty then.
     opened.socket.on<Payload | null>(
       `${hears}${id}`,
       payload => !isLeft && payload && hear(payload, opened.socket),
@@ -73,8 +76,8 @@ export function useThreadSocket<Payload>({
   }, [id, hears, isOpen, userID]);
 
   /**
-   * Tells the others of a message once it is saved, also when the chat is left meanwhile. Gives what the save gives.
-   * `tell` is for a chat that has more to say than the one event.
+   * Tells the others of a message once `save` has saved it, even if the chat was left meanwhile. Gives what `save` gives.
+   * `tell` is for chats that send more than the one event.
    */
   return function announce<Saved>(
     saving: Promise<Saved>,

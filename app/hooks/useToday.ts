@@ -4,5 +4,5 @@ import { followAppState } from '@/platform/appWindow';
 
 const today = () => new Date().toDateString();
 
-/** "Wed Mar 05 2025": the day on which the user last came to the app. */
+/** "Wed Mar 05 2025". Changes when the user comes back to the app on another day. */
 export const useToday = (): string => useSyncExternalStore(followAppState, today);

@@ -4,7 +4,10 @@ import { createLiveValue } from '@/utils/liveValue';
 
 const waiting = createLiveValue<string[]>([]);
 
-/** Pop-ups that come by themselves show one after the other: true while it is this one's turn. `onTurn` is told once. */
+/**
+ * For pop-ups that open by themselves: they show one after the other, and this tells whether it is this one's turn.
+ * `onTurn` runs once when it begins.
+ */
 export function useTurn(isWanted: boolean, onTurn?: () => void): boolean {
   const id = useId();
   useEffect(() => {

@@ -8,11 +8,11 @@ import { WhoActs } from './whoActs';
 const drafts = new Map<string, unknown>();
 
 /**
- * What was written here and wasn't taken, after its screen was left: it waits for the next visit of the same account or
- * profile. `name` tells it apart from what is written elsewhere.
+ * Keeps what was written but not sent when a screen is left, for the next visit of the same account or profile. `name`
+ * tells it apart from what is written elsewhere.
  */
 export function useUnsent<Draft>(name: string) {
-  // Whoever wrote it need not be active any more when it is filed: a refused token signs people out.
+  // The author is noted now: a refused token may have signed them out when the draft is filed.
   const whoActs = useContext(WhoActs);
   const [author] = useState(() => whoActs(store.getState()));
   const key = `${author} ${name}`;
@@ -24,8 +24,8 @@ export function useUnsent<Draft>(name: string) {
 }
 
 /**
- * On the drivers' network a tapped notification leads out from under whatever is being written, and so does a refused
- * token of the fleet app: `keep` files that.
+ * For the drivers' network, where a tapped notification or a refused token may end a visit while somebody is writing:
+ * `keep` is called then, and files that.
  */
 export function useKeptAtEnd(keep: () => unknown) {
   const keepWritten = useEffectEvent(keep);

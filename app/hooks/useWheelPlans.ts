@@ -14,8 +14,8 @@ const kinds = {
 } as const;
 
 /**
- * The wheel plans of vehicles or trailers. They rest on the device and are asked for while there are none, or, when
- * they must be `isFresh`, at each opening.
+ * The wheel plans of vehicles or trailers. They are kept on the device, and loaded if there are none, or with `isFresh`
+ * each time the screen opens.
  */
 export function useWheelPlans(kind: keyof typeof kinds, isFresh = false): Choices<WheelPlan> {
   const { stored, load } = kinds[kind];

@@ -4,8 +4,8 @@ import { WindowMemoryContext } from '@/platform/screenWindows';
 import { createLiveValue, type LiveValue } from '@/utils/liveValue';
 
 /**
- * `useState` for what is entered into a window: it is still there when the user comes back from a notification that
- * they tapped meanwhile. The name tells it apart from what else the window holds.
+ * `useState` for what is entered into a window: it stays while the window is hidden behind a tapped notification. `name`
+ * tells it apart from the window's other states.
  */
 export function useWindowState<Value>(name: string, initial: Value) {
   const memory = useContext(WindowMemoryContext);

@@ -5,10 +5,10 @@ import { rememberAccount } from '@/store/rememberAccount';
 import { activeUserId } from '@/store/selectors';
 import type { RootState } from '@/store/store';
 
-/** Whose work a screen is: the fleet account's, or on the drivers' network that of the profile that acts there. */
+/** Whose work a screen holds: the fleet account's, or on the drivers' network the acting profile's. */
 export const WhoActs = createContext<(state: RootState) => Id | undefined>(activeUserId);
 
-/** `rememberAccount` for whoever works on this screen. */
+/** `rememberAccount` for the account or profile that works on this screen. */
 export function useRememberAccount() {
   const whoActs = useContext(WhoActs);
   return useCallback(() => rememberAccount(whoActs), [whoActs]);

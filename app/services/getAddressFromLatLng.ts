@@ -1,6 +1,6 @@
 import { appConstants } from '@/constants/appConstants';
 
-/** The address at a position, or a text that says why there is none. It never fails. */
+/** The address at a position, or a text that says why there is none. Never fails. */
 export async function getAddressFromLatLng(lat?: number | string, lng?: number | string): Promise<string> {
   if (!Number(lat) || !Number(lng)) return 'No address available';
   try {

@@ -1,4 +1,4 @@
 const texts: Record<number, string | undefined> = { 0: 'inactive', 1: 'active' };
 
-/** How the lists of accounts are asked for those in use or out of use. */
+/** The word by which lists are asked for active or inactive records. */
 export const statusText = (status: number | null | undefined) => texts[status ?? -1];

@@ -6,16 +6,19 @@ import type { MotHistoryRecord, VehicleEnquiryRecord } from '@/records/governmen
 import { answerOf, whileItMoves, type ApiEnvelope } from './api';
 import { vehicleService } from './vehicleService';
 
-/** The answers about a registration that isn't known, or is none. Other failures say nothing of it. */
+/** HTTP statuses that mean: there is no vehicle of this registration. */
 const unknown = [400, 404, 422];
 
-/** The back end also says it in the body of a good answer. */
+/**
+ * Gives nothing for an unknown registration, and throws on any other failure. The back end may have the status in the body
+ * alone.
+ */
 function unlessUnknown(failure: unknown): undefined {
   const { status } = answerOf(failure) ?? (failure as ApiEnvelope | undefined) ?? {};
   if (!unknown.includes(Number(status))) throw failure;
 }
 
-/** What the government's own service knows of a registration. It knows the app by its key, and no user. */
+/** What the government's own service knows of a registration. */
 async function askGovernment(registrationNumber: string): Promise<VehicleEnquiryRecord> {
   const { govReg, govApiKey } = appConstants;
   const headers = { 'x-api-key': govApiKey, Authorization: `Bearer ${govApiKey}` };
@@ -28,7 +31,9 @@ async function askGovernment(registrationNumber: string): Promise<VehicleEnquiry
 
 export type FoundVehicle = { enquiry: VehicleEnquiryRecord; mot?: MotHistoryRecord };
 
-/** A vehicle by its registration, with its last MOT: the two are asked one after the other. One that isn't known has no facts. */
+/**
+ * A vehicle by its registration, with its last MOT, which a second request finds. An unknown one has an empty `enquiry`.
+ */
 export async function findVehicle(registration: string): Promise<FoundVehicle> {
   const enquiry = await askGovernment(registration).catch(unlessUnknown);
   if (!enquiry) return { enquiry: {} };
@@ -36,7 +41,7 @@ export async function findVehicle(registration: string): Promise<FoundVehicle> {
   return { enquiry, mot: known === 'error' ? undefined : known?.datamot?.[0] };
 }
 
-/** A trailer by its registration: the government knows it by its MOT history alone. */
+/** A trailer by its registration, of which the government knows the MOT history alone. */
 export async function findTrailer(registration: string): Promise<MotHistoryRecord> {
   const [trailer] = (await vehicleService.getGovVehicleData(registration, true).catch(unlessUnknown)) ?? [];
   return trailer?.registration ? trailer : {};

@@ -26,7 +26,7 @@ const load = <Data>(path: string, query?: Query) => call<DataOf<Data>>({ path, q
 const save = <Body = ApiEnvelope>(path: string, body: object | FormParts) =>
   call<Body>({ path, body, accept: 'http', check: isAccepted });
 
-/** Only a report that the back end says something about has arrived. */
+/** An answer without a `message` doesn't mean that the report has arrived. */
 const saveReport = (path: string) => (body: FormParts, onProgress?: OnProgress) =>
   call({
     path,
@@ -36,7 +36,7 @@ const saveReport = (path: string) => (body: FormParts, onProgress?: OnProgress) 
     onProgress,
   });
 
-/** Accidents in the workshop, which the back end calls personal, and on the road. */
+/** Reports of accidents in the workshop, which the back end calls "personal", and on the road. */
 export const accidentReports = {
   getPersonalAccidentReports: (page = 1) =>
     load<Page<AccidentReportListItem>>(urlConstants.getPersonalReports, { page }),

@@ -19,7 +19,7 @@ export type ApiEnvelope = {
   message?: string;
   msg?: string;
   data?: unknown;
-  /** On HTTP 422: the messages of each refused field. `refusalText` reads the other shapes too. */
+  /** On HTTP 422: messages by field. `refusalText` also reads the other forms that errors come in. */
   errors?: Record<string, string[]>;
 };
 
@@ -37,7 +37,7 @@ export type Page<Row> = {
 
 export const bearer = (token: string) => `Bearer ${token}`;
 
-/** Multipart bodies travel through the app as plain data; here they become forms. */
+/** Multipart bodies travel through the app as plain data; this client turns them into forms. */
 function sendsForms(client: AxiosInstance): AxiosInstance {
   client.interceptors.request.use(async config => {
     if (!isFormParts(config.data)) return config;
@@ -48,12 +48,12 @@ function sendsForms(client: AxiosInstance): AxiosInstance {
   return client;
 }
 
-/** Text in the place of JSON isn't the back end's: a proxy's error page, or a public network's sign-in page. */
+/** Text instead of JSON comes from somebody else: a proxy's error page, or a public network's sign-in page. */
 const isWebPage = (body: unknown) => typeof body === 'string' && body !== '';
 
 /**
- * The main back end. A call that got no answer, or one that isn't JSON, resolves with nothing:
- * `post` and `get` can give `undefined`, whatever axios' types say, so use `call` or `submit`.
+ * The main back end. Without an answer, or with one that isn't JSON, `get` and `post` resolve with `undefined`, whatever
+ * axios' types say: use `call` or `submit`.
  */
 export const apiInstance = sendsForms(
   axios.create({
@@ -72,13 +72,13 @@ apiInstance.interceptors.request.use(config => {
 apiInstance.interceptors.response.use(
   response => {
     if (isWebPage(response.data)) return undefined as unknown as AxiosResponse;
-    // An empty body, and one that callers can read members of.
+    // No body: an empty text, so that `data.status` doesn't throw.
     response.data ??= '';
     return response;
   },
   (error: AxiosError<ApiEnvelope | string | null>) => {
     const response = error.response;
-    // Whoever says it, and however: what is too large stays too large.
+    // "Too large" counts in any case, even if a proxy says so, in no JSON: sending it again wouldn't help.
     if (response?.status === 413) return Promise.reject(error);
     if (!response?.data || typeof response.data !== 'object') return undefined;
     if (response.status === 401 || isSignedOut(response.data)) signOutRefusedAccount(error);
@@ -90,7 +90,7 @@ apiInstance.interceptors.response.use(
 const signInAgain = 'You need to be authenticated to proceed, please login again.';
 const reportsStay = 'Your reports are kept on this phone, and are sent once you have signed in.';
 
-/** Only the account whose token was refused leaves, once, however many of its requests come back. */
+/** Signs out the account whose token was refused: once, however many of its requests fail. */
 function signOutRefusedAccount({ config }: AxiosError) {
   const token = store.getState().auth.access_token;
   const isLogin = config?.url === urlConstants.login_via_email_password;
@@ -103,8 +103,8 @@ function signOutRefusedAccount({ config }: AxiosError) {
 }
 
 /**
- * Takes an account off the device. Gives whether the same person's sign-in to the drivers' network went with it: that ends
- * at its back end too, and without an answer it has gone from here all the same.
+ * Takes an account off the device, and the same person's sign-in to the drivers' network with it. Tells whether there was
+ * one; its back end is told as well, if that can be reached.
  */
 export function signOutAccount(userId: Id | undefined): boolean {
   const networkToken = leaveAccount(userId);
@@ -115,7 +115,9 @@ export function signOutAccount(userId: Id | undefined): boolean {
   return true;
 }
 
-/** Over the drivers' network it would seem to be about that one: there it waits for the end of the visit. */
+/**
+ * Waits for the end of a visit to the drivers' network, where the message would seem to be about that network's account.
+ */
 function inFleetApp(tell: () => void): void {
   const isVisiting = () => store.getState().app.isSocial;
   if (!isVisiting()) return tell();
@@ -156,8 +158,8 @@ apiInstanceSocial.interceptors.response.use(
 );
 
 /**
- * For new tickets, whose form tells of each failure in its own words: also a refused token signs nobody out. Whoever
- * sends a video decides how long that may take.
+ * Only for new tickets. Their form has words of its own for each failure, so a refused token signs nobody out, and uploads
+ * of videos set their own limit of time.
  */
 export const ticketUploadClient = sendsForms(
   axios.create({ baseURL: appConstants.serverUrl, timeout: 30000 }),

@@ -17,7 +17,7 @@ export type Upload = (form: FormParts, onProgress?: OnProgress) => Promise<unkno
 export type Call<Body, Result> = WaitOptions & {
   /** Default: `post` with a body, else `get`. */
   method?: 'get' | 'post' | 'put';
-  /** Of `urlConstants`, with the ids that belong to it. */
+  /** From `urlConstants`, with the ids that belong to it: see `pathTo`. */
   path: string;
   query?: Query;
   /** A paged list: the page comes first in the query, then the filters that are set. */
@@ -26,32 +26,35 @@ export type Call<Body, Result> = WaitOptions & {
   body?: object | FormParts;
 
   /**
-   * What counts as success. `body`: the body's `status` is the number 200; `http`: the HTTP status is 200; `answer`: any
-   * good one; `any`: whatever came, nothing included, for the caller to judge.
+   * What counts as success. `body`: the `status` in the body is 200. `http`: the HTTP status is 200. `answer`: any HTTP
+   * status from 200 to 299. `any`: everything, even no answer; the caller judges.
    */
   accept: 'body' | 'http' | 'any' | 'answer';
   /**
-   * A further test of an answer that passed the first, but for `any`: the back end also refuses with HTTP 200, which must
-   * not pass for "none". By default it is `isRecord`, which nothing empty passes either. Saves that may be answered without
-   * a word take `isAccepted`.
+   * A second test, after `accept`, for every `accept` but `any`: the back end also refuses with HTTP 200, and a refusal
+   * must not pass for "none". The default, `isRecord`, also fails an empty answer. A save that may be answered with an
+   * empty one takes `isAccepted`.
    */
   check?: (body: Body) => boolean;
-  /** What the caller gets of the body; all of it by default. */
+  /** Which part of the body the caller gets; all of it by default. */
   pick?: (body: Body) => Result;
-  /** What a success leaves in the store, unless another account has become active meanwhile. */
+  /** Puts what a success brings into the store, unless another account is active by then. */
   keep?: (body: Body) => void;
-  /** An answer that fails the test resolves all the same, for the caller to judge. */
+  /** An answer that fails the tests resolves as well; the caller judges. */
   refused?: 'resolve';
 
-  /** Of the account that is meant, where another may be active by then. */
+  /** The account's own token, where another account may be active by then. */
   token?: string;
-  /** Raises the app's busy flag until the call has settled. */
+  /**
+   * Raises `isLoading` in the store until the call has settled. Nothing draws that flag today: a screen shows its own
+   * wait.
+   */
   busy?: boolean;
-  /** Asks first whether the internet can be reached; rejects with `true` when it can't. */
+  /** Asks first whether the internet can be reached, and rejects with `true` if it can't. */
   probe?: boolean;
 };
 
-/** Calls that may resolve without an answer; their callers must look before they read. */
+/** Calls that may resolve without an answer: callers must check before they read. */
 type MayBeUnanswered = { accept: 'any' } | { refused: 'resolve' };
 
 function passes<Body>(
@@ -74,7 +77,7 @@ async function send<Body>(options: Call<Body, unknown>) {
   if (busy) store.dispatch(setIsLoading(true));
   try {
     if (probe && !(await checkAppNetwork())) throw true;
-    // It would go out with the next account's token.
+    // Another account has become active: the request would go out with its token.
     if (!isStillActive()) throw undefined;
     const headers = token ? { Authorization: bearer(token) } : undefined;
     const response: AxiosResponse<Body> | undefined = await whileItMoves(
@@ -101,12 +104,12 @@ export async function call<Body, Result>(options: Call<Body, Result>): Promise<u
   const { response, accepted } = await send(options);
   if (!accepted && options.refused !== 'resolve') throw response?.data;
   const body = response?.data;
-  // Axios has a text for it, which a save's caller can read members of. In the place of a list it would break a screen.
+  // An empty body is a text here: a save's caller may read `data.status` of it, but as a list it would break a screen.
   if (!body) return options.check ? body : undefined;
   return accepted && options.pick ? options.pick(body) : body;
 }
 
-/** The same for the few callers that read the HTTP status: gives the whole answer, and rejects with it. */
+/** `call` for the few callers that need the HTTP status: gives the whole answer, and rejects with it. */
 export function callForResponse<Body = ApiEnvelope>(
   options: Call<Body, Body> & MayBeUnanswered,
 ): Promise<AxiosResponse<Body> | undefined>;

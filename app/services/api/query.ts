@@ -10,20 +10,20 @@ const write = (query: Query) =>
     .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(value as string)}`)
     .join('&');
 
-/** "?a=1&b=2" of the members that hold a value. */
+/** "?a=1&b=2", without the members that hold no value. */
 export const queryText = (query: Query) => `?${write(query)}`;
 
-/** The members that hold a value. In a filter or a form, an empty text, 0 and false hold none. */
+/** The members that hold a value: an empty text, 0 and false count as none. */
 export const filled = <Values extends Query>(values: Values): Partial<Values> =>
   Object.fromEntries(Object.entries(values).filter(([, value]) => value)) as Partial<Values>;
 
-/** The lists' own form: the page, an "&", then the filters that are set. */
+/** The query of a list: the page, then the filters that are set. */
 export const pageText = (page: number, filters: Query = {}) => `?page=${page}&${write(filled(filters))}`;
 
 /** "/drivers/12". An id may come from a push message, so it is encoded. */
 export const pathTo = (path: string, ...ids: Id[]) => [path, ...ids.map(encodeURIComponent)].join('/');
 
-/** A date range is sent only as a pair. */
+/** A range of dates is sent with both ends or not at all. */
 export const dateRange = <From extends string, To extends string>(
   [fromName, toName]: readonly [From, To],
   from?: string | null,

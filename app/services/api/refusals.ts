@@ -18,12 +18,12 @@ function isRefusingText(status: string): boolean {
 const holdsSomething = (value: unknown) =>
   Boolean(value) && (typeof value !== 'object' || Object.keys(value as object).length > 0);
 
-/** The token isn't valid any more: that says nothing against what was sent. */
+/** The token isn't valid any more. What was sent may be fine. */
 export const isSignedOut = (body: unknown) => membersOf(body).message === 'Unauthenticated.';
 
 /**
- * Whether the back end refuses in the body of an answer whose HTTP status is a good one. Other words in `status`
- * may be the saved record's own ("active"); with `hasOwnStatus` any text is, and so is a number below 100.
+ * Whether the body refuses although the HTTP status is good. `status` may also be the saved record's own, such as
+ * "active". With `hasOwnStatus` every text counts as the record's, and every number below 100.
  */
 export function isRefusedBody(body: unknown, { hasOwnStatus = false } = {}): boolean {
   const { status, errors, data } = membersOf(body);
@@ -33,24 +33,24 @@ export function isRefusedBody(body: unknown, { hasOwnStatus = false } = {}): boo
   return holdsSomething(errors) || holdsSomething(membersOf(data).errors);
 }
 
-/** For the `check` of a save that isn't queued. An empty body refuses nothing. */
+/** For the `check` of a save that isn't queued. An empty body is fine. */
 export const isAccepted = (body: unknown) => !isRefusedBody(body) && !isSignedOut(body);
 
-/** The same where the answer may be the saved record, with a `status` of its own. */
+/** `isAccepted` for answers that may be the saved record, with a `status` of its own. */
 export const isAcceptedRecord = (body: unknown) =>
   !isRefusedBody(body, { hasOwnStatus: true }) && !isSignedOut(body);
 
-/** A record or list came, and no refusal in its place. */
+/** Whether a record or list came, and not a refusal or nothing. */
 export const isRecord = (body: unknown) => Boolean(body) && isAcceptedRecord(body);
 
-/** The answer that a failure of a client carries, whichever of its shapes it has. */
+/** The answer within a failure, whichever form the client gives it. */
 export function answerOf(failure: unknown): AxiosResponse<ApiEnvelope> | undefined {
   if (isAxiosError<ApiEnvelope>(failure)) return failure.response;
-  // A refusing body may have `status` and `data` too.
+  // Only an answer has a `config`: a refusing body may have `status` and `data`, too.
   return 'config' in membersOf(failure) ? (failure as AxiosResponse) : undefined;
 }
 
-/** The texts in a list of errors, in the messages of each field, or in entries that say it in a member. */
+/** The texts in a list of errors: plain ones, messages by field, or entries with a member that holds the text. */
 function textsIn(errors: unknown): string[] {
   if (typeof errors === 'string') return errors ? [errors] : [];
   const { detail, msg, message } = membersOf(errors);
@@ -58,10 +58,13 @@ function textsIn(errors: unknown): string[] {
   return typeof own === 'string' ? [own] : Object.values(membersOf(errors)).flatMap(textsIn);
 }
 
-/** Five photos in full size may be, or a scan. A proxy says so on a page of its own, or not at all. */
+/** Shown on HTTP 413, such as for five photos in full size. A proxy that answers so has no words for the user. */
 const tooLarge = 'This is too large to be sent. Please use fewer or smaller files.';
 
-/** What a refusal says to the user: the server's own words, field errors a line each. The app's own errors mean nothing to them. */
+/**
+ * What to tell the user about a refusal: the server's own words, with a line for each field. Empty for errors of the app
+ * itself.
+ */
 export function refusalText(failure: unknown): string {
   const response = answerOf(failure);
   const body = membersOf(response?.data ?? (failure instanceof Error ? undefined : failure));

@@ -2,7 +2,7 @@ import { refusalText } from './refusals';
 
 const longestLookMs = 10_000;
 
-/** Whether something has arrived all the same. Nobody waits long for that. */
+/** Whether something has arrived although its answer hasn't. Gives up looking after ten seconds. */
 export function hasArrived(looking: Promise<boolean>): Promise<boolean> {
   return new Promise(resolve => {
     const timer = setTimeout(resolve, longestLookMs, false);
@@ -14,8 +14,8 @@ export function hasArrived(looking: Promise<boolean>): Promise<boolean> {
 }
 
 /**
- * Signs what can be signed once. An answer gets lost more easily than a signature: then it seems unsigned, and the next try
- * is refused. So a failure counts only where `isSigned` doesn't say otherwise. Gives what the back end had to say.
+ * For signatures that the back end takes only once. If the answer to the first try is lost, the next one is refused: so
+ * after a failure, `isSigned` is asked whether the signature is there. Gives the back end's words, if it had any.
  */
 export const signOnce = (signing: Promise<unknown>, isSigned: () => Promise<boolean>): Promise<string> =>
   signing.then(

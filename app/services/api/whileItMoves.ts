@@ -2,21 +2,21 @@ import type { AxiosProgressEvent, AxiosRequestConfig } from 'axios';
 
 import { stayAwake } from '@/platform/stayAwake';
 
-/** How long anybody is kept waiting while nothing moves. */
+/** How long a request may stand still before it is ended. */
 export const longestWait = 30_000;
-/** Phones call a photo sent once they have taken it up, and a weak signal then still carries the end of it. */
+/** A phone reports a photo as sent once the system has taken it over: on a weak signal, the rest is still on its way. */
 const longestWaitForPhotos = 60_000;
 const photoBytes = 50_000;
-/** A timer that is this late has stood still with the whole app, which the phone had put aside. */
+/** A timer that is this late has stood still with the whole app, while the phone was locked. */
 const lateMs = 5000;
-/** Android ends a request by the clock, however well it moves. */
+/** Android would end a request after `timeout`, even while it moves. */
 const never = 24 * 60 * 60_000;
 
-/** Learns how many percent of an upload are through. */
+/** Gets how much of an upload is through. */
 export type OnProgress = (percent: number) => void;
 
 export type WaitOptions = {
-  /** In milliseconds, where half a minute isn't the right end. */
+  /** How long it may stand still, in milliseconds, where 30 seconds are wrong. */
   timeout?: number;
   onProgress?: OnProgress;
 };
@@ -24,9 +24,9 @@ export type WaitOptions = {
 type Watch = Pick<AxiosRequestConfig, 'signal' | 'onUploadProgress' | 'onDownloadProgress' | 'timeout'>;
 
 /**
- * Runs a request that may take as long as its size and the signal want, and ends it once nothing has moved for half a
- * minute. For the answer to photos it waits longer: what is given up too early is sent twice. While they go up the phone
- * stays awake: an iPhone that locks itself ends them. The request takes what it is given into its settings.
+ * Runs a request for as long as it moves, however large it is, and ends it after half a minute without a byte. After
+ * photos it waits longer for the answer, since whatever is given up too early is sent twice. The phone stays awake
+ * meanwhile: an iPhone that locks itself ends uploads. `request` puts what it gets into its axios settings.
  */
 export async function whileItMoves<Answer>(
   request: (watch: Watch) => Promise<Answer>,
@@ -38,7 +38,7 @@ export async function whileItMoves<Answer>(
     clearTimeout(timer);
     const due = Date.now() + ms;
     timer = setTimeout(() => {
-      // What came meanwhile is there at once.
+      // The app has stood still, and an answer may have come meanwhile: look before ending the request.
       if (Date.now() > due + lateMs) endAfter(Math.min(ms, longestWait));
       else controller.abort();
     }, ms);
@@ -49,7 +49,7 @@ export async function whileItMoves<Answer>(
     endAfter(progress === 1 && loaded > photoBytes ? Math.max(timeout, longestWaitForPhotos) : timeout);
     if (progress !== undefined) onProgress?.(Math.floor(progress * 100));
   };
-  // A large fleet comes for longer than that on a weak signal.
+  // On a weak signal, a large fleet takes longer than that to come in.
   const onDownloadProgress = () => endAfter(timeout);
   endAfter(timeout);
   try {

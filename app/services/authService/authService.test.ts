@@ -40,7 +40,7 @@ it.each<[string, FakeAnswer, string[]]>([
     ['Logout failed, please check your network'],
   ],
   ['unanswered', 'no answer', ['Logout failed, please check your network']],
-  // The alert tells of this one.
+  // No toast: an alert tells the user that the token was refused.
   ['too late for its token', { status: 401, body: { message: 'Unauthenticated.' } }, []],
 ])('tells of a logout that was %s', async (_, answer, texts) => {
   toasts.set([]);

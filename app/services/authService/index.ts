@@ -19,7 +19,7 @@ type SignatureAnswer<Owner extends string> = DataOf<Record<Owner, { digital_sign
 
 /** Signs accounts in and out and reads or changes what belongs to the signed-in user. */
 export const authService = {
-  /** `isWanted` tells whether the user still waits for it. A login that was given up changes nothing. */
+  /** `isWanted` tells whether the user still waits for the login. One that was given up changes nothing. */
   loginViaEmailPassword: async (email: string, password: string, isWanted = () => true) => {
     const answer = await call<LoginAnswer>({
       path: urlConstants.login_via_email_password,
@@ -107,7 +107,7 @@ export const authService = {
       keep: answer => store.dispatch(updateActiveUserData(answer)),
     }),
 
-  /** Signs out the account of the token. It stays on the device until the caller has seen `status` "success". */
+  /** Signs the account of this token out at the back end. The caller takes it off the device once `status` is "success". */
   logoutUserViaApi: async (token: string) =>
     call({
       path: urlConstants.logout,

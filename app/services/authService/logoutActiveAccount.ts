@@ -13,7 +13,7 @@ let underWay = Promise.resolve();
 /** Resolves when no logout is on its way. */
 export const logoutSettled = () => underWay;
 
-/** Signs the device out at the back end; only then does the account leave it. */
+/** Signs the active account out at the back end, and only then takes it off the device. */
 export function logoutActiveAccount(): Promise<void> {
   underWay = quietly(logout(), 'A logout ended before its time.');
   return underWay;
@@ -24,14 +24,14 @@ async function logout() {
   if (!user || !access_token) return;
   if (!(await confirmLeaving(user.id))) return;
   const answer = await authService.logoutUserViaApi(access_token).catch(() => undefined);
-  // A refused token has taken the account off already, with a word to its user.
+  // If the token was refused, the account has left already, and its user was told.
   if (!store.getState().auth.allLoggedInUsers.some(account => sameId(account.user.id, user.id))) return;
   if (answer?.status !== 'success') {
     toasting.showToast('Logout failed, please check your network');
     return;
   }
   toasting.showToast('Logout successfully');
-  // Another one may have become active meanwhile.
+  // Another account may have become active meanwhile.
   signOutAccount(user.id);
   store.dispatch(forgetWorkOf(user.id));
 }

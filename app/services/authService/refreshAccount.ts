@@ -3,7 +3,7 @@ import { quietly } from '@/utils/quietly';
 
 import { authService } from '.';
 
-/** The answer that the start asked for serves the home that opens then, also on a slow phone. */
+/** Within this time after the start, the home that opens needs no second request for the account. */
 const servesHomeMs = 30_000;
 let isServed = () => false;
 
@@ -11,7 +11,7 @@ let isServed = () => false;
 export const refreshAccount = () =>
   void quietly(authService.getActiveUserData(), 'The account could not be brought up to date.');
 
-/** The start of the app, and each visit of a home, want a fresh record of the account. */
+/** To be called when the app starts. Each visit of a home calls `refreshAccountOnVisit`. */
 export function refreshAccountAtStart(): void {
   const [isStillActive, startedAt] = [rememberAccount(), Date.now()];
   isServed = () => isStillActive() && Date.now() - startedAt < servesHomeMs;

@@ -20,7 +20,7 @@ test.each<[string | undefined, number, string]>([
   ['05-03-2025', 0, 'Your company card will expire today! Expiry date: 05/03/2025'],
   ['2025-03-06', 1, 'Your company card will expire in 1 day! Expiry date: 06/03/2025'],
   ['07/03/2025', 2, 'Your company card will expire in 2 days! Expiry date: 07/03/2025'],
-  // The clocks change on the way there.
+  // The clocks change between today and the day of expiry.
   ['2025/04/04', 30, 'Your company card will expire in 30 days! Expiry date: 04/04/2025'],
   ['05-04-2025', 31, ''],
   ['04-03-2025', 0, ''],

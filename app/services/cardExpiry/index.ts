@@ -22,7 +22,7 @@ export async function dueCardsOfCompany({ id, company_name }: ClientCompany): Pr
   return dueCards(cards).filter(card => numbers.has(card.cardNumber));
 }
 
-/** What warns of a company's own card, if it expires soon; empty text otherwise, and where nothing is known of it. */
+/** The warning about a company's own card that expires soon. Empty if it doesn't, or nothing is known of it. */
 export async function companyCardMessage(companyName: string): Promise<string> {
   const cards = await quietly(
     vehicleService.getPellundCompanyExpiry(companyName),

@@ -2,7 +2,7 @@ import { differenceInCalendarDays, format, isValid, parse } from 'date-fns';
 
 import type { DriverCard } from '../pellund';
 
-/** From the day of expiry back to this many days before it, a card is due. */
+/** A card is due from this many days before it expires. */
 const noticeDays = 30;
 const isDue = (daysLeft: number) => daysLeft >= 0 && daysLeft <= noticeDays;
 
@@ -35,7 +35,7 @@ export function checkCompanyCardExpiry(validTill: string | null | undefined): Co
 
 const daySeconds = 86400;
 
-/** A day that has begun counts, so 0 means that the card expired within the last 24 hours. */
+/** A day that has begun counts as a whole one: 0 means that the card expired within the last 24 hours. */
 export const daysRemaining = ({ cardExpiryDate }: DriverCard) =>
   Math.ceil((cardExpiryDate - Math.floor(Date.now() / 1000)) / daySeconds);
 

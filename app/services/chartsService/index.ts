@@ -11,16 +11,16 @@ import { callPellund } from '../pellund';
 
 type ByName<Entry> = PellundAnswer<Record<string, Entry> | null>;
 
-/** Tachograph activity, by the name of the driver or vehicle. The caller judges the answer by its `data`. */
+/** Tachograph activity by the name of a driver or vehicle. The caller judges the answer by its `data`. */
 export const chartsService = {
-  /** Of vehicles. */
+  /** For vehicles. */
   getDriverOrVehicleActivityChartData: (body: ActivityChartRequest) =>
     callPellund<ByName<ActivityGraphRow[]>>({
       path: pellundUrlConstants.getVehicleOrDriverChartActivity,
       body,
     }),
 
-  /** Of drivers, with their infringements. */
+  /** For drivers, with their infringements. */
   getDriverOrVehicleActivityChartData2: (body: ActivityChartRequest) =>
     callPellund<ByName<ActivityGraph>>({
       path: pellundUrlConstants.getVehicleOrDriverChartActivity,

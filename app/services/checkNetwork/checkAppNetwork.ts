@@ -5,7 +5,10 @@ import { store } from '@/store/store';
 
 const timeoutMs = 15000;
 
-/** Whether the internet can really be reached. It marks the app as connected, never as disconnected. */
+/**
+ * Whether the internet can really be reached. If so, the app counts as connected; it never counts as disconnected because
+ * of this.
+ */
 export async function checkAppNetwork(): Promise<boolean> {
   const reachable = await isReachable(appConstants.reachabilityUrl, timeoutMs).catch(() => false);
   if (reachable) store.dispatch(connectionChange(true));
@@ -14,7 +17,7 @@ export async function checkAppNetwork(): Promise<boolean> {
 
 export const checkAppNetwork2 = checkAppNetwork;
 
-/** Feeds what the platform reports into the store. Gives the operation that ends it. */
+/** Keeps the store up to date about the connection. Gives the function that ends this. */
 export const followNetwork = () =>
   subscribeToReachability(appConstants.reachabilityUrl, timeoutMs, reachable =>
     store.dispatch(connectionChange(reachable)),

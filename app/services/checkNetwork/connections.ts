@@ -2,7 +2,7 @@ import { isConnected } from '@/store/selectors';
 import { store } from '@/store/store';
 import { createLiveValue } from '@/utils/liveValue';
 
-/** How often the connection has come back: what was asked for before the last time is worth another try. */
+/** How many times the connection has come back. A request that failed before the last time is worth another try. */
 export const connections = createLiveValue(0);
 
 let wasConnected = isConnected(store.getState());

@@ -36,7 +36,7 @@ export const clientService = {
 
   updateClient: (form: FormParts, id: Id) => save(pathTo(urlConstants.updateClient, id), form),
 
-  /** `status` 200: no company has the number yet. */
+  /** `status` 200 in the answer: no company has this number yet. */
   checkCompanyNumber: (company_number: string) =>
     call({ path: pathTo(urlConstants.checkCompanyNumber, company_number), accept: 'any' }),
 };

@@ -14,7 +14,7 @@ import type { FormParts } from '@/utils/formParts';
 
 import { call, isAccepted, pathTo, type ApiEnvelope, type DataOf, type OnProgress, type Query } from '../api';
 
-/** These paths also answer with a `code`, which then says what others say by their `status`. */
+/** These paths may answer with `code` instead of `status`. */
 type Answer = ApiEnvelope & { code?: number | string };
 
 const isSaved = (body: Answer) =>
@@ -23,7 +23,7 @@ const isSaved = (body: Answer) =>
 const read = <Body>(path: string, query?: Query, check?: (body: Body) => boolean) =>
   call<Body>({ path, query, check, accept: 'answer' });
 
-/** The first documents, and a page of later ones. Which `event` narrows each of them the centre knows. */
+/** Gives the first documents and one page of the later ones. What `event` means differs by document centre. */
 const listing =
   <Listing extends { status?: number | string }>(path: string) =>
   (id: Id, event?: string, page = 1) =>
@@ -32,7 +32,7 @@ const listing =
 const upload = (path: string) => (form: FormParts, onProgress?: OnProgress) =>
   call<Answer>({ path, body: form, accept: 'http', check: isSaved, onProgress });
 
-/** Changes what is stored. The body must say that it was done; drivers' answers say it in a text, too. */
+/** Changes a stored document. `status` or `code` must say 200; the drivers' paths write that as a text. */
 const change =
   (path: string, isDone: (said: unknown) => boolean = said => said === 200) =>
   (form: FormParts, onProgress?: OnProgress) =>
@@ -53,7 +53,7 @@ const licences =
   (driverId: Id, page = 1) =>
     read<Body>(pathTo(path, driverId), { page });
 
-/** The papers that make vehicles, trailers and drivers legal. A driver's listing is asked for by the user id. */
+/** The document centres of vehicles, trailers and drivers. A driver's documents are asked for with the user id. */
 export const documentService = {
   getDocumentCenterDocs: listing<DocumentCentreListing<VehicleInitialDocuments>>(
     urlConstants.documentCenterDocs,
@@ -68,7 +68,7 @@ export const documentService = {
     urlConstants.trailerDocumentCenterDocs,
   ),
   postUploadTrailerDocumentCenter: upload(urlConstants.uploadTrailerDocumentCenter),
-  // The two paths are named the wrong way round.
+  // `urlConstants` names these two misleadingly: the first one reads a sheet, the second one changes it.
   getTrailerPMIDataFromId: sheet(urlConstants.updateTrailerDocCenterPMI),
   updateTrailerPMIDataFromId: change(urlConstants.addTrailerDocCenterPMI),
   updateTrailerDocumentCenterDoc: change(urlConstants.updateTrailerDocCenterFollowDoc),

@@ -10,7 +10,7 @@ export { instantSchedule } from './instantSchedule';
 
 type Request = { method?: 'get' | 'post' | 'put'; path: string; query?: Query; body?: object };
 
-/** The service refuses with HTTP 200, too. */
+/** Also rejects refusals that come with HTTP 200. */
 async function ask<Data>({ method = 'get', path, query, body }: Request): Promise<PellundAnswer<Data>> {
   const url = path + (query ? queryText(query) : '');
   const { data } = await apiInstancePellund.request<PellundAnswer<Data>>({ method, url, data: body });
@@ -39,13 +39,13 @@ export const downloadSchedule = {
       body: { company_name },
     }),
 
-  /** Changes a schedule where one is named. */
+  /** Orders a download, or with `editedId` changes an ordered one. */
   createSchedule: (schedule: TachoScheduleOrder, editedId?: Id) =>
     editedId === undefined
       ? ask({ method: 'post', path: pellundUrlConstants.schedule, body: schedule })
       : ask({ method: 'put', path: pathTo(pellundUrlConstants.schedule, editedId), body: schedule }),
 
-  /** Whether vehicles can be read out now: a text for each, with "<br/>" between its lines. */
+  /** Whether vehicles can be read out now: one text for each, with "<br/>" between its lines. */
   getVehiclesRunningStatus: (registrations: string[]) =>
     ask<string[]>({
       path: pellundUrlConstants.getVehiclesRunningStatus,

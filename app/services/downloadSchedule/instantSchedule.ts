@@ -3,7 +3,7 @@ import { addMinutes, subDays } from 'date-fns';
 import type { TachoScheduleOrder } from '@/records/tachoSchedule';
 import { formatDateToYMD, utcDay, utcTime } from '@/utils/dates';
 
-/** Everything of the last 30 days, due in a minute by the clock of UTC. */
+/** The order of all data of the last 30 days, due in a minute, with days and times in UTC. */
 export function instantSchedule(
   company_name: string | undefined,
   registration_number: string[],

@@ -18,7 +18,7 @@ export type TyrePlace = 'single' | 'inner' | 'outer';
 
 export type WhoWasTheDriverRow = { full_name?: string; vehicle_number?: string; created_at?: string };
 
-/** A tracker as the forms hand it in; `vendor` is the number of the maker. */
+/** A tracker as the forms hand it in. `vendor` is the number of its maker. */
 type DeviceData = {
   status?: string;
   company_name?: string;
@@ -35,7 +35,7 @@ type DeviceData = {
 
 type SaveAnswer<Data = unknown> = DataOf<(Data & { errors?: unknown }) | undefined>;
 
-/** What the screens' date formatting makes of a date that is none. */
+/** Screens may hand in "Invalid date", which isn't sent. */
 const unlessInvalid = (date?: string | null) => (date?.includes('Invalid') ? undefined : date);
 
 const trackerFields = ({ company_name, iccid, IMEI, is_admin, device_no, model, gen }: DeviceData) => ({
@@ -48,7 +48,7 @@ const trackerFields = ({ company_name, iccid, IMEI, is_admin, device_no, model, 
   gen,
 });
 
-/** What a driver's checks ask of the back end, and the trackers fitted to vehicles. */
+/** What drivers' checks need of the back end, and the trackers of vehicles. */
 export const driverChecksService = {
   saveInstantDDRReport: queuedSave({
     url: urlConstants.instantDDRReportSave,
@@ -99,7 +99,10 @@ export const driverChecksService = {
       accept: 'body',
     }),
 
-  /** What was last saved for one wheel; `wheel_id` is that of its position in the wheel plan. `status` isn't 200 where there is nothing. */
+  /**
+   * The last saved values of one wheel. `wheel_id` is the id of its position in the wheel plan. `status` isn't 200 if
+   * there are none.
+   */
   getVehicleLastPlan: (vehicle_id: Id | undefined, wheel_id: Id, type: TyrePlace) =>
     call<LastWheelValues>({
       path: urlConstants.vehicleLastPlan,

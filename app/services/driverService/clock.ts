@@ -3,12 +3,12 @@ import { rememberAccount } from '@/store/rememberAccount';
 
 import { answerOf, call, isAccepted, refusalText, type ApiEnvelope } from '../api';
 
-/** A refusal whose `success` is set still starts the driver's clock: the driver is clocked in already. */
+/** A refusal with `success` set means that the driver is clocked in already: the clock starts all the same. */
 export type ClockAnswer = ApiEnvelope & { success?: boolean };
 
 /**
- * Clocks a driver in or out and tells them how that went, but not the next one. Rejects with the server's own answer
- * where there is one.
+ * Clocks a driver in or out and tells them how that went, unless somebody else is signed in by then. Rejects with the
+ * server's answer if there is one.
  */
 export async function clock(
   path: string,

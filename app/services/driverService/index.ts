@@ -12,7 +12,7 @@ import { clock } from './clock';
 
 export type { ClockAnswer } from './clock';
 
-/** A driver's working days; `check_out_time` is empty while the driver is clocked in. */
+/** One working day of a driver. `check_out_time` is empty while the driver is clocked in. */
 export type TrackingRow = { check_in_time?: string | null; check_out_time?: string | null };
 
 type DriverList = {
@@ -33,7 +33,7 @@ const oneReport = (path: string) => (id: Id) =>
 const printedReport = (path: string) => (id: Id) =>
   call<{ html: string }>({ path: pathTo(path, id), accept: 'http' });
 
-/** Drivers as their company sees them, and a driver's own reports and working day. */
+/** Drivers as their company sees them, and what drivers ask about themselves: reports and working days. */
 export const driverService = {
   getSignatoryDrivers: (page = 1, client_id?: Id, status?: string) =>
     call<DataOf<DriverList>>({
@@ -68,7 +68,7 @@ export const driverService = {
       busy: true,
     }),
 
-  /** `vehicle_ids` names every vehicle that the driver is to have from now on. */
+  /** `vehicle_ids` replaces the vehicles that the driver had. */
   assignVehicles: (driver_id: Id, vehicle_ids: Id[]) =>
     call({
       path: urlConstants.assignVehicles,
@@ -122,7 +122,7 @@ export const driverService = {
       { done: '', failed: 'Clock out failed. Please try again.' },
     ),
 
-  /** Days as "yyyy-MM-dd". The path ends in the name of its first parameter. */
+  /** Days as "yyyy-MM-dd". */
   getDriverTrackingList: (driver_id: Id, from_date: string, to_date: string) =>
     call<ApiEnvelope & { data?: TrackingRow[] }>({
       path: `${urlConstants.getDriverTrackList}${driver_id}&from_date=${from_date}&to_date=${to_date}`,

@@ -11,7 +11,7 @@ import { call, isAcceptedRecord, pathTo, type ApiEnvelope, type DataOf } from '.
 import { refreshAccount } from '../authService/refreshAccount';
 import { callPellund } from '../pellund';
 
-/** The calls that belong to no single feature. */
+/** Calls that belong to no single feature. */
 export const generalService = {
   dashboardAlerts: () =>
     call<DataOf<DashboardAlerts>, DashboardAlerts>({
@@ -36,7 +36,7 @@ export const generalService = {
       accept: 'body',
     }),
 
-  // The answer may be the letter, with a `status` of its own.
+  // The answer may be the letter itself, with a `status` of its own.
   acceptInfringmentsReport: (form: FormParts) =>
     call({ path: urlConstants.acceptInfringmentReport, body: form, accept: 'http', check: isAcceptedRecord }),
 
@@ -62,7 +62,7 @@ export const generalService = {
     return text;
   },
 
-  /** A form that shows the stored types meanwhile needs no busy flag. */
+  /** `busy` is for forms that show nothing until the types are there. */
   getComplaintTypes: (busy = true) =>
     call<DataOf<{ complaint_types?: ComplaintType[] }>, ComplaintType[]>({
       path: urlConstants.complaintTypes,
@@ -80,7 +80,7 @@ export const generalService = {
       pick: body => body.data?.msg,
     }),
 
-  /** The telematics record of a vehicle. `signal` gives the request up. */
+  /** The telematics record of a vehicle. `signal` ends the request. */
   sigDriverTachoData: <Body = ApiEnvelope>(registration_number: string, options?: { signal?: AbortSignal }) =>
     callPellund<Body>({
       path: urlConstants.vehicleRecordsForBars,

@@ -3,7 +3,7 @@ import type { Id } from '@/records/common';
 
 import { call, pathTo } from '../api';
 
-/** Inspection sheets that come from the workshops' own service. */
+/** Inspection sheets from the workshops' own service. */
 export const gorvelService = {
   /** The addresses of the sheets in a set. */
   getPMIPDFDocument: (id: Id) =>

@@ -15,14 +15,14 @@ import {
   type Page,
 } from '../api';
 
-/** Codes as texts; an empty one doesn't filter. */
+/** Each filter is a number as text; an empty text means "all". */
 export type TicketFilters = { date_range: string; status: string; priority: string };
 
 export type TicketListAnswer = TicketCounts & { data: Page<SupportTicket> };
 
 type SavedMessage = DataOf<LiveChatMessage>;
 
-/** Without the saved record nobody could be told of it. */
+/** The answer must hold the saved message: the other side is told of it by that. */
 const saveMessage = (path: string, probe?: boolean) => (form: FormParts) =>
   call<SavedMessage, LiveChatMessage>({
     path,
@@ -55,7 +55,7 @@ export const helpCenterService = {
       accept: 'answer',
     }),
 
-  /** Gives the saved comment, where the answer holds it. */
+  /** Gives the saved comment, if the answer holds it. */
   saveTicketComment: (form: FormParts) =>
     call<ApiEnvelope & { messsage?: TicketComment }, TicketComment | undefined>({
       path: urlConstants.saveHelpCenterComment,
@@ -65,7 +65,7 @@ export const helpCenterService = {
       pick: body => body.messsage,
     }),
 
-  /** The answer's words for the user. Rejects with the answer, or with the failure where there was none. */
+  /** Gives the answer's words for the user. Rejects with the answer, or without one with the failure. */
   async createTicket(form: FormParts, onProgress?: OnProgress): Promise<string | undefined> {
     const answer = await whileItMoves(
       watch =>
@@ -98,7 +98,7 @@ export const helpCenterService = {
       path: urlConstants.getLiveChatPrevMesssageStatus,
       body: { user_id },
       accept: 'any',
-      // It is asked again and again: on a weak signal those that hang would hold up the messages themselves.
+      // Asked every few seconds: on a weak signal, requests that hang would hold up the messages themselves.
       timeout: 10_000,
     }),
 };

@@ -24,7 +24,7 @@ type SignedInductionFilters = {
   /** The driver's user id. */
   driver_id?: Id;
   document_id?: Id;
-  /** Days as "yyyy-MM-dd"; they are sent as a pair. */
+  /** Days as "yyyy-MM-dd". Only both together are sent. */
   from_date?: string;
   to_date?: string;
   sort?: 'asc' | 'desc';
@@ -35,10 +35,10 @@ export type SignedInductionPage = {
   signed_documents?: Page<SignedInduction>;
 };
 
-/** In the place of the list stands a text where the driver has signed none. */
+/** Instead of a list, there is a text when the driver has signed none. */
 export type MandatoryAnswer = { message?: string; mandatory_induction_packs?: MandatoryPack[] | string };
 
-/** Without a user it is about the signed-in driver's own pack. */
+/** Without a user, the path means the signed-in driver. */
 const ofUser = (userId?: Id) => (userId === undefined ? [] : [userId]);
 
 const load = <Body>(path: string, query?: Query) => call<Body>({ path, query, accept: 'answer' });
@@ -47,7 +47,7 @@ const load = <Body>(path: string, query?: Query) => call<Body>({ path, query, ac
 export const inductionService = {
   getAllInductionFormsListing: () => load<InductionPack[]>(urlConstants.getInductionFormsListing),
 
-  /** Signs the pack; a form goes with its values. Gives what `signOnce` gives. */
+  /** Signs the pack, and sends the values of a form with it. Gives what `signOnce` gives. */
   saveInductionPackForm: (induction_pack_id: Id, values: object = {}) =>
     signOnce(
       call({
@@ -67,7 +67,7 @@ export const inductionService = {
       path: pathTo(urlConstants.viewInductionPackForm, ...ofUser(userId)),
       query: { induction_pack_id },
       accept: 'answer',
-      // The values may have a `status` of their own; only a refusal has words.
+      // A form's values may hold a `status` of their own: only an answer with words for the user is a refusal.
       check: values => Boolean(values) && !refusalText(values),
     }),
 
@@ -94,7 +94,7 @@ export const inductionService = {
   getSignatoryMandatoryInductionForDriversV2: (driver_id: Id) =>
     load<DataOf<MandatoryAnswer | undefined>>(urlConstants.getSigMandatoryDocsV2, { driver_id }),
 
-  /** The earlier form of it. */
+  /** The older path of the one above. */
   getSignatoryMandatoryInductionForDrivers: (driver_id: Id) =>
     load(urlConstants.getSigMandatoryDocs, { driver_id }),
 };

@@ -24,13 +24,13 @@ import {
 export type InfringementFilters = {
   /** The driver's user id. */
   id?: Id | null;
-  /** Both kinds without it. */
+  /** Without it: signed and unsigned ones. */
   is_signed?: boolean | null;
   is_tm_check?: Id | null;
   /** Newest first. */
   is_sorted?: boolean;
   page?: number;
-  /** "5/3/2024", as the end. */
+  /** "5/3/2024", like `end_date`. */
   start_date?: string;
   end_date?: string;
 };
@@ -48,17 +48,17 @@ const queryOf = ({ id, is_signed, is_tm_check, is_sorted, page, ...days }: Infri
 
 const load = <Body>(path: string, query?: Query) => call<Body>({ path, query, accept: 'http' });
 
-/** A letter has a `status` of its own, and may be the answer. */
+/** The answer may be the letter itself, with a `status` of its own. */
 const save = (path: string, body: object) => call({ path, body, accept: 'http', check: isAcceptedRecord });
 
 const issue = (path: string, body: { tacho_report_download_id: Id }) =>
   call<LetterIssueResponse>({ path, body, accept: 'http' });
 
-/** Cases of drivers who broke the rules on driving hours, with their letters and chats. */
+/** Infringement cases of drivers, with their letters and chats. */
 export const infringementsService = {
   getInfingementsDrivers: () => load<DataOf<InfringementDriver[]>>(urlConstants.infringementsDrivers),
 
-  /** The first page without a `page`. */
+  /** Without `page` it gives the first one. */
   getAvailableInfingements: (filters: InfringementFilters) =>
     load<DataOf<Page<InfringementRecord>>>(urlConstants.infringementsListing, queryOf(filters)),
 
@@ -69,7 +69,7 @@ export const infringementsService = {
 
   closeInfringement: (id: Id, stage: number) => save(urlConstants.closeInfringement, { id, stage }),
 
-  /** By the letter's own id, not the case's. */
+  /** `id` is the letter's, not the case's. */
   getNotificationLetterDetailById: (id: Id) =>
     load<{ notification_letter?: NotificationLetterRecord | null; notification_letter_reject?: Flag }>(
       pathTo(urlConstants.infringementNotificationLetterById, id),
@@ -87,7 +87,7 @@ export const infringementsService = {
   saveDecisionLetter: (body: { id: Id; decision_comment: string; stage: number }) =>
     save(urlConstants.saveDecisionLetter, body),
 
-  /** A refusal resolves too: its body's `status` is 404, and `msg` says why. */
+  /** Resolves for a refusal, too: `status` is 404 then, and `msg` says why. */
   saveTransportSelection: (body: { signatory_id?: Id }) =>
     call<ApiEnvelope>({ path: urlConstants.saveTransportSelection, body, accept: 'http', check: Boolean }),
 

@@ -33,14 +33,14 @@ export const notificationService = {
   getNotificationCategories: () =>
     call<Categories>({ path: urlConstants.getNotificationCategories, accept: 'answer' }),
 
-  /** The same groups as the user has set them. */
+  /** The groups of `getNotificationCategories`, with what the user has switched on. */
   getNotificationSelectedCategories: () =>
     call<Categories>({
       path: pathTo(urlConstants.getNotificationSelectedCateogories, activeUserId(store.getState()) ?? ''),
       accept: 'answer',
     }),
 
-  /** `category` lists the chosen ids of each group. */
+  /** `category` holds the chosen ids by group. */
   saveNotificationCategories: (body: { category: Record<Id, Id[]> }) =>
     call({ path: urlConstants.saveNotificationCategories, body, accept: 'answer', check: isAccepted }),
 
@@ -54,7 +54,7 @@ export const notificationService = {
       busy: true,
     }),
 
-  /** The message that a company's managers are to see, in `data.alert_msg`. Only signatories have one. */
+  /** The message for a company's managers, in `data.alert_msg`. Nobody else gets one. */
   getAppAnnouncements: async () => {
     const state = store.getState();
     if (activeRole(state) !== UserRole.Signatory) throw false;

@@ -4,13 +4,13 @@ import type { CustomerInvoice } from '@/records/invoice';
 
 import { call, type DataOf, type Page } from '../api';
 
-/** The month from which on the company has invoices. */
+/** The month of the company's first invoice. */
 export type OldestInvoice = { oldest_year?: Id; oldest_month?: Id };
 
 export type CustomerInvoicePage = DataOf<Page<CustomerInvoice> | undefined> & OldestInvoice;
 
 export const paymentServices = {
-  /** `status` as users read it: "Partially Paid". */
+  /** `status` is written as users read it: "Partially Paid". */
   getInvoicesListing: (page = 1, status?: string, year?: number, month?: number) =>
     call<CustomerInvoicePage>({
       path: urlConstants.customerInvoices,

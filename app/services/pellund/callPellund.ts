@@ -5,36 +5,36 @@ import { withinTime } from '@/utils/withinTime';
 import { queryText, type Query } from '../api/query';
 
 type PellundCall<Body, Result> = {
-  /** Of `pellundUrlConstants`. */
+  /** From `pellundUrlConstants`. */
   path: string;
-  /** Of the API; the first unless given. */
+  /** Version of the API; 1 by default. */
   version?: 2;
   query?: Query;
-  /** A request with a body is a POST. */
+  /** With a body, the request is a POST. */
   body?: object;
-  /** Few requests name who asks. */
+  /** Only for the few requests that need a user's token. */
   authorization?: string;
   /**
-   * `http`: an answer with another HTTP status than 200 rejects, and so does a refusal in its body. `served`: only that of a
-   * server that fails, since another one says that there is nothing. By default the caller judges the body.
+   * `http`: rejects unless the HTTP status is 200 and the body holds no refusal. `served`: rejects only errors of the
+   * server (from 500 on), since smaller ones mean that there is nothing. By default the caller judges the body.
    */
   accept?: 'http' | 'served';
-  /** What the caller gets of the body; all of it by default. */
+  /** Which part of the body the caller gets; all of it by default. */
   pick?: (body: Body) => Result;
-  /** Gives the request up. */
+  /** Ends the request early. */
   signal?: AbortSignal;
 };
 
-/** Some answers are reckoned from months of activity. */
+/** Some answers take long, since they are computed from months of activity. */
 const longestMs = 120_000;
 
-/** What stands in the place of data may be a refusal under HTTP 200. */
+/** The refusal's number if a body without `data` holds one, though its HTTP status is 200; otherwise 0. */
 function refusalIn(answer: unknown): number {
   const { code, status, data } = (answer ?? {}) as PellundAnswer;
   return (!data && Number(code ?? status)) || 0;
 }
 
-/** The one way in which a service asks the telematics API. Rejects when no answer came, or one that isn't JSON. */
+/** The one way in which a service calls the telematics API. Rejects without an answer, or if that isn't JSON. */
 export async function callPellund<Body, Result = Body>(options: PellundCall<Body, Result>): Promise<Result> {
   const { path, version, query, body, authorization, accept, pick, signal } = options;
   const base = version

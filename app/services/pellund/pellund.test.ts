@@ -74,7 +74,7 @@ it('leaves a refusal to the caller, and fails without an answer that can be read
   const refusal = { code: 404, message: 'Unknown' };
   network.mockImplementation(async () => answer(refusal));
   await expect(driverChecksService.getVehiclesForConnectedDevice('Alpha')).rejects.toEqual(refusal);
-  // A vehicle without a tracker.
+  // The vehicle has no tracker.
   await expect(driverChecksService.getVehcileConnectedDevice('AB12CDE', 'Alpha')).resolves.toEqual(refusal);
   network.mockImplementation(async () => answer({ message: 'Server Error' }, 500));
   await expect(driverChecksService.getVehcileConnectedDevice('AB12CDE', 'Alpha')).rejects.toBeDefined();

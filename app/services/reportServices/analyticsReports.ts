@@ -4,12 +4,12 @@ import type { GapAnalysisReport } from '@/records/monthlyReport';
 
 import { call, pathTo, type ApiEnvelope, type Page } from '../api';
 
-/** The filters' word for every year and every month. */
+/** The pickers say "All" for every year and every month, which isn't sent. */
 const unlessAll = (value?: Id) => (value === 'All' ? undefined : value);
 
 /** Monthly reports and gap analyses. */
 export const analyticsReports = {
-  /** Days as "dd-MM-yyyy". The caller tests the `status` of the answer's body. */
+  /** Days as "dd-MM-yyyy". The caller checks `status` in the body. */
   getReportAutomation: <Body = ApiEnvelope>({
     start_date,
     end_date,
@@ -22,7 +22,7 @@ export const analyticsReports = {
       query: { start_date, end_date },
       accept: 'answer',
       check: Boolean,
-      // It is reckoned from everything that happened in that time.
+      // Takes long: the back end computes it from everything that happened in that time.
       timeout: 120_000,
     }),
 
@@ -37,7 +37,7 @@ export const analyticsReports = {
   getSingleGapAnalysisReportFromBackend: (id: Id) =>
     call<{ file_url?: string }>({ path: pathTo(urlConstants.singleGapAnalysisReport, id), accept: 'answer' }),
 
-  /** The first year and month for which there are reports. */
+  /** The first year and month that have reports. */
   getGapAvailableReportsYearsMonth: () =>
     call<{ data?: { year?: number; month?: number } }>({
       path: urlConstants.getGapYearsMonthForAvailableReports,

@@ -28,7 +28,7 @@ const { Pending, Closed } = SignatoryReportsStatus;
 type ListKind = { type?: SignatoryReportsTypes; status: SignatoryReportsStatus };
 type ReviewedReport = { report: DefectReport; details: DefectReportDetail[] };
 
-/** The operation of one list; `kind` tells the lists of one path apart. */
+/** Gives one list of reports. Lists that share a path differ by `kind`. */
 const reportList =
   (path: string, kind: ListKind) =>
   (page = 1, filters: ReportFilters = {}) =>
@@ -58,7 +58,7 @@ const olderReportList =
       busy: true,
     });
 
-/** `image` is a photo as a data URL; one that couldn't be read comes as a text with "undefined" in it. */
+/** `image` is a photo as a data URL. If it couldn't be read, it is a text with "undefined" in it, and isn't sent. */
 const closeLine =
   (options: { path: string; busy?: boolean }) =>
   (report_detail_id: Id, comments: string, image?: string | null, close_comment = 'yes') =>
@@ -75,7 +75,7 @@ const closeLine =
 
 const approve = (path: string) => (report_id: Id) => call({ path, body: { report_id }, accept: 'body' });
 
-/** What a manager does with submitted checks and instant defect reports: read, close line by line, approve. */
+/** How managers review checks and instant defect reports: read them, close each defect, approve the report. */
 export const defectReview = {
   getSignatoryNotDefectedReportsV3: reportList(urlConstants.signatoryReportsV3, {
     type: Not_Defected,

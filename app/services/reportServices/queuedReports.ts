@@ -22,7 +22,10 @@ export const queuedReports = {
 
   saveTorqueWheelReport: queuedSave({ url: urlConstants.saveTorqueReports, formName: 'Torque Report' }),
 
-  /** Posts a queued check once more by hand. */
+  /**
+   * Posts a check that waits in the queue, but beside the queue: that may be sending it at the same moment, and the report
+   * arrives twice. No screen calls this.
+   */
   saveVehicleDefectReportAndRemoveFromR: async (body: Record<string, unknown>, requestId: Id) => {
     const response = await callForResponse({
       path: urlConstants.saveVehicleDefectReportV2,

@@ -1,6 +1,6 @@
 import type { Id } from '@/records/common';
 
-/** The filters of the report lists. Screens keep texts of their own in the same record; these alone are sent. */
+/** What the lists of reports can be filtered by. Screens keep further texts in the same record, which aren't sent. */
 export type ReportFilters = {
   /** "dd/MM/yyyy" */
   start_date?: string | null;
@@ -9,7 +9,7 @@ export type ReportFilters = {
   vehicle_id?: Id | null;
   trailer_id?: Id | null;
   trailer_no?: string | null;
-  /** Name of a check form; reports show it as their stage. */
+  /** Name of a check form. */
   stage?: string | null;
   /** Id of a check form. */
   check_id?: Id | null;

@@ -12,7 +12,7 @@ import type { ReportFilters } from './reportFilters';
 type TyreReportPage = Page<TyreReportSummary>;
 type VehicleTyreList = { data?: { list?: TyreReportPage; data?: { list?: TyreReportPage } } };
 
-/** The back end's versions differ in how deep the page lies. */
+/** Versions of the back end differ in where the page is. */
 const vehicleTyrePage = ({ data }: VehicleTyreList) => data?.list ?? data?.data?.list;
 
 const tyreReport = (path: string, busy?: boolean) => (reportId: Id) =>
@@ -69,7 +69,7 @@ export const wheelReports = {
   getVehicleWheelPlan: wheelPlans('vehicle', setVehicleWheelPlan),
   getTrailerWheelPlan: wheelPlans('trailer', setTrailerWheelPlan),
 
-  /** Days as the screen writes them; `type` is "vehicle" or "trailer". */
+  /** `type` is "vehicle" or "trailer". */
   getAllTorqueReports: (
     page = 1,
     from?: string | null,

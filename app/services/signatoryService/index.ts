@@ -21,7 +21,7 @@ const optionsOf =
   (client_id?: Id) =>
     call<{ data?: Option[] }>({ method: 'post', path, query: { client_id }, accept: 'answer' });
 
-/** The managers of the customers, and the pickers of customers, their drivers and their managers. */
+/** The managers of customers, and what pickers offer: customers, their drivers and their managers. */
 export const signatoryService = {
   /** `status` 1 asks for active signatories, 0 for inactive ones. */
   getSignatories: (page = 1, client_id?: Id | null, status?: number | null) =>
@@ -32,7 +32,7 @@ export const signatoryService = {
       accept: 'answer',
     }),
 
-  /** Rejects with the whole refusing answer: the form reads its HTTP status and its field errors. */
+  /** Rejects with the whole answer: the form needs its HTTP status and the errors of its fields. */
   saveSignatory: (form: FormParts) =>
     call<Saved>({
       path: urlConstants.createSignatory,

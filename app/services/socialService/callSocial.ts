@@ -7,13 +7,16 @@ import { apiInstanceSocial, isAcceptedRecord, whileItMoves } from '../api';
 
 type Value = Id | UploadFile;
 
-/** In the order in which they are sent. What isn't there is left out; a list becomes a field for each entry. */
+/**
+ * The fields of a request, in the order in which they are sent. Empty ones are left out; a list becomes one field for each
+ * entry.
+ */
 export type Fields = Record<string, Value | Value[] | undefined | null>;
 
 type Options = {
-  /** Of another than the acting profile: it goes out only while nobody is signed in. */
+  /** The token of another profile than the acting one. It is used only while nobody is signed in. */
   token?: string;
-  /** 200 to 299 counts as a success, whatever the answer holds but a refusal. */
+  /** Any HTTP status from 200 to 299 is a success, unless the body refuses. */
   acceptsAny?: boolean;
 };
 
@@ -25,10 +28,10 @@ const partsOf = (fields: Fields) =>
       .map((one): [string, string | UploadFile] => [name, typeof one === 'object' ? one : String(one)]),
   );
 
-/** For a field that is sent only where it says something. */
+/** For a field that is left out when it is empty or 0. */
 export const ifSet = <Something>(value: Something) => value || undefined;
 
-/** The one way in which the app calls the network's back end. Gives the body of the answer. */
+/** The one way in which the app calls the drivers' network. Gives the body of the answer. */
 export async function callSocial<Body = unknown>(
   name: string,
   fields: Fields,
@@ -41,7 +44,7 @@ export async function callSocial<Body = unknown>(
   const post = (watch?: AxiosRequestConfig) =>
     apiInstanceSocial.post<Body>(`/ai/social_${name}`, body, { headers, ...watch });
 
-  // Pictures may take as long as they move.
+  // Uploads of pictures may take as long as they move.
   const isLarge = parts.some(([, value]) => typeof value === 'object');
   const { status, data } = await (isLarge ? whileItMoves(post) : post());
   if ((!acceptsAny && status !== 200) || !isAcceptedRecord(data)) throw data;

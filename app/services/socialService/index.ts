@@ -29,14 +29,14 @@ export const socialRefusal = (failure: unknown): string =>
 type Posts = { posts?: SocialPost[]; pagination: SocialPagination };
 type People = { users?: SocialUser[]; pagination: SocialPagination };
 
-/** A fleet account brings its name, address and password; what it lacks is left out. */
+/** What a fleet account signs up with: what it lacks is left out. */
 type FleetSignup = Partial<
   Pick<SocialSignupForm, 'full_name' | 'username' | 'email' | 'password' | 'confirm_password'>
 > & {
   drovik: 1;
 };
 
-/** `user_id` is whose record changes. What is absent stays as it is; of the interests, an empty list does too. */
+/** `user_id` is whose profile changes. Absent fields stay as they are; so do the interests if the list is empty. */
 type ProfileUpdate = { user_id: Id; account_type?: OnOff } & Partial<
   Pick<
     SocialSignupForm,
@@ -51,8 +51,8 @@ const signedOutMeanwhile = { message: 'You have been logged out meanwhile. Pleas
 const fleetAccounts = () => store.getState().auth.allLoggedInUsers;
 
 /**
- * A late answer signs nobody in over somebody who has signed in meanwhile, nor anybody whose fleet account has left the
- * phone since, and one without a token nobody at all.
+ * A late answer signs nobody in if somebody else has signed in meanwhile, or if the same person's fleet account has left
+ * the phone.
  */
 async function signIn(name: 'signup' | 'login', form: Fields): Promise<SocialAuth> {
   const accounts = fleetAccounts();
@@ -65,14 +65,12 @@ async function signIn(name: 'signup' | 'login', form: Fields): Promise<SocialAut
   return auth;
 }
 
-/**
- * The drivers' network. `user_id` is the acting profile unless a comment says otherwise; its token goes along by itself.
- */
+/** The drivers' network. `user_id` is the acting profile unless a comment says otherwise; its token is sent along. */
 export const socialService = {
   signup: (form: SocialSignupForm | FleetSignup) => signIn('signup', form),
   login: (form: { username: string; password: string }) => signIn('login', form),
   logout: (token: string) => callSocial('logout', {}, { token }),
-  /** Whether nobody has this address or name yet. It rejects where that isn't known. */
+  /** Whether an e-mail address or user name is still free. Rejects if that can't be found out. */
   async checkUsernameEmailAvailability(name: { email: string } | { username: string }) {
     try {
       await callSocial('username_email_availability', { username: Object.values(name) });
@@ -86,17 +84,17 @@ export const socialService = {
 
   fetchPosts: (fields: { page: number; user_id: Id }) =>
     callSocial<Posts>('feed', fields, { acceptsAny: true }),
-  /** `user_id` is whose posts: 0 their own, 1 reposts, 2 those with photos. */
+  /** `user_id` is whose posts are asked for. Type 0: their own, 1: reposts, 2: posts with photos. */
   fetchUserPosts: (fields: { page: number; type: 0 | 1 | 2; user_id: Id; logged_in_user: Id }) =>
     callSocial<Posts>('user_posts', fields),
-  /** `user_id` is whose comments. */
+  /** `user_id` is whose comments are asked for. */
   getUserActivityPosts: (fields: { user_id: Id; page: number }) =>
     callSocial<Posts>('user_posts_activity', fields),
   getSavedPosts: (fields: { user_id: Id; page: number }) => callSocial<Posts>('user_saved_posts', fields),
   getPostDetails: ({ repost_id, ...fields }: { post_id: Id; logged_in_user: Id; repost_id?: Id }) =>
     callSocial<{ post?: SocialPost }>('post_detail', { ...fields, repost_id: ifSet(repost_id) }),
 
-  /** Published once the back end has accepted it, whatever it answers. */
+  /** Any answer without a refusal means that the post is published. */
   createPost: (fields: {
     caption: string;
     user_id: Id;
@@ -113,7 +111,10 @@ export const socialService = {
   deleteRepost: (fields: { original_post_id: Id; user_id: Id }) =>
     callSocial<{ repost_id?: Id } | null>('post_delete_repost', fields),
 
-  /** Of a post, or with `parent_comment_id` the answers to one of them. Filter 1 gives the top ones first, 0 the latest. */
+  /**
+   * The comments of a post, or with `parent_comment_id` the answers to one of them. Filter 1: the top ones first, 0: the
+   * latest.
+   */
   getAllComments: ({
     parent_comment_id,
     filter,
@@ -148,7 +149,7 @@ export const socialService = {
   deleteComment: (comment_id: Id) => callSocial('post_delete_comment', { comment_id }),
   likeComment: (fields: { comment_id: Id; user_id: Id; type: OnOff }) => callSocial('comment_like', fields),
 
-  /** `user_id` is whom it is about; `logged_in_user` asks. With `switch` a page's record brings its token. */
+  /** `user_id` is who it is about, `logged_in_user` who asks. With `switch`, the answer holds the token of a page. */
   async getUserInfo(fields: { user_id: Id; logged_in_user: Id; switch?: 1 }) {
     const known = actingProfile(store.getState());
     const answer = await callSocial<{
@@ -156,7 +157,7 @@ export const socialService = {
       profile_completion?: ProfileCompletion;
     }>('user_info', fields);
     const isOwn = sameId(fields.user_id, fields.logged_in_user);
-    // Saved while this was on its way, the record is newer.
+    // If the profile was saved while this request was on its way, the record in the store is newer.
     const isLatest = actingProfile(store.getState()) === known;
     if (isOwn && isLatest && answer?.user) store.dispatch(updateSocialAuthUser(answer.user));
     return answer;
@@ -181,31 +182,31 @@ export const socialService = {
     callSocial<People>('user_suggestions', fields),
   getMentionUsers: (fields: { content: string; user_id: Id; page: number }) =>
     callSocial<People>('mention_users', fields),
-  /** Type 1 finds people, 0 posts. */
+  /** Type 1: people, 0: posts. */
   search: (fields: { user_id: Id; content: string; type: OnOff; page: number }) =>
     callSocial<Partial<People & Posts> & { pagination: SocialPagination }>('search', fields),
 
-  /** Type 0 all, 1 follows, 2 comments, 3 mentions, 4 reposts. */
+  /** Type 0: all, 1: follows, 2: comments, 3: mentions, 4: reposts. */
   getNotifications: (fields: { user_id: Id; type: 0 | 1 | 2 | 3 | 4; page: number }) =>
     callSocial<{ notifications?: SocialNotification[]; pagination: SocialPagination }>(
       'user_notifications',
       fields,
     ),
-  /** Type 1 approves, 2 rejects. */
+  /** Type 1: approve, 2: reject. */
   followerApproveReject: (fields: { notification_id: Id; type: 1 | 2 }) =>
     callSocial('follower_approve_reject', fields),
 
-  /** `user_id` is the person, not a page; so it is for a new one. */
+  /** `user_id` is the person's own, even while a page acts. */
   getUserPages: (fields: { user_id: Id; page: number; limit: number }) =>
     callSocial<{ pages?: SocialPage[] }>('user_pages', fields),
   createPage: (fields: { user_id: Id; full_name: string; username: string; profile_pic: UploadFile }) =>
     callSocial('create_page', fields),
 
   postJob: (fields: { user_id: Id; title: string; description: string }) => callSocial('post_job', fields),
-  /** Type 1 gives one's own, 2 those that one has applied for; all without it. */
+  /** Type 1: own adverts, 2: those that one has applied for; without it, all. */
   getJobListing: (fields: { user_id: Id; type?: 1 | 2 }) =>
     callSocial<{ jobs?: SocialJob[] }>('job_listing', fields),
-  /** None where the answer holds no job. */
+  /** Gives nothing if the answer holds no job. */
   async getJobDetail(fields: { logged_in_user: Id; jobb_id: Id }): Promise<SocialJob | undefined> {
     const answer = await callSocial<{ post?: SocialJob; data?: SocialJob } | SocialJob | null>(
       'job_detail',

@@ -4,10 +4,10 @@ import { withinTime } from '@/utils/withinTime';
 
 import { longestWait } from '../api';
 
-/** The public service wants to know who asks. */
+/** The public place search wants to know which app asks, and whom to write to. */
 const userAgent = `Drovik/11.9.1 (${appConstants.placeSearchContact})`;
 
-/** Places by their name. It fails without an answer: that isn't the same as none. */
+/** Finds places by name. Fails without an answer, which isn't the same as "none". */
 export async function searchAddress(query: string): Promise<SocialPlace[]> {
   if (!query) return [];
   const address = `${appConstants.placeSearch}/search?q=${encodeURIComponent(query)}&format=json`;

@@ -1,12 +1,12 @@
 import { AxiosError, type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
 
-/** `text` is an answer's raw body, in place of one that is written as JSON. */
+/** `text` is the raw body of an answer; `body` is written as JSON. */
 export type FakeAnswer = { status?: number; body?: unknown; text?: string } | 'no answer';
 
 export type SentRequest = {
   /** "POST /drivers/12?_method=put" */
   line: string;
-  /** JSON is read; of a form its parts are given, in their order. */
+  /** A JSON body is parsed; of a form, the parts are listed in order. */
   body: unknown;
   headers: Record<string, unknown>;
 };
@@ -19,7 +19,7 @@ function readBody(data: unknown) {
   return (data as Form).getParts().map(part => [part.fieldName, part.string ?? part.uri]);
 }
 
-/** Takes the network's place below an HTTP client, so that everything the client does is really done. */
+/** Stands in for the network below an HTTP client, so that a test runs everything that the client does. */
 export function fakeNetwork(client: AxiosInstance) {
   const network = {
     sent: [] as SentRequest[],

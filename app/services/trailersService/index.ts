@@ -65,12 +65,12 @@ export const trailersService = {
       method: 'post',
       path: urlConstants.trailerDropdown,
       accept: 'http',
-      // With them the body may have any `status`.
+      // The list comes with any `status`.
       check: body => body.data !== undefined,
       pick: body => body.data,
     }),
 
-  /** The plan is the first of the list, which is empty or absent when the trailer has none. */
+  /** The trailer's plan is the first in the list. A trailer without one has an empty list, or none. */
   getTrailerWheelPlanByTrailerNumber: (trailer_number: string) =>
     call<{ data?: { wheel_plan?: WheelPlan[] } }>({
       path: urlConstants.trailerWheelPlanByNumber,

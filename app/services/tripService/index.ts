@@ -3,7 +3,7 @@ import type { TripHistoryRow } from '@/records/trip';
 
 import { callPellund } from '../pellund';
 
-/** A span of time, days as "yyyy-MM-dd" and times as "HH:mm". */
+/** A span of time: days as "yyyy-MM-dd", times as "HH:mm". */
 export type TripHistoryRequest = {
   registration_number: string;
   start_date: string;

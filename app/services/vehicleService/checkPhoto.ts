@@ -2,10 +2,10 @@ import { toFetchForm } from '@/platform/formData';
 import type { FormParts } from '@/utils/formParts';
 import { withinTime } from '@/utils/withinTime';
 
-/** Nobody is held up for longer by a photo that doesn't get through. */
+/** A photo that doesn't get through holds nobody up for longer. */
 const timeoutMs = 30000;
 
-/** Has a photo read by one of the recognisers, which know no accounts. Rejects with a text. */
+/** Sends a photo to a service that recognises what is on it. Rejects with a text. */
 export async function checkPhoto<Answer>(
   address: string,
   photo: FormParts,

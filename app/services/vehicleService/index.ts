@@ -23,7 +23,7 @@ export type { GovVehicleDetails, MotHistoryRecord, VehicleEnquiryRecord } from '
 
 type VehiclePage = Page<VehicleRecord> & { active_count?: number; inactive_count?: number };
 
-/** Whether a registration is known, and whether the vehicle belongs to the user's own company: 1 or 0. */
+/** Whether a registration is known, and whether the vehicle is of the user's own company: 1 or 0. */
 type VehicleCheck = DataOf<
   { is_vehicle_exists?: number; own_company?: number; vehicle?: VehicleRecord | null } | undefined
 >;
@@ -31,14 +31,14 @@ type VehicleCheck = DataOf<
 /** What the label of a tracker says. */
 type TrackerLabel = { imei?: string; iccid?: string; model?: string; vendor?: string };
 
-/** Which trackers or vehicles are offered when a tracker changes its vehicle. */
+/** Which trackers or vehicles to offer when a tracker moves to another vehicle. */
 type TrackerSelection = { is_admin: boolean; status: string; vehicle: boolean; company_name?: string };
 
 type VehicleUnitPage = Page<{ vehicleRegistrationNumber: string }>;
 
-/** Vehicles for everybody: lists, pickers, look-ups, and what the telematics API knows of them. */
+/** Vehicles for all roles: lists, pickers, look-ups, and what the telematics API knows of them. */
 export const vehicleService = {
-  /** Searches from the third character on. The first page of all is kept for times without a connection. */
+  /** Searches from the third character on. The first page without a search is kept for times without a connection. */
   getVehicles: (page = 1, search = '') =>
     call<VehiclePage>({
       path: urlConstants.v3Vehicles,
@@ -58,7 +58,7 @@ export const vehicleService = {
       path: urlConstants.v3Vehicles,
       query: { is_paginate: 0 },
       accept: 'http',
-      // What isn't a list would take the place of the one that the device has.
+      // Anything but a list must not replace the list on the device.
       check: body => isAccepted(body) && Array.isArray(body.data),
       keep: body => {
         store.dispatch(setDropdownVehicles(body.data));
@@ -77,7 +77,7 @@ export const vehicleService = {
   checkImageFrontBack: (form: FormParts) =>
     checkPhoto<{ response?: string }>(`${appConstants.server}/ai/getIntention`, form),
 
-  /** What the government knows of a vehicle, or the MOT history alone, which trailers have too. */
+  /** What the government knows of a vehicle, or only its MOT history, which trailers have, too. */
   getGovVehicleData: <MotOnly extends boolean = false>(
     vehicle_no: string,
     motOnly?: MotOnly,
@@ -104,7 +104,7 @@ export const vehicleService = {
       accept: 'http',
     }),
 
-  /** The check forms by which reports can be filtered. */
+  /** The check forms that reports can be filtered by. */
   getDDRFormsDropdown: () =>
     callForResponse<DataOf<{ forms?: { id: number; name: string }[] } | undefined>>({
       path: urlConstants.ddrFormsDropdown,
@@ -138,7 +138,7 @@ export const vehicleService = {
       accept: 'http',
     }),
 
-  /** Moves a tracker to another vehicle; the telematics API checks who asks. */
+  /** Moves a tracker to another vehicle. This one request needs the user's token. */
   pellundPerformChangeDevice: (body: { device_id: Id; vehicle_id: Id }) =>
     callPellund<PellundAnswer>({
       path: pellundUrlConstants.performTrackerChangeDevice,

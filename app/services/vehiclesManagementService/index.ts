@@ -66,7 +66,7 @@ export const vehiclesManagementService = {
       path: urlConstants.vehiclesV2,
       query: { page, optimize: true },
       accept: 'body',
-      // A company without any may have null for them.
+      // May be null for a company without vehicles.
       pick: body => body.data.vehicles ?? [],
       keep: ({ data: { vehicles } }) => {
         if (vehicles?.length) store.dispatch(setVehiclesWithMapData(vehicles));
@@ -79,7 +79,7 @@ export const vehiclesManagementService = {
       path: urlConstants.vehicleissues,
       query: { vehicle_id },
       accept: 'answer',
-      // A list that the back end has filtered may come numbered.
+      // May be an object with numbers for names instead of a list.
       pick: body => Object.values(body.issues ?? {}),
     }),
 
@@ -122,7 +122,7 @@ export const vehiclesManagementService = {
       busy: true,
     }),
 
-  /** The last odometer reading, kept for the check that is about to begin. */
+  /** The last odometer reading. It is kept for the check that is about to begin. */
   getVehicleLastOdometerReading: (vehicle_id: Id) =>
     readOdometer(vehicle_id, ({ data }) => {
       if (isVehicleChosen(store.getState(), vehicle_id)) store.dispatch(setLastOdoMeterReading(data));
@@ -150,7 +150,7 @@ export const vehiclesManagementService = {
       busy: true,
     }),
 
-  /** The positions of a day, given as an ISO date-time. */
+  /** The vehicle's positions on the day of `when`, an ISO date-time. */
   getSignatoryVehicleMapByDate: (vehicle_id: Id, when = new Date().toISOString()) =>
     call<DataOf<{ history: unknown[] }>, unknown[]>({
       path: pathTo(urlConstants.vehiclesV2MapHistory, vehicle_id),

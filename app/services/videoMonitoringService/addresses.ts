@@ -1,15 +1,18 @@
 import { appConstants } from '@/constants/appConstants';
 import type { Id } from '@/records/common';
 
-/** A camera of a vehicle, by the position among the device's channels, and the session in which it is watched. */
+/**
+ * One camera of a vehicle: `index` is its place among the device's cameras. `jsession` is the session with the video
+ * server.
+ */
 export type Channel = { jsession?: string; deviceId: Id; index: number };
 
 const streamPort = 6604;
 
-/** The stand-in serves the cameras as well: without encryption, and on its one port. */
+/** The stand-in serves cameras as well, but unencrypted and on its one port. */
 const isStandIn = (host: string) => `http://${host}` === appConstants.server;
 
-/** Members without a value are sent, too: a session may be empty. */
+/** Empty fields are sent, too. */
 const query = (fields: Record<string, Id>) =>
   Object.entries(fields)
     .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
@@ -27,11 +30,11 @@ const videoServer = () => {
 
 const withStreamPort = (host: string) => (isStandIn(host) ? host : `${host}:${streamPort}`);
 
-/** An action of the video server; the login takes the app's own account. */
+/** The address of an action of the video server. The login uses the app's own account. */
 export const actionAddress = (action: string, fields: Record<string, Id> = account()) =>
   `${videoServer()}/StandardApiAction_${action}.action?${query(fields)}`;
 
-/** The page that plays a device's cameras by itself, or one of them. */
+/** The address of the page that plays all cameras of a device, or one. */
 export const playerPage = (deviceId: Id, index?: number) =>
   `${videoServer()}${appConstants.videoPlayerPath}?${query({
     lang: 'en',

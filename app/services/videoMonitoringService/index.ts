@@ -6,7 +6,7 @@ import { actionAddress } from './addresses';
 
 export * from './addresses';
 
-/** Gives the answer of HTTP 200 as it came; everything else rejects. */
+/** Gives the body of an answer with HTTP 200; anything else rejects. */
 function ask<Answer>(action: string, fields?: Record<string, Id>): Promise<Answer> {
   return withinTime(longestWait, async signal => {
     const response = await fetch(actionAddress(action, fields), { method: 'POST', signal });
