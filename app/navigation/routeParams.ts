@@ -93,13 +93,14 @@ type UploadParams = { vehicleIdParam?: Id; vehicleNumberParam?: string | null; t
 /** A new inspection sheet begins with what was entered before it, a stored one comes whole. */
 type CheckFormParams = { screenProps: PmiSheet; companyName?: string; isEdit?: boolean; editId?: Id };
 
-/** The first document of a type is known by its owner, a later one by itself. */
+/** The first document of a type is known by its owner, a later one by itself; a driver’s by its record. */
 type ReplacementParams = {
   isInitial?: boolean;
   vehicleId?: Id;
   vehicel_document_id?: Id;
+  driver_document_id?: Id;
   reasonService: string;
-  /** Registration of the vehicle, or number of the trailer. */
+  /** Of the vehicle, trailer or driver. */
   name?: string;
 };
 
@@ -196,12 +197,7 @@ export type RouteParams = {
   [screens.trailerPMIDocumentCenter]: CheckFormParams;
   [screens.updateDocumentCenterDoc]: ReplacementParams;
   [screens.updateTrailerDocumentCenterDoc]: ReplacementParams;
-  [screens.updateDriverDocumentCenterDoc]: {
-    isInitial?: boolean;
-    driver_document_id?: Id;
-    reasonService: string;
-    name?: string;
-  };
+  [screens.updateDriverDocumentCenterDoc]: ReplacementParams;
   [screens.pmiPDFsViewer]: ById & { title: string };
 
   // Customers and signatories

@@ -1,19 +1,16 @@
 import { recordScreen, type Routes } from '@/components/routes/lazyScreen';
 import { screens } from '@/navigation';
 
-import { DocumentCenterScreen } from './DocumentCenterScreen';
-import { DocumentUpload } from './DocumentUpload';
-import { DriverDocumentCenter } from './DriverDocumentCenter';
+import { CheckForm } from './checkForm/CheckForm';
+import { DocumentCentre } from './DocumentCentre';
 import { DriverDocumentCenterUpload } from './DriverDocumentCenterUpload';
 import { DriverLicenceView } from './DriverLicenceView';
-import { PMIFormDocumentCenter } from './PMIFormDocumentCenter';
+import { drivers } from './owners/driver';
+import { trailers } from './owners/trailer';
+import { vehicles } from './owners/vehicle';
 import { PMIPdfViewer } from './PMIPdfViewer';
-import { TrailerDocumentCenter } from './TrailerDocumentCenter';
-import { TrailerDocumentCenterUpload } from './TrailerDocumentCenterUpload';
-import { TrailerPMIFormDocumentCenter } from './TrailerPMIFormDocumentCenter';
-import { UpdateDocumentCenterDocScreen } from './UpdateDocumentCenterDocScreen';
-import { UpdateDriverDocCenterDoc } from './UpdateDriverDocCenterDoc';
-import { UpdateTrailerDocCenterDoc } from './UpdateTrailerDocCenterDoc';
+import { ReplaceForm } from './replace/ReplaceForm';
+import { UploadForm } from './upload/UploadForm';
 
 const ofItem = ({ vehicleId }: { vehicleId?: unknown }) => vehicleId;
 const ofUpload = ({ vehicleIdParam, typeParam }: { vehicleIdParam?: unknown; typeParam?: unknown }) =>
@@ -27,20 +24,26 @@ const ofSheet = ({ editId, screenProps }: { editId?: unknown; screenProps?: { Ve
 const ofReplacement = (params: object) => JSON.stringify(params);
 
 export const documentsRoutes: Routes = {
-  [screens.documentCenter]: recordScreen(() => DocumentCenterScreen, ofItem),
-  [screens.trailerDocumentCenter]: recordScreen(() => TrailerDocumentCenter, ofItem),
-  [screens.driverDocumentCenter]: recordScreen(() => DriverDocumentCenter, ofItem),
-  [screens.uploadDocumentCenter]: recordScreen(() => DocumentUpload, ofUpload),
-  [screens.uploadTrailerDocumentCenter]: recordScreen(() => TrailerDocumentCenterUpload, ofUpload),
+  [screens.documentCenter]: recordScreen(() => [DocumentCentre, { owner: vehicles }], ofItem),
+  [screens.trailerDocumentCenter]: recordScreen(() => [DocumentCentre, { owner: trailers }], ofItem),
+  [screens.driverDocumentCenter]: recordScreen(() => [DocumentCentre, { owner: drivers }], ofItem),
+  [screens.uploadDocumentCenter]: recordScreen(() => [UploadForm, { owner: vehicles }], ofUpload),
+  [screens.uploadTrailerDocumentCenter]: recordScreen(() => [UploadForm, { owner: trailers }], ofUpload),
   [screens.driverDocumentCenterUpload]: recordScreen(() => DriverDocumentCenterUpload, ofDriverUpload),
   [screens.driverDriverLicenceView]: recordScreen(
     () => DriverLicenceView,
     ({ driverIdParam }) => driverIdParam,
   ),
-  [screens.pmiFormDocumentCenter]: recordScreen(() => PMIFormDocumentCenter, ofSheet),
-  [screens.trailerPMIDocumentCenter]: recordScreen(() => TrailerPMIFormDocumentCenter, ofSheet),
-  [screens.updateDocumentCenterDoc]: recordScreen(() => UpdateDocumentCenterDocScreen, ofReplacement),
-  [screens.updateTrailerDocumentCenterDoc]: recordScreen(() => UpdateTrailerDocCenterDoc, ofReplacement),
-  [screens.updateDriverDocumentCenterDoc]: recordScreen(() => UpdateDriverDocCenterDoc, ofReplacement),
+  [screens.pmiFormDocumentCenter]: recordScreen(() => [CheckForm, { owner: vehicles }], ofSheet),
+  [screens.trailerPMIDocumentCenter]: recordScreen(() => [CheckForm, { owner: trailers }], ofSheet),
+  [screens.updateDocumentCenterDoc]: recordScreen(() => [ReplaceForm, { owner: vehicles }], ofReplacement),
+  [screens.updateTrailerDocumentCenterDoc]: recordScreen(
+    () => [ReplaceForm, { owner: trailers }],
+    ofReplacement,
+  ),
+  [screens.updateDriverDocumentCenterDoc]: recordScreen(
+    () => [ReplaceForm, { owner: drivers }],
+    ofReplacement,
+  ),
   [screens.pmiPDFsViewer]: recordScreen(() => PMIPdfViewer),
 };

@@ -4,35 +4,30 @@ import { PagedList } from '@/components/lists/PagedList';
 import { colors } from '@/theme';
 
 import { FirstDocumentCard } from '../cards/FirstDocumentCard';
-import type { Centre, Item } from '../centres/centre';
-import type { DocumentType } from '../centres/documentType';
-import type { FirstDocumentsOf } from './useFirstDocuments';
+import type { DocumentType } from '../owners/documentType';
+import type { Item, Owner } from '../owners/owner';
+import type { useFirstDocuments } from './useFirstDocuments';
 
-type Props<Initial extends object> = {
-  centre: Centre<Initial>;
-  types: DocumentType<Initial>[];
+type Props = {
+  owner: Owner;
+  types: DocumentType[];
   item?: Item;
-  first: FirstDocumentsOf<Initial>;
+  first: ReturnType<typeof useFirstDocuments>;
 };
 
 const nobody: Item = { id: '', name: '' };
 
 /** A card for each type, also where the item has no such document. */
-export function FirstDocuments<Initial extends object>({
-  centre,
-  types,
-  item = nobody,
-  first: { list, initial },
-}: Props<Initial>) {
-  const order = centre.cardOrder;
+export function FirstDocuments({ owner, types, item = nobody, first: { list, initial } }: Props) {
+  const order = owner.cardOrder;
   const cards = order ? [...types].sort((a, b) => order.indexOf(a.value) - order.indexOf(b.value)) : types;
   const isKnown = initial || !(list.isLoading || list.failed);
 
   const renderCard = useCallback(
-    (type: DocumentType<Initial>) => (
-      <FirstDocumentCard centre={centre} type={type} item={item} initial={initial ?? ({} as Initial)} />
+    (type: DocumentType) => (
+      <FirstDocumentCard owner={owner} type={type} item={item} initial={initial ?? {}} />
     ),
-    [centre, item, initial],
+    [owner, item, initial],
   );
 
   return (

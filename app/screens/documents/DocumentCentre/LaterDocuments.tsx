@@ -8,22 +8,22 @@ import type { FollowUpDocument } from '@/records/documents';
 import { colors } from '@/theme';
 
 import { LaterDocumentCard } from '../cards/LaterDocumentCard';
-import type { Centre, Item } from '../centres/centre';
-import type { DocumentType } from '../centres/documentType';
+import type { DocumentType } from '../owners/documentType';
+import type { Item, Owner } from '../owners/owner';
 
-type Props<Initial> = {
-  centre: Centre<Initial>;
-  types: DocumentType<Initial>[];
+type Props = {
+  owner: Owner;
+  types: DocumentType[];
   item?: Item;
   /** Shows this type alone. */
-  type?: DocumentType<Initial>;
-  initial?: Initial;
+  type?: DocumentType;
+  initial?: object;
 };
 
 /** The documents that renewed the first ones, newest first. */
-export function LaterDocuments<Initial>({ centre, types, item, type, initial: held }: Props<Initial>) {
-  const rows = usePagedList<FollowUpDocument, Initial>({
-    load: item ? page => centre.load(item.id, type?.key, page) : null,
+export function LaterDocuments({ owner, types, item, type, initial: held }: Props) {
+  const rows = usePagedList<FollowUpDocument, object>({
+    load: item ? page => owner.load(item.id, type?.key, page) : null,
     // Each type counts its own.
     idOf: ({ service, id }) => `${service} ${id}`,
   });
@@ -33,10 +33,8 @@ export function LaterDocuments<Initial>({ centre, types, item, type, initial: he
 
   const renderRow = useCallback(
     (row: FollowUpDocument) =>
-      item ? (
-        <LaterDocumentCard centre={centre} types={types} item={item} row={row} initial={initial} />
-      ) : null,
-    [centre, types, item, initial],
+      item ? <LaterDocumentCard owner={owner} types={types} item={item} row={row} initial={initial} /> : null,
+    [owner, types, item, initial],
   );
 
   return (

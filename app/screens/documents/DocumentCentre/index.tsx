@@ -1,59 +1,46 @@
-import { useState, type ReactNode } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ValueSelectDropdown } from '@/components/inputs/ValueSelectDropdown';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { SwipedTabs } from '@/components/layout/SwipedTabs';
 import { useFollowingState } from '@/hooks/useFollowingState';
+import type { ScreenProps, screens } from '@/navigation';
 import { heightRatio } from '@/theme';
 
-import type { Centre, Item } from '../centres/centre';
-import type { DocumentType } from '../centres/documentType';
+import type { Item, Owner } from '../owners/owner';
 import { UploadIcon } from '../UploadIcon';
 import { FirstDocuments } from './FirstDocuments';
 import { LaterDocuments } from './LaterDocuments';
 import { useFirstDocuments } from './useFirstDocuments';
 
-type Props<Initial extends object> = {
-  centre: Centre<Initial>;
-  /** Those that the item has. */
-  types: DocumentType<Initial>[];
-  item?: Item;
-  picker: ReactNode;
-  /** The type to begin with. */
-  selectedEventType?: string;
-  onUpload: () => void;
-};
+type Props = { owner: Owner } & ScreenProps<typeof screens.driverDocumentCenter>;
 
 /** The documents of one vehicle, trailer or driver: the first of each type, and those that renewed them. */
-export function DocumentCentre<Initial extends object>({
-  centre,
-  types,
-  item,
-  picker,
-  selectedEventType,
-  onUpload,
-}: Props<Initial>) {
+export function DocumentCentre({ owner, route: { params = {} } }: Props) {
+  const { vehicleId: id, driverId, vehicleNumber: name, selectedEventType } = params;
+  const [item, setItem] = useState<Item | undefined>(id && name ? { id, driverId, name } : undefined);
+  const { types, isMixer } = owner.useRecord(item ?? {});
   const [typeValue, setTypeValue] = useFollowingState(selectedEventType);
   const [shownTab, setShownTab] = useState(0);
   // Another item may not have the chosen type.
   const type = types.find(({ value }) => value === typeValue);
-  const first = useFirstDocuments(centre, item, type);
+  const first = useFirstDocuments(owner, item, type);
 
   return (
     <HeaderWithTitleLayout
-      title={item ? `${centre.title} (${item.name})` : centre.title}
-      rightComponent={item && <UploadIcon onPress={onUpload} />}
+      title={item ? `${owner.title} (${item.name})` : owner.title}
+      rightComponent={item && <UploadIcon onPress={() => owner.openUpload({ ...item, isMixer })} />}
     >
       <View style={styles.pickers}>
-        {picker}
+        <owner.Picker selected={item?.name} onPick={setItem} />
         {item && (
           <ValueSelectDropdown
             height={6}
             data={types}
             value={type?.value}
             labelToShow={({ title }) => title}
-            placeHolder={centre.typePrompt}
+            placeHolder={owner.typePrompt}
             onSelect={({ value }) => setTypeValue(value)}
           />
         )}
@@ -63,17 +50,15 @@ export function DocumentCentre<Initial extends object>({
         tabs={[
           {
             title: 'Initial Documents',
-            content: (
-              <FirstDocuments centre={centre} types={type ? [type] : types} item={item} first={first} />
-            ),
+            content: <FirstDocuments owner={owner} types={type ? [type] : types} item={item} first={first} />,
           },
           {
             title: 'Followup Documents',
             content: (
               <LaterDocuments
                 // No paper of before may stand under another name or type, should the load fail.
-                key={JSON.stringify([item?.id, type?.key, centre.startsAfresh && shownTab])}
-                centre={centre}
+                key={JSON.stringify([item?.id, type?.key, owner.startsAfresh && shownTab])}
+                owner={owner}
                 types={types}
                 item={item}
                 type={type}

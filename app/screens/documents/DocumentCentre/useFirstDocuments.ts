@@ -2,22 +2,18 @@ import { useOnReturn } from '@/hooks/useOnReturn';
 import { usePagedList } from '@/hooks/usePagedList';
 import type { Id } from '@/records/common';
 
-import type { Centre, Item } from '../centres/centre';
-import type { DocumentType } from '../centres/documentType';
+import type { DocumentType } from '../owners/documentType';
+import type { Item, Owner } from '../owners/owner';
 
 /**
  * The first documents of an item, as a list that has no rows of its own. They stay while another type of them is
  * loaded, but never for another item: its papers would stand under the wrong name.
  */
-export function useFirstDocuments<Initial>(
-  centre: Centre<Initial>,
-  item: Item | undefined,
-  type: DocumentType<Initial> | undefined,
-) {
-  const list = usePagedList<DocumentType<Initial>, { itemId: Id; initial: Initial }>({
+export function useFirstDocuments(owner: Owner, item: Item | undefined, type: DocumentType | undefined) {
+  const list = usePagedList<DocumentType, { itemId: Id; initial: object }>({
     load: item
       ? async () => {
-          const { extra: initial } = await centre.load(item.id, type?.value, 1);
+          const { extra: initial } = await owner.load(item.id, type?.value, 1);
           return { extra: initial && { itemId: item.id, initial } };
         }
       : null,
@@ -27,5 +23,3 @@ export function useFirstDocuments<Initial>(
   useOnReturn(list.reload);
   return { list, initial: list.extra?.itemId === item?.id ? list.extra?.initial : undefined };
 }
-
-export type FirstDocumentsOf<Initial> = ReturnType<typeof useFirstDocuments<Initial>>;

@@ -30,6 +30,8 @@ import { farAway, readDay } from '../days';
 import { ChoiceField } from '../fields/ChoiceField';
 import { DayField } from '../fields/DayField';
 import { FieldLabel } from '../fields/FieldLabel';
+import { drivers } from '../owners/driver';
+import { openCentre } from '../owners/owner';
 import { NotEligibleBanner } from '../upload/NotEligibleBanner';
 import { useSend } from '../useSend';
 
@@ -54,9 +56,9 @@ export function DriverDocumentCenterUpload({
   route: { params = {} },
 }: ScreenProps<typeof screens.driverDocumentCenterUpload>) {
   const { driverIdParam, driverNewIdParam = driverIdParam, driverNameParam, typeParam, inTypeParam } = params;
-  const drivers = useDriverChoices(useAppSelector(activeCompany)?.id);
+  const choices = useDriverChoices(useAppSelector(activeCompany)?.id);
   const [picked, setPicked] = useState({ id: driverNewIdParam, name: driverNameParam });
-  const name = picked.name ?? drivers.options.find(({ id }) => sameId(id, picked.id))?.full_name;
+  const name = picked.name ?? choices.options.find(({ id }) => sameId(id, picked.id))?.full_name;
   const driverId = name ? picked.id : undefined;
 
   const [held, setHeld] = useState<Choice>({
@@ -79,12 +81,12 @@ export function DriverDocumentCenterUpload({
   const { isSending, progress, send, showMessage, messageModal } = useSend();
   const [isPicking, setIsPicking] = useState(false);
 
-  const upload = (form: FormParts, done: string, openCentre: () => void, keep: () => void) =>
+  const upload = (form: FormParts, done: string, onRead: () => void, keep: () => void) =>
     send({
       about: name,
       request: onProgress => documentService.postUploadDriverDocumentCenter(form, onProgress),
       done,
-      onRead: openCentre,
+      onRead,
       failed: 'Failed to upload document.',
       keep,
     });
@@ -92,17 +94,9 @@ export function DriverDocumentCenterUpload({
   function uploadDocument({ document, driver, form, keep }: NonNullable<typeof known>) {
     const missing = missingOf(document, form);
     if (missing) return showMessage('Missing Fields', missing);
-    const openCentre = () =>
-      resetTo(screens.mainStack, [
-        screens.driverDocumentCenter,
-        {
-          vehicleId: driver.user_id,
-          driverId: driver.id,
-          vehicleNumber: name,
-          selectedEventType: document.centreType,
-        },
-      ]);
-    upload(driverParts(document, driver.id, form), 'Document Uploaded Successfully!', openCentre, keep);
+    const showCentre = () =>
+      openCentre(drivers, { id: driver.user_id, driverId: driver.id, name }, document.centreType);
+    upload(driverParts(document, driver.id, form), 'Document Uploaded Successfully!', showCentre, keep);
   }
 
   function uploadCategory() {
@@ -135,7 +129,7 @@ export function DriverDocumentCenterUpload({
         <StepCard>
           <FieldLabel text="Drivers (Only Active)">
             <DriverPicker
-              {...drivers}
+              {...choices}
               width={80}
               selected={name}
               onSelect={({ id, full_name }) => setPicked({ id, name: full_name })}

@@ -6,13 +6,13 @@ import { refusalText } from '@/services/api';
 import type { Id } from '@/records/common';
 import { colors } from '@/theme';
 
-import type { Centre, Item } from '../centres/centre';
+import type { Item, Sheets } from '../owners/owner';
 import { CardAction } from './DocumentCard';
 import { toPmiSheet } from './toPmiSheet';
 
 type Props = {
   children: string;
-  sheets: NonNullable<Centre<unknown>['sheets']>;
+  sheets: Pick<Sheets, 'load' | 'open'>;
   sheetId?: Id | null;
   item: Item;
   /** The first sheet of the vehicle or trailer. */

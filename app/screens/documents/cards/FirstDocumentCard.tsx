@@ -1,28 +1,28 @@
 import { navigate, screens } from '@/navigation';
 import { colors } from '@/theme';
 
-import type { Centre, Item } from '../centres/centre';
-import type { DocumentType } from '../centres/documentType';
+import type { DocumentType } from '../owners/documentType';
+import type { Item, Owner } from '../owners/owner';
 import { CardAction, CardActions, DateLine, DocumentCard } from './DocumentCard';
 import { EditSheetAction } from './EditSheetAction';
 import { isFirstOverdue } from './overdue';
 
-type Props<Initial> = {
-  centre: Centre<Initial>;
-  type: DocumentType<Initial>;
+type Props = {
+  owner: Owner;
+  type: DocumentType;
   item: Item;
   /** Empty until something is known. */
-  initial: Initial;
+  initial: object;
 };
 
-export function FirstDocumentCard<Initial>({ centre, type, item, initial }: Props<Initial>) {
+export function FirstDocumentCard({ owner, type, item, initial }: Props) {
   const first = type.firstOf(initial);
   const files = first.files.some(Boolean) ? first.files : [];
   const hasFiles = files.length > 0;
   const isInspection = type.value === 'PMI';
 
   const replace = (
-    <CardAction isDisabled={!hasFiles} onPress={() => centre.replaceFirst(item, type, initial)}>
+    <CardAction isDisabled={!hasFiles} onPress={() => owner.replaceFirst(item, type, initial)}>
       Update Document
     </CardAction>
   );
@@ -45,12 +45,12 @@ export function FirstDocumentCard<Initial>({ centre, type, item, initial }: Prop
   return (
     <DocumentCard heading={type.value}>
       <DateLine label="Initial Date:" day={first.made} />
-      <DateLine label="Due Date:" day={first.due} isOverdue={isFirstOverdue(first, centre.judgesAlone)} />
+      <DateLine label="Due Date:" day={first.due} isOverdue={isFirstOverdue(first, owner.judgesAlone)} />
       <CardActions>
         {replace}
-        {isInspection && centre.sheets ? (
+        {isInspection && owner.sheets ? (
           <EditSheetAction
-            sheets={centre.sheets}
+            sheets={owner.sheets}
             sheetId={first.sheetId}
             item={item}
             isFirst

@@ -5,26 +5,26 @@ import { navigate, screens } from '@/navigation';
 import type { FollowUpDocument } from '@/records/documents';
 import { colors, spacing } from '@/theme';
 
-import type { Centre, Item } from '../centres/centre';
-import type { DocumentType } from '../centres/documentType';
 import type { DayText } from '../days';
+import type { DocumentType } from '../owners/documentType';
+import type { Item, Owner } from '../owners/owner';
 import { CardAction, CardActions, DateLine, DocumentCard } from './DocumentCard';
 import { EditSheetAction } from './EditSheetAction';
 import { isLaterOverdue } from './overdue';
 
-type Props<Initial> = {
-  centre: Centre<Initial>;
-  types: DocumentType<Initial>[];
+type Props = {
+  owner: Owner;
+  types: DocumentType[];
   item: Item;
   row: FollowUpDocument;
-  initial?: Initial;
+  initial?: object;
 };
 
 /** A document that renewed the first one of its type. */
-export function LaterDocumentCard<Initial>({ centre, types, item, row, initial }: Props<Initial>) {
+export function LaterDocumentCard({ owner, types, item, row, initial }: Props) {
   const type = types.find(({ services }) => services.includes(row.service ?? ''));
   const isInspection = type?.value === 'PMI';
-  const reasonService = centre.reasonOf(row, type);
+  const reasonService = owner.reasonOf(row, type);
   const paths = [...(row.path ?? []), row.sheet_path].filter(Boolean);
   // An empty list says that there is nothing to see; without a list there is the sheet.
   const hasFiles = paths.length > 0 && row.path?.length !== 0;
@@ -33,13 +33,13 @@ export function LaterDocumentCard<Initial>({ centre, types, item, row, initial }
   function isOverdue(due: DayText, measuredBy = type) {
     if (!row.latest || !initial || !measuredBy) return false;
     const { referenceOf = record => measuredBy.firstOf(record).currentDue } = measuredBy;
-    return isLaterOverdue(due, referenceOf(initial), centre.mayHoldLonger);
+    return isLaterOverdue(due, referenceOf(initial), owner.mayHoldLonger);
   }
 
   const view = (
     <CardAction
       bg={colors.lightGreen}
-      isDisabled={!hasFiles && !(centre.viewsEmpty && reasonService && !isInspection)}
+      isDisabled={!hasFiles && !(owner.viewsEmpty && reasonService && !isInspection)}
       onPress={() =>
         navigate(screens.fileViewer, {
           paths,
@@ -53,7 +53,7 @@ export function LaterDocumentCard<Initial>({ centre, types, item, row, initial }
   );
 
   const isCpc = row.service === 'CPC Card';
-  const { sheets } = centre;
+  const { sheets } = owner;
 
   return (
     <DocumentCard heading={row.service}>
@@ -80,7 +80,7 @@ export function LaterDocumentCard<Initial>({ centre, types, item, row, initial }
       )}
       {reasonService && (
         <CardActions>
-          <CardAction isDisabled={!hasFiles} onPress={() => centre.replaceLater(item, row, reasonService)}>
+          <CardAction isDisabled={!hasFiles} onPress={() => owner.replaceLater(item, row, reasonService)}>
             Update Document
           </CardAction>
           {isInspection && sheets ? (

@@ -1,4 +1,4 @@
-import type { FirstDocument } from '../centres/documentType';
+import type { FirstDocument } from '../owners/documentType';
 import { isDue, readDay, type DayText } from '../days';
 
 /**

@@ -12,13 +12,13 @@ import { useFieldPlaces } from '@/hooks/useFieldPlaces';
 import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import { useUnsent } from '@/hooks/useUnsent';
+import type { ScreenProps, screens } from '@/navigation';
 import type { PmiDefectRow, PmiSheet } from '@/records/documents';
-import type { Upload } from '@/services/api';
 import { useAppSelector } from '@/store/hooks';
 import { activeCompany, activeUser } from '@/store/selectors';
 
-import type { Item } from '../centres/centre';
 import { readDay } from '../days';
+import { openCentre, type FleetOwner } from '../owners/owner';
 import { uploadName } from '../upload/useUploadForm';
 import { useSend } from '../useSend';
 import { CheckedBy } from './CheckedBy';
@@ -28,7 +28,6 @@ import {
   sheetErrors,
   sheetParts,
   textOf,
-  type SheetKind,
   type SheetValues,
 } from './checkSheet';
 import { blankRow, type DefectTables, type TableName } from './defects';
@@ -36,17 +35,7 @@ import { DefectTable } from './DefectTable';
 import { brakeTestSectionFields, commentOf, type PmiFormField } from './pmiFields';
 import { SheetField } from './SheetField';
 
-type Props = {
-  kind: SheetKind & {
-    upload: Upload;
-    update: Upload;
-    /** Shows the item's inspections, with no way back into the form. */
-    openCentre: (item: Item) => void;
-  };
-  screenProps: PmiSheet;
-  companyName?: string;
-  isEdit?: boolean;
-};
+type Props = { owner: FleetOwner } & ScreenProps<typeof screens.pmiFormDocumentCenter>;
 
 type Errors = Record<string, string>;
 
@@ -59,7 +48,9 @@ const without = (errors: Errors, isMended: (key: string) => boolean) =>
     : errors;
 
 /** The check of an inspection sheet, new or stored, and of the brake test that came with it. */
-export function CheckForm({ kind, screenProps, companyName, isEdit = false }: Props) {
+export function CheckForm({ owner, route: { params } }: Props) {
+  const { screenProps, companyName, isEdit = false } = params;
+  const { fleet, sheets: kind } = owner;
   const user = useAppSelector(activeUser);
   const client = useAppSelector(activeCompany);
   // The account's own company may be another than its customer.
@@ -69,7 +60,6 @@ export function CheckForm({ kind, screenProps, companyName, isEdit = false }: Pr
   const places = useStableCallback(setPlace);
 
   const { Vehicles, pmi_status, pmi_sheet_id } = screenProps;
-  const fleet = kind.isTrailer ? 'trailers' : 'vehicles';
   const { unsent, keepUnsent } = useUnsent<Draft>(
     `sheet ${[fleet, isEdit ? pmi_sheet_id : `new for ${Vehicles}`, pmi_status].join()}`,
   );
@@ -174,9 +164,9 @@ export function CheckForm({ kind, screenProps, companyName, isEdit = false }: Pr
     send({
       about: name,
       request: onProgress =>
-        (isEdit ? kind.update : kind.upload)(sheetParts(kind, sheet, tables, hasBrakeTest), onProgress),
+        (isEdit ? kind.update : owner.upload)(sheetParts(kind, sheet, tables, hasBrakeTest), onProgress),
       done: `PMI document ${isEdit ? 'updated' : 'uploaded'} successfully!`,
-      onRead: () => kind.openCentre({ id, name }),
+      onRead: () => openCentre(owner, { id, name }, 'PMI'),
       failed,
       refused: `${failed}. Please try again.`,
       keep: () => keep(draft),

@@ -2,7 +2,7 @@ import { TickCheckBoxwidget } from '@/components/inputs/TickCheckBoxwidget';
 import { StepCard } from '@/components/layout/StepCard';
 import type { DriverRecord } from '@/records/driver';
 
-import { DriverDriverDocumentType as codes } from '../centres/driverTypes';
+import { DriverDriverDocumentType as codes } from '../owners/driverTypes';
 import { farAway, readDay } from '../days';
 import { ChoiceField } from '../fields/ChoiceField';
 import { DayField } from '../fields/DayField';

@@ -4,7 +4,7 @@ import type { Id } from '@/records/common';
 import type { DriverRecord } from '@/records/driver';
 import type { FormParts, UploadFile } from '@/utils/formParts';
 
-import { DriverDriverDocumentType as codes, hasNoLimit } from '../centres/driverTypes';
+import { DriverDriverDocumentType as codes, hasNoLimit } from '../owners/driverTypes';
 import { formDay, readDay, type DayText } from '../days';
 import { getExpectedDateForMonth } from '../upload/expectedDates';
 

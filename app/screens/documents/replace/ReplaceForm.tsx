@@ -6,48 +6,24 @@ import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { StepCard } from '@/components/layout/StepCard';
 import { useUnsent } from '@/hooks/useUnsent';
-import { goBack } from '@/navigation';
-import type { Id } from '@/records/common';
-import type { Upload } from '@/services/api';
+import { goBack, type ScreenProps, type screens } from '@/navigation';
 import type { FormParts, UploadFile } from '@/utils/formParts';
 
 import { FieldLabel } from '../fields/FieldLabel';
 import { FileField } from '../fields/FileField';
+import type { Owner } from '../owners/owner';
 import { useSend } from '../useSend';
 
-type Target = {
-  send: Upload;
-  /** Names the document, or whose first one it is. */
-  idField: string;
-};
-
-/** What tells the replacements of vehicles', trailers' and drivers' documents apart. */
-export type ReplacementKind = {
-  first: Target;
-  later: Target;
-  /** Names the type of the document. */
-  typeField: 'reasonService' | 'driver_service';
-  /** What is said when something is missing. */
-  missing: { title: string; file: string; reason: string };
-};
-
-type Props = {
-  kind: ReplacementKind;
-  /** The first document of its type. */
-  isFirst?: boolean;
-  /** Of a later document, or of whom the first one belongs to. */
-  id: Id | undefined;
-  type: string;
-  /** The vehicle, trailer or driver. */
-  name: string | undefined;
-};
+type Props = { owner: Owner } & ScreenProps<typeof screens.updateDocumentCenterDoc>;
 
 const failed = 'Failed to update document';
 
 /** Puts other files in the place of a document's, and says why. */
-export function ReplaceForm({ kind, isFirst, id, type, name }: Props) {
-  const { typeField, missing } = kind;
-  const target = isFirst ? kind.first : kind.later;
+export function ReplaceForm({ owner, route: { params } }: Props) {
+  const { isInitial: isFirst, reasonService: type, name } = params;
+  const id = params.driver_document_id ?? (isFirst ? params.vehicleId : params.vehicel_document_id);
+  const { first, later, typeField, missing } = owner.replacement;
+  const target = isFirst ? first : later;
   // An inspection of a vehicle has several, which are counted.
   const mostFiles = type === 'next_inspection' ? 4 : 1;
   const { unsent, keepUnsent } = useUnsent<{ files: UploadFile[]; reason: string }>(

@@ -20,8 +20,8 @@ import {
 import { asText, withHeld, type FieldName } from './uploadType';
 import type { UploadCase } from './useUploadForm';
 
-type Props<Asset> = {
-  known: UploadCase<Asset>;
+type Props = {
+  known: UploadCase;
   /** "vehicles" or "trailers". */
   fleet: string;
   showMessage: (title: string, text: string) => void;
@@ -29,7 +29,7 @@ type Props<Asset> = {
 };
 
 /** What the upload of a type asks for. */
-export function UploadFields<Asset>({ known, fleet, showMessage, onPicking }: Props<Asset>) {
+export function UploadFields({ known, fleet, showMessage, onPicking }: Props) {
   const { type, newest, record, form, setForm } = known;
   const { name, status, frequency, mostFiles = 1 } = type;
 

@@ -1,8 +1,8 @@
 import type { TrailerRecord } from '@/records/trailer';
 import type { VehicleRecord } from '@/records/vehicle';
 
-import { trailerTypes } from '../centres/trailerTypes';
-import { typesOfVehicle } from '../centres/vehicleTypes';
+import { trailerTypes } from '../owners/trailerTypes';
+import { typesOfVehicle } from '../owners/vehicleTypes';
 import { getExpectedDate, getExpectedDateForMonth, getExpectedDateForTaxMonth } from './expectedDates';
 import {
   expectedFieldOf,
@@ -17,7 +17,7 @@ import {
   withStatus,
   type Case,
 } from './rules';
-import { frequencyOptions, withHeld, type UploadForm } from './uploadType';
+import { frequencyOptions, withHeld, type UploadForm, type UploadType } from './uploadType';
 import { firstForm } from './useUploadForm';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2024-06-10T09:00:00Z') }));
@@ -37,14 +37,13 @@ test.each([
 ])('expects the next document on %s', (date, expected) => expect(date).toBe(expected));
 
 /** The form as it opens for a record, with what the rules go by. */
-function open<Asset>(
-  types: { value: string; upload: Parameters<typeof firstForm<Asset>>[0]['type'] }[],
+function open(
+  types: { value: string; upload: UploadType }[],
   value: string,
-  record: Partial<Asset>,
+  record: object,
 ): Case & { form: UploadForm } {
   const { upload: type } = types.find(held => held.value === value)!;
-  const form = firstForm({ id: 1, name: 'FB03', record: record as Asset, type });
-  return { type, newest: type.newestOf(record as Asset), form };
+  return { type, newest: type.newestOf(record), form: firstForm({ id: 1, name: 'FB03', record, type }) };
 }
 const ofVehicle = (value: string, record: Partial<VehicleRecord>) =>
   open(typesOfVehicle(true), value, record);

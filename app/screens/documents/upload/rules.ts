@@ -6,7 +6,7 @@ import { farAway, formDay, readDay } from '../days';
 import { asText, type FieldName, type Newest, type UploadForm, type UploadType } from './uploadType';
 
 /** What the rules go by: the type, and what the record knows of its newest document. */
-export type Case = { type: UploadType<never>; newest: Newest };
+export type Case = { type: UploadType; newest: Newest };
 
 /** A document waits until the month in which the one before runs out. `skips`: the manager may go ahead with some. */
 export function isNotEligible({ type, newest }: Case, skips: boolean): boolean {
@@ -19,7 +19,7 @@ export function isNotEligible({ type, newest }: Case, skips: boolean): boolean {
   return startOfMonth(next) > new Date() || waitsOn('next', next);
 }
 
-export const expectedFieldOf = ({ expectedField = 'expectedInspection' }: UploadType<never>) => expectedField;
+export const expectedFieldOf = ({ expectedField = 'expectedInspection' }: UploadType) => expectedField;
 
 /** Only the user knows when a failed MOT is repeated. A date a year ahead would pass for a valid one. */
 const isFailed = ({ mot_status }: UploadForm) => mot_status === 'fail';

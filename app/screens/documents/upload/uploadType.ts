@@ -40,7 +40,7 @@ export type FieldName =
   'status' | 'last' | 'actual' | 'expected' | 'frequency' | 'dueDate' | 'file' | 'dayToDay' | 'forAll';
 
 /** What the upload of a type asks for, and by which rules. `Asset` is the record of a vehicle or trailer. */
-export type UploadType<Asset> = {
+export type UploadType<Asset = object> = {
   /** By which an upload names the type. */
   code: string;
   /** In "Last …", "Actual …" and "Expected …". */
@@ -51,9 +51,9 @@ export type UploadType<Asset> = {
   documentName?: string;
   /** The message after a success, where it isn't the usual one. */
   done?: string;
-  newestOf: (record: Asset) => Newest;
+  newestOf(record: Asset): Newest;
   /** What the form begins with, taken from the record. */
-  seed?: (record: Asset, newest: Newest) => Partial<UploadForm>;
+  seed?(record: Asset, newest: Newest): Partial<UploadForm>;
 
   /** In the order in which they are shown. */
   fields: FieldName[];
@@ -63,7 +63,7 @@ export type UploadType<Asset> = {
     label: string;
     field: 'pmi_status' | 'mot_status';
     options: SelectOption[];
-    isLocked: (newest: Newest, record: Asset) => boolean;
+    isLocked(newest: Newest, record: Asset): boolean;
   };
   frequency?: { field: 'break_test_inteval' | 'mot_interval' | 'tax_frequency'; options: SelectOption[] };
   /** The expected date that follows from the actual one and the frequency. */

@@ -7,7 +7,7 @@ import type { UploadForm, UploadType } from './uploadType';
 export const uploadName = (fleet: string, id: Id | undefined, code: string | undefined) =>
   `upload for ${fleet} ${id}: ${code}`;
 
-type Subject<Asset> = { id: Id; name: string; record: Asset; type: UploadType<Asset> };
+type Subject = { id: Id; name: string; record: object; type: UploadType };
 
 /** Without a frequency of its own a type has the usual twelve weeks. */
 const emptyForm = {
@@ -24,7 +24,7 @@ const emptyForm = {
 };
 
 /** As it opens, filled from the record. */
-export const firstForm = <Asset>({ id, name, record, type }: Subject<Asset>): UploadForm => ({
+export const firstForm = ({ id, name, record, type }: Subject): UploadForm => ({
   Vehicles: id,
   vehicleNumber: name,
   services: type.code,
@@ -36,7 +36,7 @@ export const firstForm = <Asset>({ id, name, record, type }: Subject<Asset>): Up
  * The form of one document. Each record that is loaded for it begins a new one; of the one before, only the choice of
  * counting day by day stays.
  */
-export function useUploadForm<Asset>(fleet: string, { id, name, record, type }: Partial<Subject<Asset>>) {
+export function useUploadForm(fleet: string, { id, name, record, type }: Partial<Subject>) {
   const subject = id && name && record && type ? { id, name, record, type } : undefined;
   const [form, setForm, keep] = useDraft<UploadForm | undefined>(
     uploadName(fleet, id, type?.code),
@@ -54,4 +54,4 @@ export function useUploadForm<Asset>(fleet: string, { id, name, record, type }: 
   };
 }
 
-export type UploadCase<Asset> = NonNullable<ReturnType<typeof useUploadForm<Asset>>>;
+export type UploadCase = NonNullable<ReturnType<typeof useUploadForm>>;

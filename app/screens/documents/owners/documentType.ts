@@ -17,8 +17,11 @@ export type FirstDocument = {
   sheetId?: Id;
 };
 
-/** A type of document in the centre of vehicles, trailers or drivers, whose first documents come as `Initial`. */
-export type DocumentType<Initial> = {
+/**
+ * A type of document in the centre of vehicles, trailers or drivers, whose first documents come as `Initial`. The screens
+ * hand these on unread: only their own owner's types know what they hold.
+ */
+export type DocumentType<Initial = object> = {
   /** Heads its card. The back end knows the first document by it. */
   value: string;
   /** In lists to choose from. */
@@ -28,7 +31,7 @@ export type DocumentType<Initial> = {
   key: string;
   /** What its later documents are called, the usual name first. */
   services: string[];
-  firstOf: (initial: Initial) => FirstDocument;
+  firstOf(initial: Initial): FirstDocument;
   /** What the due date of a later document is measured against, where that isn't `currentDue`. */
-  referenceOf?: (initial: Initial) => DayText;
+  referenceOf?(initial: Initial): DayText;
 };

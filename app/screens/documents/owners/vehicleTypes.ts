@@ -297,4 +297,4 @@ const vehicleTypes: (DocumentType<VehicleInitialDocuments> & { upload: UploadTyp
 
 const withoutMixer = vehicleTypes.filter(({ value }) => value !== 'Mixer');
 
-export const typesOfVehicle = (isMixer: boolean) => (isMixer ? vehicleTypes : withoutMixer);
+export const typesOfVehicle = (isMixer = false) => (isMixer ? vehicleTypes : withoutMixer);
