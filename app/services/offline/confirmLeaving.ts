@@ -1,5 +1,7 @@
 import { showAlert } from '@/platform/dialogs';
 import { sameId, type Id } from '@/records/common';
+import type { OfflineRequest } from '@/records/offlineRequest';
+import { begunAccident } from '@/store/slices/unfinishedSlice';
 import { store } from '@/store/store';
 
 import { inFlight, replayQueue } from './replay';
@@ -9,20 +11,30 @@ const lookMs = 250;
 
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
-/** Before an account leaves: tries to send its reports. Gives whether it may go when some are left. */
-export async function confirmLeaving(userId: Id): Promise<boolean> {
-  const left = () => store.getState().app.offlineRequests.filter(report => sameId(report.userId, userId));
-  if (left().length === 0) return true;
-
+/** Tries to send what waits, for ten seconds at most. */
+async function sendLast(areLeft: () => OfflineRequest[]): Promise<void> {
   void replayQueue();
-  const isSending = () => left().some(({ id }) => inFlight.has(id));
+  const isSending = () => areLeft().some(({ id }) => inFlight.has(id));
   for (let waited = 0; waited < longestTryMs && isSending(); waited += lookMs) await pause(lookMs);
+}
 
-  const count = left().length;
-  if (count === 0) return true;
+/** Before an account leaves: sends its reports if it can, and asks whether it may go when something would be lost. */
+export async function confirmLeaving(userId: Id): Promise<boolean> {
+  const areLeft = () => store.getState().app.offlineRequests.filter(report => sameId(report.userId, userId));
+  if (areLeft().length > 0) await sendLast(areLeft);
+
+  const count = areLeft().length;
   const reports = count === 1 ? '1 report has' : `${count} reports have`;
+  const work = store.getState().unfinished[userId];
+  const isAccidentBegun = begunAccident(work, 'workshopAccident') ?? begunAccident(work, 'roadAccident');
+  const losses = [
+    count > 0 && `${reports} not been sent yet.`,
+    // Homes don't show it: it waits for the next visit to its form.
+    isAccidentBegun && 'An unfinished accident report would be lost.',
+  ].filter(Boolean);
+  if (losses.length === 0) return true;
   return new Promise(answer =>
-    showAlert('Logout', `${reports} not been sent yet. Log out all the same?`, [
+    showAlert('Logout', `${losses.join(' ')} Log out all the same?`, [
       { text: 'Cancel', style: 'cancel', onPress: () => answer(false) },
       { text: 'Logout', style: 'destructive', onPress: () => answer(true) },
     ]),

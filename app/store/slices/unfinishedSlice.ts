@@ -54,3 +54,14 @@ export const unfinishedSlice = createSlice({
 });
 
 export const { fileWork, forgetWorkOf } = unfinishedSlice.actions;
+
+const longestMs = 7 * 24 * 60 * 60_000;
+
+/** The next accident must not be reported with the answers of one that nobody went on with for a week. */
+export function begunAccident(
+  work: UnfinishedWork | undefined,
+  kind: AccidentKind,
+): BegunAccident | undefined {
+  const held = work?.[kind];
+  return held && Date.now() - held.begunAt < longestMs ? held : undefined;
+}

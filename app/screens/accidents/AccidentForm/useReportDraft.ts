@@ -1,11 +1,13 @@
 import { useState } from 'react';
 
 import { activeUserId, ownUnfinished } from '@/store/selectors';
-import { fileWork, type AccidentKind, type BegunAccident } from '@/store/slices/unfinishedSlice';
+import {
+  begunAccident,
+  fileWork,
+  type AccidentKind,
+  type BegunAccident,
+} from '@/store/slices/unfinishedSlice';
 import { store } from '@/store/store';
-
-/** The next accident must not be reported with the answers of one that nobody went on with. */
-const longestMs = 7 * 24 * 60 * 60_000;
 
 /**
  * What is entered of a report rests on the device with whoever enters it, until it is sent or given up: a refused token, a
@@ -13,10 +15,7 @@ const longestMs = 7 * 24 * 60 * 60_000;
  */
 export function useReportDraft(kind: AccidentKind) {
   const [author] = useState(() => activeUserId(store.getState()));
-  const [begun] = useState(() => {
-    const held = ownUnfinished(store.getState())?.[kind];
-    return held && Date.now() - held.begunAt < longestMs ? held : undefined;
-  });
+  const [begun] = useState(() => begunAccident(ownUnfinished(store.getState()), kind));
   const [begunAt] = useState(() => begun?.begunAt ?? Date.now());
 
   function file(draft?: Omit<BegunAccident, 'begunAt'>) {
