@@ -12,10 +12,10 @@ import { ButtonWidget, type ButtonWidgetProps } from './ButtonWidget';
 type Props = Omit<ButtonWidgetProps, 'progress' | 'w'> &
   Omit<StyleValues<typeof spacings & typeof boxStyles>, 'h' | 'bg'> & { size?: keyof typeof sides };
 
-/** Inner space at both sides, in steps. */
+/** Padding at both sides, in steps of 4. */
 const sides = { xs: 2, sm: 3, md: 4 };
 
-/** A small button that takes margins, in steps, and other styles as properties. */
+/** A small button that takes its style as properties, with margins in steps of 4. */
 export function AppButton({ size = 'sm', h = 6, bg = colors.primary, style, ...props }: Props) {
   const [space, unspaced] = pickSteps({ px: sides[size], ...props });
   const [look, button] = pickStyles(unspaced, boxStyles);

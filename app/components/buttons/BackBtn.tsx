@@ -7,9 +7,9 @@ import { heightRatio, widthRatio } from '@/theme';
 import { IconBox } from '@/components/icons/IconBox';
 
 type Props = Pick<ViewStyle, 'borderWidth' | 'alignSelf'> & {
-  /** Leaves the screen when absent. */
+  /** By default it leaves the screen. */
   onPress?: () => void;
-  /** Percent of the window. */
+  /** In percent of the window. */
   marginLeft?: number;
   marginTop?: number;
 };

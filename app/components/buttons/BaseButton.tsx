@@ -6,15 +6,15 @@ type Props = Pick<
   ButtonWidgetProps,
   'onPress' | 'isDisabled' | 'color' | 'fontFamily' | 'fontSize' | 'accessibilityLabel' | 'testID'
 > & {
-  /** Callers change it while they are busy. */
+  /** May change while the button is busy. */
   title: string;
   backgroundColor?: string;
-  /** Percent of the window's width. */
+  /** In percent of the window's width. */
   width?: number;
-  /** Layout units. */
+  /** In layout units. */
   height?: number;
   borderRadius?: number;
-  /** Steps. */
+  /** In steps of 4. */
   marginTop?: number;
   marginBottom?: number;
 };

@@ -14,19 +14,19 @@ type Props = Omit<
     backgroundColor?: string;
     leftImage?: ReactNode;
     rightImage?: ReactNode;
-    /** Percent of the window. */
+    /** In percent of the window. */
     height?: number;
     width?: number;
     marginLeft?: number;
     marginHorizontal?: number;
-    /** Layout units, as is the radius. */
+    /** Like the radius, in layout units. */
     marginTop?: number;
     marginBottom?: number;
   };
 
 const heading = { accessibilityRole: 'header', activeOpacity: 1, focusable: false } as const;
 
-/** The green button with pictures beside its text. Without a press it is the bar above a section. */
+/** The green button with pictures beside its text. Without `onPress` it is the bar above a section. */
 export function BaseImageButton({
   text,
   backgroundColor = colors.lightGreen,

@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { ThemedText, type ThemedTextProps } from '@/components/text/ThemedText';
 
-/** What a button shows in place of its label while it is busy. */
+/** Replaces a button's label while it is busy. */
 export function BusyLabel({ text, ...label }: ThemedTextProps) {
   return (
     <View style={styles.row}>

@@ -12,9 +12,9 @@ export type ButtonWidgetProps = TouchableProps & {
   progress?: string;
   bg?: string;
   color?: string;
-  /** Percent of the window's height, but never too low for a thumb. */
+  /** In percent of the window's height, but at least as high as a thumb needs. */
   h?: number;
-  /** Percent of the window's width, as are the radius and the margins; without it the button is as wide as its label. */
+  /** Like the radius and the margins, in percent of the window's width. Without it, the button is as wide as its label. */
   w?: number;
   borderRadius?: number;
   mt?: number;

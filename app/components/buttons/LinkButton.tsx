@@ -7,7 +7,7 @@ import { Touchable } from './Touchable';
 
 type Props = { text: string; onPress: () => void };
 
-/** Heavy words that can be pressed, as wide as they are. */
+/** A heavy text that is a button, no wider than its words. */
 export const LinkButton = ({ text, onPress }: Props) => (
   <Touchable onPress={onPress} style={styles.link}>
     <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy}>

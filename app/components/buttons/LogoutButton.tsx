@@ -9,7 +9,10 @@ type Props = {
   onLeft?: () => void;
 };
 
-/** Of the gates before the home: they must not lock anybody out of their other accounts. */
+/**
+ * Stands on the screens that somebody must pass before the home: otherwise these would lock them out of their other
+ * accounts.
+ */
 export function LogoutButton({ isDisabled, onLeft }: Props) {
   const { isLeaving, logOut } = useLogout();
   return (

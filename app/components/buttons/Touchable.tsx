@@ -10,16 +10,19 @@ import {
 export type TouchableProps = Omit<TouchableOpacityProps, 'disabled' | 'accessibilityState'> & {
   isDisabled?: boolean;
   isLoading?: boolean;
-  /** Says that this is the one in use among several. */
+  /** Says that this button is the chosen one among several. */
   isChosen?: boolean;
 };
 
 const isBrowser = Platform.OS === 'web';
 
-/** Phones know a button that is selected, browsers one that is pressed. */
+/** Phones call a chosen button selected, browsers call it pressed. */
 const chosenState = isBrowser ? 'aria-pressed' : 'aria-selected';
 
-/** What every button is made of: it dims while pressed, takes no press while disabled or busy, and says so. */
+/**
+ * What every button is made of. It is dimmed while pressed, takes no press while disabled or busy, and tells screen
+ * readers so.
+ */
 export function Touchable({ isDisabled, isLoading, isChosen, children, ...props }: TouchableProps) {
   return (
     <TouchableOpacity
@@ -36,11 +39,11 @@ export function Touchable({ isDisabled, isLoading, isChosen, children, ...props 
   );
 }
 
-/** What phones make of `hitSlop`, which browsers don't know. */
+/** `hitSlop` for browsers, which don't know it: a see-through area around the button. */
 function areaOf({ hitSlop: slop, style }: TouchableProps): ViewStyle {
   const sides = typeof slop === 'number' ? { top: slop, bottom: slop, left: slop, right: slop } : slop;
   const { top = 0, bottom = 0, left = 0, right = 0 } = sides ?? {};
-  // What lies within a button is placed from the inner edge of its border.
+  // This area is placed from the inner edge of the border.
   const border = Number(StyleSheet.flatten(style)?.borderWidth ?? 0);
   return {
     position: 'absolute',

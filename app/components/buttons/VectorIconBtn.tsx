@@ -16,7 +16,7 @@ const families = {
   MaterialCommunityIcons: () => require('@expo/vector-icons/MaterialCommunityIcons').default,
 };
 
-/** What an icon button does, where its drawing is called something else. */
+/** The names of buttons by their icon, where the icon is called something else. */
 const purposes: [RegExp, string][] = [
   [/^(cross|close|times|x)\b/, 'Close'],
   [/(arrow|chevron|angle)-(left|back)$/, 'Back'],
@@ -37,7 +37,7 @@ export type VectorIconBtnProps = VectorIconProps &
   > & {
     iconType?: IconFamily;
     bg?: string;
-    /** Inner space. */
+    /** Padding. */
     p?: number;
     /** Percent of the window's width. */
     marginLeft?: number;
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   badge: {
     position: 'absolute',
     top: -4,
-    // Long numbers grow away from the icon.
+    // A long number grows to the right, away from the icon.
     left: '50%',
     alignItems: 'center',
     justifyContent: 'center',

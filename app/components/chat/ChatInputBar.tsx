@@ -15,11 +15,11 @@ import { colors, widthRatio } from '@/theme';
 export type ChatDraft = { text: string; photos: HeldPhoto[] };
 
 type Props = {
-  /** What is written about, told apart from all else: "ticket 9". */
+  /** What the chat is about, such as "ticket 9": an unsent message is filed under it. */
   about: string;
-  /** Settles once the message is taken, or refused. */
+  /** Settles once the message is accepted or refused. */
   send: (draft: ChatDraft) => Promise<unknown>;
-  /** What the user reads who sends nothing. */
+  /** Shown when the user sends nothing. */
   emptyText: string;
   mayPhotosGoAlone?: boolean;
   placeholder?: string;
@@ -28,8 +28,8 @@ type Props = {
 const mostPhotos = 3;
 
 /**
- * Where a message is written. It stays here until it is taken, also for the next visit; what was typed meanwhile stays
- * longer.
+ * The field in which a message is written. A message stays here until it is accepted, even for the next visit. What is
+ * typed while it is being sent stays, too.
  */
 export function ChatInputBar({ about, send, emptyText, mayPhotosGoAlone = false, placeholder }: Props) {
   const { unsent, keepUnsent } = useUnsent<ChatDraft>(about);
@@ -85,7 +85,7 @@ export function ChatInputBar({ about, send, emptyText, mayPhotosGoAlone = false,
                   <SendIcon width={7} height={7} fill={colors.primary} />
                 )}
               </Touchable>
-              {/* Once the message has gone, a second press would ask for one. */}
+              {/* Once the message has gone, the second press of a glove would send an empty one. */}
               <PressCover key={String(isSaving)} />
             </View>
           </>

@@ -11,22 +11,22 @@ type ListProps<Message> = ComponentProps<typeof PagedList<Message>>;
 
 type Props<Message> = PropsWithChildren<
   Omit<ListProps<Message>, 'list' | 'renderRow' | 'skeleton'> & {
-    /** Of `useChatThread`. */
+    /** From `useChatThread`. */
     messages: PagedRows<Message, unknown>;
-    /** Keep the function the same from one drawing to the next. */
+    /** Must stay the same function from one drawing to the next. */
     renderMessage: ListProps<Message>['renderRow'];
-    /** Lies over the messages, clear of what stands below them. */
+    /** Lies over the messages, but not over the children. */
     over?: ReactNode;
   }
 >;
 
-/** What is missing beside the messages that are there; one that was just sent may be the only one. */
+/** Says which messages couldn't be loaded, if there are others. Those may only be the ones just sent. */
 const missing = ({ failed, hasLoaded }: Pick<PagedRows<unknown>, 'failed' | 'hasLoaded'>) =>
   `${hasLoaded && failed !== 'next' ? 'New' : 'Earlier'} messages could not be loaded`;
 
 /**
- * The messages of a chat, the newest at the bottom, where a pull loads them afresh, unless `inverted` is false. What stands below them are the
- * children: a `ChatInputBar`, where one may write. All else goes to the list.
+ * The messages of a chat, with the newest at the bottom, where a pull loads them again; with `inverted={false}` it is the
+ * other way round. The children stand below them, usually a `ChatInputBar`. Other properties go to the list.
  */
 export const ChatThread = <Message,>({
   messages,
@@ -38,7 +38,7 @@ export const ChatThread = <Message,>({
   <AboveKeyboard>
     <View style={styles.thread}>
       <PagedList
-        // A list that is turned over begins anew.
+        // Turned over, the list starts afresh.
         key={String(list.inverted)}
         inverted
         isWide
@@ -59,6 +59,6 @@ export const ChatThread = <Message,>({
 const styles = StyleSheet.create({
   thread: { flex: 1 },
   messages: { paddingHorizontal: widthRatio(4), paddingVertical: widthRatio(4) },
-  // What says so would lie at the foot of the screen.
+  // Otherwise "no messages" would stand at the foot of the screen.
   empty: { flexGrow: 1, justifyContent: 'center' },
 });

@@ -28,7 +28,7 @@ const messageOf = (id: number, comment: string): ReportComment => ({
   user: { id: 21, full_name: 'Claire Dobson' },
 });
 
-/** A chat whose requests are answered by hand. */
+/** A chat whose requests the test answers. */
 async function openChat(settings: { mayPhotosGoAlone?: boolean } = {}) {
   const loads: ((page?: Page<ReportComment>) => void)[] = [];
   const sent: {

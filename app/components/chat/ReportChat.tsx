@@ -17,18 +17,21 @@ import { InfringementMessageItem } from './InfringementMessageItem';
 
 type Props = PropsWithChildren<{
   title?: string;
-  /** What is written about, told apart from all else: "infringement 5". */
+  /** What the chat is about, such as "infringement 5": an unsent message is filed under it. */
   about: string;
   chat: ChatMessages<ReportComment, unknown>;
-  /** Resolves once the message is taken, with the saved record where the back end gives it. */
+  /** Resolves once the message is accepted, with the saved record if the back end gives it. */
   save: (draft: ChatDraft) => Promise<ReportComment | undefined | void>;
   mayWrite: boolean;
   mayPhotosGoAlone?: boolean;
-  /** What the user reads who sends nothing. */
+  /** Shown when the user sends nothing. */
   emptyText: string;
 }>;
 
-/** The chat that hangs off an infringement or an accident report. Its children stand there where nobody may write. */
+/**
+ * The chat about an infringement or an accident report. The children take the place of the input bar if the user may not
+ * write.
+ */
 export function ReportChat({ title, chat, save, mayWrite, children, ...input }: Props) {
   const userId = useAppSelector(activeUserId)!;
   const { messages, addMessage, thread, showNewest } = chat;

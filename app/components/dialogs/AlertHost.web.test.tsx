@@ -8,7 +8,7 @@ jest.unmock('@/platform/dialogs');
 
 const { createRoot } = require('react-dom/client');
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
-// The test's browser has the element, not what it can do.
+// The tests' browser doesn't know `showModal`.
 HTMLDialogElement.prototype.showModal = jest.fn();
 
 const shown = () => document.querySelector('[role=alertdialog]')?.textContent;

@@ -18,7 +18,7 @@ const buttonLooks: Record<NonNullable<AlertButton['style']>, { bg: string; color
   destructive: { bg: colors.red3 },
 };
 
-/** The browser's own dialog lies above all else, open modals included, and keeps the focus. */
+/** The browser's own dialog lies above everything, even open modals, and keeps the focus. */
 function AlertDialog({ id, title, message, buttons, cancelable }: OpenAlert) {
   const dialog = useRef<HTMLDialogElement>(null);
   useEffect(() => dialog.current?.showModal(), []);
@@ -32,7 +32,7 @@ function AlertDialog({ id, title, message, buttons, cancelable }: OpenAlert) {
       onPress?.();
     },
   });
-  // Kept from a modal below, which would close with it.
+  // Keeps "Escape" from a modal below, which would close as well.
   const onEscape = (event: KeyboardEvent) => {
     if (event.key !== 'Escape') return;
     event.stopPropagation();

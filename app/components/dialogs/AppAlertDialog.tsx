@@ -31,7 +31,7 @@ export function AppAlertDialog({
     bg: okButtonColor,
     isLoading: okButtonLoading,
     progress: 'Please wait...',
-    // Has to fit where the short answer stood.
+    // "Please wait..." has to fit where a shorter word stood.
     ...(okButtonLoading && { fontSize: 13 }),
     onPress: okOnPress,
   };

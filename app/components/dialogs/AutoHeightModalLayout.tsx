@@ -12,6 +12,6 @@ export const AutoHeightModalLayout = ({ children, ...frame }: ModalFrameProps) =
 );
 
 const styles = StyleSheet.create({
-  // Gives way to the keyboard, as does what scrolls in it.
+  // Shrinks when the keyboard needs the room.
   panel: { flexShrink: 1, borderRadius: 10, overflow: 'hidden', backgroundColor: colors.white },
 });

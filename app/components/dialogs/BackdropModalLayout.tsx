@@ -6,7 +6,7 @@ import { AutoHeightModalLayout } from './AutoHeightModalLayout';
 import type { ModalFrameProps } from './ModalFrame';
 
 type Props = ModalFrameProps & {
-  /** Of the content, in percent of the window's height. */
+  /** Height of the content, in percent of the window's. */
   height?: number;
 };
 

@@ -3,7 +3,7 @@ import { ModalFrame } from './ModalFrame';
 
 type Props = Omit<MessageCardProps, 'onCrossPress'> & {
   isVisible: boolean;
-  /** The back action and, with `hasCross`, the cross in the corner. */
+  /** Called by the back action, and with `hasCross` by the cross. */
   onClose?: () => void;
   hasCross?: boolean;
 };

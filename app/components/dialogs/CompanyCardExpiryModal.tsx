@@ -9,7 +9,7 @@ import { CardModal } from './CardModal';
 
 type Props = {
   visible: boolean;
-  /** It may have to wait for another pop-up to be closed. */
+  /** Called once the pop-up shows: it may have to wait until another one is closed. */
   onShown?: () => void;
   onClose: () => void;
   message: string;

@@ -13,7 +13,7 @@ type Props = {
   onDiscard: () => void;
 };
 
-/** Asks before what was entered is thrown away. */
+/** Asks whether to throw away what was entered. */
 export function DiscardModal({ isVisible, setIsVisible, onDiscard }: Props) {
   const close = () => setIsVisible(false);
 

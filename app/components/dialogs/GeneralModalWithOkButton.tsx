@@ -14,7 +14,7 @@ type Props = {
   description?: string;
 };
 
-/** How a message went, by its title. Other titles say nothing about it. */
+/** Whether a message is good or bad news, which its title tells; otherwise neither. */
 export function outcomeOf(title: string): 'success' | 'failure' | undefined {
   if (title === 'Success') return 'success';
   if (title === 'Error' || title.includes('Missing') || title.includes('Stop')) return 'failure';

@@ -11,22 +11,22 @@ export type MessageCardProps = {
   width?: number;
   icon?: ReactNode;
   title?: ReactNode;
-  /** Scrolls where it is too long for the screen. */
+  /** Scrolls if it is too long for the screen. */
   children?: ReactNode;
   /** Stays in view between the text and the buttons. */
   foot?: ReactNode;
-  /** Side by side, or one below the other when they don't fit. */
+  /** Side by side, or one below the other if they don't fit. */
   buttons: ButtonWidgetProps[];
   /** Adds a cross in the corner. */
   onCrossPress?: () => void;
-  /** What was pressed is on its way and can't be called back: all that would close the card rests. */
+  /** A pressed button is still at work: nothing can close the card. */
   isBusy?: boolean;
 };
 
-/** The look of the answer that changes nothing. */
+/** The look of the answer that changes nothing, such as "Cancel". */
 export const quietButton = { bg: colors.lightGrey, color: colors.darkCharcol };
 
-/** Too long a label for half a card. */
+/** Whether a label is too long for half the card's width. */
 const isLong = (label: ReactNode) => typeof label === 'string' && label.length > 12;
 
 /** The white card of messages and questions. */

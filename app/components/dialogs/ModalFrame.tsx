@@ -8,7 +8,7 @@ import { ToastHost } from './ToastHost';
 
 export type ModalFrameProps = PropsWithChildren<{
   isVisible: boolean;
-  /** Called with false when the frame asks to be hidden. Without it the back action does nothing. */
+  /** Called with false to close the modal. Without it, the back action does nothing. */
   setIsVisible?: (isVisible: boolean) => void;
 }>;
 
@@ -17,11 +17,11 @@ type Look = Pick<ModalWindowProps, 'label'> & {
   /** Colour over the screen behind. */
   veil?: string;
   place?: ViewStyle['justifyContent'];
-  /** A tap beside the content closes it too. */
+  /** A tap outside the content closes the modal, too. */
   closesOutside?: boolean;
 };
 
-/** The window that every dialog, page and list over the screen stands in, clear of the keyboard and under the toasts. */
+/** The window of every dialog, page and list that lies over a screen. It keeps its content above the keyboard. */
 export function ModalFrame({
   isVisible,
   setIsVisible,
@@ -39,7 +39,7 @@ export function ModalFrame({
         behavior="padding"
         style={[styles.window, { backgroundColor: veil, justifyContent: place }]}
       >
-        {/* No button: a modal's focus begins at its first one. */}
+        {/* A plain view, not a button: otherwise the modal's focus would begin here. */}
         {closesOutside && (
           <View
             style={StyleSheet.absoluteFill}
@@ -49,7 +49,7 @@ export function ModalFrame({
         )}
         {children}
       </KeyboardAvoidingView>
-      {/* Android's modals lie above everything that the app draws elsewhere. */}
+      {/* On Android a modal lies above everything else, so toasts have to be drawn within it. */}
       {Platform.OS === 'android' && <ToastHost />}
     </ModalWindow>
   );

@@ -8,7 +8,7 @@ import { notificationTray } from '@/platform/push.web';
 import { TopLayer } from '@/platform/TopLayer';
 import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
 
-/** Shows the latest push message as a banner: a browser's page has no tray. */
+/** Shows the latest push message as a banner, since a web page has no notifications of the system. */
 export function NotificationHost() {
   const notification = useSyncExternalStore(notificationTray.subscribe, notificationTray.latest);
   if (!notification) return null;

@@ -12,12 +12,12 @@ type Props = PropsWithChildren<{
   title: string;
   isVisible?: boolean;
   onClose: () => void;
-  /** A cross instead of the way back: for a page that is filled in and closed. */
+  /** Shows a cross instead of the back button, for a page that is filled in and closed. */
   hasCross?: boolean;
   animation?: ModalWindowProps['animation'];
 }>;
 
-/** A page over the screen, with a way back to it. What it holds is made anew at each opening. */
+/** A page over the screen, with a way back to it. The content is made anew each time it opens. */
 export function PageModal({
   title,
   isVisible = true,

@@ -19,13 +19,13 @@ type Props = {
   setIsVisibleConfirm: () => void;
   currentState?: ReportSubmitStates;
   confirmText?: string;
-  /** How far the upload has come. */
+  /** How much of the upload is through. */
   progress?: string;
 };
 
-/** Asks before a report is sent, waits, and says that it is submitted. Only its owner closes it. */
+/** Asks before a report is sent, waits, and says that it was submitted. It never closes by itself. */
 export function ReportSubmitConfirmModal({ currentState = ReportSubmitStates.Confirm, ...props }: Props) {
-  // Owners reset the state as they hide the modal: it goes out with what it last showed.
+  // While the modal closes, it keeps showing its last state, which the caller resets at the same moment.
   const [shownState, setShownState] = useState(currentState);
   if (props.isVisible && shownState !== currentState) setShownState(currentState);
   const Content = contents[shownState];

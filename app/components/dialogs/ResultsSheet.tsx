@@ -12,13 +12,13 @@ import { ModalSliderLayout } from './ModalSliderLayout';
 type Props = PropsWithChildren<{
   heading: string;
   isOpen: boolean;
-  /** Keeps what was chosen. */
+  /** Closes the sheet. What was chosen stays. */
   close: () => void;
   showText: string;
   onShow: () => void;
 }>;
 
-/** Slides up with the choices that a list is filtered by, and the button that applies them. */
+/** A sheet from below with the filters of a list, and a button that applies them. */
 export const ResultsSheet = ({ heading, isOpen, close, showText, onShow, children }: Props) => (
   <ModalSliderLayout isVisible={isOpen} setIsVisible={close} closesOutside label={heading}>
     <View style={styles.sheet}>

@@ -9,7 +9,7 @@ import { colors, fonts, spacing } from '@/theme';
 
 import { CardModal } from './CardModal';
 
-/** Up to this many days the badge is red. */
+/** With so many days left, or fewer, the badge is red. */
 const urgentDays = 7;
 
 function remainingText(days: number): string {
@@ -43,13 +43,13 @@ function ExpiringCard({ card }: { card: DriverCard }) {
 
 type Props = {
   visible: boolean;
-  /** It may have to wait for another pop-up to be closed. */
+  /** Called once the pop-up shows: it may have to wait until another one is closed. */
   onShown?: () => void;
   onClose: () => void;
   data: DriverCard[];
 };
 
-/** Lists the drivers' tachograph cards that expire soon, and nothing without any. */
+/** Lists the drivers' tachograph cards that expire soon. Draws nothing if there are none. */
 export function TachoCardExpiryModal({ visible, onShown, onClose, data }: Props) {
   const due = dueCards(data);
   return (

@@ -17,14 +17,14 @@ const looks = {
 type Props = {
   text: string;
   type: BannerType;
-  /** Slides away when it no longer is. */
+  /** When this turns false, the banner slides away. */
   isShown: boolean;
   onClose: () => void;
-  /** It has slid away. */
+  /** Called once the banner has slid away. */
   onGone: () => void;
 };
 
-/** A short word on the colour of its kind. */
+/** A short text on a colour that shows its kind. */
 export function ToastBanner({ text, type, isShown, onClose, onGone }: Props) {
   const position = useSlide(isShown, 0, undefined, isIn => !isIn && onGone());
   const { Icon, color } = looks[type] ?? looks.success;

@@ -21,17 +21,17 @@ const looks: Record<PopupStatus, { Icon: Icon; color: string }> = {
   danger: { Icon: WarningDiscIcon, color: colors.red2 },
 };
 
-/** Draws the short words and the pop-ups that any part of the app raises. */
+/** Draws the toasts and pop-ups that any part of the app shows. */
 export function ToastHost() {
   const [current] = useSyncExternalStore(toasts.subscribe, toasts.get);
-  // A banner is drawn until it has slid away.
+  // Drawn until it has slid away.
   const [last, setLast] = useState<Toast | undefined>(current);
   if (current && current !== last) setLast(current);
   const toast = current ?? (last && 'type' in last ? last : undefined);
   const inset = useContext(SafeAreaInsetsContext)?.top ?? 0;
   const [headerEnd, setHeaderEnd] = useState(0);
 
-  // A way out stays free: the toast may say why it is needed.
+  // Toasts stand below the header: its back button may be just what they ask for.
   useLayoutEffect(() => {
     if (toast) findHeaderEnd(setHeaderEnd);
   }, [toast]);

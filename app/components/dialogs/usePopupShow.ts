@@ -2,5 +2,5 @@ import { openPopup } from '@/platform/toasts';
 
 const popups = { openPopup };
 
-/** Messages with a title that the user can close. */
+/** Gives `openPopup`, which shows a message with a title. The user can close it. */
 export const usePopupShow = () => popups;

@@ -4,7 +4,7 @@ import { colors } from '@/theme';
 
 import { IconWidget } from './IconWidget';
 
-/** A dot says that filters are in force: an empty list may have reports behind it. */
+/** The dot says that the list is filtered, which may be why it is empty. */
 export const FilterIcon = ({ isInForce, size }: { isInForce: boolean; size?: number }) => (
   <View>
     <IconWidget name="filter" size={size} />

@@ -22,7 +22,7 @@ export function IconBox({ size, style, ...touchable }: Props) {
 
 const styles = StyleSheet.create({
   box: {
-    // What stands beside it must not take the presses at its edge.
+    // Above its neighbours, which would otherwise take presses at its edge.
     zIndex: 1,
     alignItems: 'center',
     justifyContent: 'center',

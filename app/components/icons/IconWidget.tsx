@@ -1,6 +1,6 @@
 import { VectorIcon, type VectorIconProps } from './VectorIcon';
 
-/** Two families only: this one is drawn before the login, where each kilobyte counts. */
+/** Only two families: this component is loaded before the login, where each kilobyte counts. */
 export const lightFamilies = {
   FontAwesome5: () => require('@expo/vector-icons/FontAwesome5').default,
   Entypo: () => require('@expo/vector-icons/Entypo').default,
@@ -8,7 +8,7 @@ export const lightFamilies = {
 
 type Props = VectorIconProps & { iconType?: keyof typeof lightFamilies };
 
-/** An icon without a press of its own. */
+/** An icon that can't be pressed. */
 export function IconWidget({ iconType = 'FontAwesome5', ...icon }: Props) {
   return <VectorIcon {...icon} iconType={iconType} families={lightFamilies} />;
 }

@@ -13,11 +13,11 @@ export type VectorIconProps = {
 
 type Props = VectorIconProps & {
   iconType: string;
-  /** How to load each family. It is loaded when first drawn: a table of glyphs and a font cost time. */
+  /** Loads each family when one of its icons is first drawn: fonts and their tables take time. */
   families: { FontAwesome5: () => Glyph; [family: string]: () => Glyph };
 };
 
-/** An icon of a font; an unknown family draws from "FontAwesome5". */
+/** An icon of a font. Unknown families count as "FontAwesome5". */
 export function VectorIcon({ name = 'eye', size = 5, color = colors.primary, iconType, families }: Props) {
   const load = families[iconType] ?? families.FontAwesome5;
   return createElement(load(), { name, size: widthRatio(size), color, 'aria-hidden': true });

@@ -3,18 +3,18 @@ import { widthRatio } from '@/theme';
 
 type Drawing<Tint extends string> = {
   viewBox: string;
-  /** Filled or, where there is an outline, drawn as lines. */
+  /** Filled shapes; with an outline, lines. */
   paths: readonly string[];
   outline?: { width: number; cap?: 'round' | 'square'; join?: 'round' };
   color?: string;
-  /** Name of the property that gives another colour. */
+  /** Name of the property that changes the colour. */
   tint?: Tint;
 };
 
-/** Both in percent of the window's width. */
+/** In percent of the window's width. */
 export type IconSize = { width: number; height: number };
 
-/** A small drawing, fitted into its box and centred there. */
+/** Makes an icon component of a drawing, which is fitted into its box and centred. */
 export function createIcon<Tint extends string = never>(drawing: Drawing<Tint>) {
   const { viewBox, paths, outline, tint } = drawing;
 

@@ -33,7 +33,7 @@ export const UserIcon = createIcon({
 
 export const CrossIcon = createIcon({ ...cross, color: 'white' });
 
-/** The cross for light backgrounds: callers give its colour. */
+/** A cross for light backgrounds; the caller gives its colour. */
 export const CloseFillIcon = createIcon(cross);
 
 export const ResetIcon = createIcon({
@@ -84,7 +84,7 @@ const StruckEyeIcon = createIcon({
   color: teal,
 });
 
-/** Struck through while a text is hidden. */
+/** An eye, struck through while a text is hidden. */
 export function EyeIcon({ isSecure = false, ...size }: IconSize & { isSecure?: boolean }) {
   return isSecure ? <StruckEyeIcon {...size} /> : <OpenEyeIcon {...size} />;
 }
@@ -178,7 +178,7 @@ export const SendIcon = createIcon({
   tint: 'fill',
 });
 
-/** A magnifier that enlarges. */
+/** The magnifier for enlarging. */
 export const ZoomIcon = createIcon({
   viewBox: '0 0 24 24',
   paths: ['M10.5 3.5a7 7 0 1 1 0 14 7 7 0 0 1 0-14z', 'M15.6 15.6l5 5', 'M10.5 7.5v6M7.5 10.5h6'],
@@ -195,7 +195,7 @@ export const TickIcon = createIcon({
   color: 'white',
 });
 
-/** Beside what folds open; up while it is open. */
+/** For parts that fold open: up while they are open. */
 export const CaretUpIcon = createIcon({ viewBox: '0 0 13 7', paths: ['M6.5 0L13 7H0z'], tint: 'fill' });
 export const CaretDownIcon = createIcon({ viewBox: '0 0 14 7', paths: ['M0 0h14L7 7z'], tint: 'fill' });
 

@@ -1,6 +1,6 @@
 import { createIcon } from './createIcon';
 
-/** A filled circle from which a sign is cut out. */
+/** A filled circle with a sign cut out of it. */
 const circled = (sign: string) =>
   createIcon({
     viewBox: '0 0 24 24',
@@ -15,7 +15,7 @@ export const CrossDiscIcon = circled(
 export const InfoDiscIcon = circled('M10.8 6.5h2.4v2.4h-2.4zM10.8 10.5h2.4v7h-2.4z');
 export const WarningDiscIcon = circled('M10.8 6.5h2.4v7h-2.4zM10.8 15.1h2.4v2.4h-2.4z');
 
-/** Over what must not be overlooked. */
+/** For what nobody may overlook. */
 export const WarningIcon = createIcon({
   viewBox: '0 0 24 24',
   paths: ['M12 3.2L1.9 20.6h20.2z', 'M12 9.6v5.2M12 17.6v.1'],
@@ -23,7 +23,7 @@ export const WarningIcon = createIcon({
   tint: 'fill',
 });
 
-/** Nothing came from outside. */
+/** For what couldn't be loaded. */
 export const CloudOffIcon = createIcon({
   viewBox: '0 0 24 24',
   paths: [

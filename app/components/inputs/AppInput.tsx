@@ -8,7 +8,7 @@ import { colors, controlHeight, widthRatio } from '@/theme';
 type Props = TextFieldProps & {
   /** Percent of the window's height. */
   height?: number;
-  /** "full": the ends are half circles. */
+  /** "full": with half circles at both ends. */
   rounded?: 'full';
   /** Side margins in percent of the window's width. */
   mx?: number;
@@ -16,7 +16,7 @@ type Props = TextFieldProps & {
   rightElement?: ReactNode;
 };
 
-/** The message bar of chats, as high as the message. It keeps its own text unless a `value` is given. */
+/** The field of chats, which grows with the message. Without `value` it keeps its own text. */
 export function AppInput({
   height = 7,
   rounded,
@@ -42,6 +42,6 @@ export function AppInput({
 
 const styles = StyleSheet.create({
   box: { paddingLeft: widthRatio(4), paddingRight: widthRatio(2) },
-  // One line stands in the middle of the bar.
+  // Puts a single line in the middle of the bar.
   field: { marginRight: widthRatio(2), paddingVertical: 12 },
 });

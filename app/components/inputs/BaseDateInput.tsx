@@ -8,20 +8,20 @@ import { formatDateToCustomFormat2 } from '@/utils/dates';
 import { DatePickerField } from './DatePickerField';
 
 type Props = {
-  /** What the day is, for those who can't see the text above the field. */
+  /** What the date is, for those who can't see the text above the field. */
   accessibilityLabel: string;
-  /** The chosen day, which the caller keeps. */
+  /** The caller keeps the date. */
   value?: Date | null;
   onChange: (date: Date) => void;
   /** Percent of the window's width. */
   width?: number;
   minimumDate?: Date;
   maximumDate?: Date;
-  /** For days long ago, such as birthdays. */
+  /** Opens a wheel instead of a calendar, for days long ago, such as birthdays. */
   isWheel?: boolean;
 };
 
-/** The date field of long forms. A cancelled picker leaves the date as it is. */
+/** The date field of long forms. Cancelling the picker changes nothing. */
 export function BaseDateInput({ accessibilityLabel, value, onChange, width = 80, ...picker }: Props) {
   const text = formatDateToCustomFormat2(value) || 'Select Date';
 

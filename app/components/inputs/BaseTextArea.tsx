@@ -12,7 +12,7 @@ type Props = Pick<TextFieldProps, 'value' | 'placeholder' | 'accessibilityLabel'
   marginTop?: number;
 };
 
-/** Asks for a reason: a complaint, how a defect was closed. */
+/** The field for a reason: of a complaint, or of how a defect was closed. */
 export function BaseTextArea({
   onChange,
   lineHeight,

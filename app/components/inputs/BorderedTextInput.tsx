@@ -26,28 +26,28 @@ type Props = Pick<
   isSecure?: boolean;
   isError?: boolean;
   error?: string;
-  /** Percent of the window's width; as wide as its parent without it. */
+  /** In percent of the window's width. Without it, the field is as wide as its parent. */
   width?: number;
   marginTop?: number;
   borderWidth?: number;
   bgColor?: string;
   color?: string;
   fontSize?: number;
-  /** Space above the text. */
+  /** Padding above the text. */
   paddingTop?: number;
   leftElement?: ReactNode;
   rightElement?: ReactNode;
-  /** The element at that side has no line towards the field. */
+  /** false: no line between the field and the element at its right. */
   rightBorder?: boolean;
   leftBorder?: boolean;
   rightElementConainerStyle?: StyleProp<ViewStyle>;
-  /** Depth of the shadow; none without it. */
+  /** Depth of the shadow; without it there is none. */
   boxShadow?: number;
   shadowColor?: string;
   elevation?: number;
 };
 
-/** A text field with two ends and without a label: sign-up, readings, the assistant's bar. */
+/** A text field without a label, with an element at each end: for sign-up, readings and the assistant. */
 export function BorderedTextInput({
   onChange,
   isDisabled,
@@ -83,7 +83,7 @@ export function BorderedTextInput({
     : undefined;
   const height = controlHeight(7.2);
   const box: ViewStyle = {
-    // Several lines are to be seen together.
+    // Several lines need more room than one.
     ...(field.multiline ? { minHeight: height } : { height }),
     paddingHorizontal: widthRatio(3),
     borderWidth,

@@ -11,7 +11,7 @@ type Props = {
   isDisabled?: boolean;
   /** Side of the square. */
   size: number;
-  /** The square's look, and what it holds while checked. */
+  /** The look of the square, and what is in it while it is ticked. */
   box: ViewStyle;
   mark: ReactNode;
   text?: string;
@@ -21,7 +21,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A square, or by its look a circle, with its text beside it; both take the press. It shows what it is told. */
+/** A square or circle with its text beside it; a press on either changes it. The caller keeps the state. */
 export function CheckBox({
   isChecked,
   onChange,
@@ -41,7 +41,7 @@ export function CheckBox({
       aria-checked={isChecked}
       isDisabled={isDisabled}
       onPress={() => onChange(!isChecked)}
-      // The square stays beside the first line of a long text.
+      // Keeps the square beside the first line of a long text.
       style={[styles.row, { gap, paddingVertical: (thumb - size) / 2 }, style]}
     >
       <View style={[styles.box, { width: size, height: size }, isDisabled && styles.disabled, box]}>

@@ -12,7 +12,7 @@ type Props<Option extends Named> = Omit<
   'rowIcon' | 'itemIconLeft'
 >;
 
-/** The first that fits decides: a manager's check of a trailer that is dropped off is a manager's check. */
+/** The first rule that fits decides: a manager's check of a trailer counts as a manager's check. */
 const iconRules = [
   [['tm-checks', 'tm checks'], checksIcons.tmChecksTrailer],
   [['drop-off'], checksIcons.trailerDropoff],
@@ -28,7 +28,7 @@ export const getCheckIcon = (name?: string) => byWordsIn(name, iconRules) ?? che
 
 const iconOf = ({ name }: Named) => getCheckIcon(name);
 
-/** Picks a type of check; each has its picture. */
+/** Picks a type of check by its name and picture. */
 export const CheckTypeDropdown = <Option extends Named>(props: Props<Option>) => (
   <SearchableSelectWidget {...props} rowIcon={iconOf} />
 );

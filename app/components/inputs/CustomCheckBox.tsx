@@ -5,7 +5,7 @@ import { CheckBox } from './CheckBox';
 import { colors, heightRatio, widthRatio } from '@/theme';
 
 type Props = {
-  /** At first; checked when absent. */
+  /** Whether it begins ticked, which is the default. */
   isChecked?: boolean;
   onChange: (isChecked: boolean) => void;
   text?: string;
@@ -17,7 +17,7 @@ type Props = {
 
 const size = widthRatio(5);
 
-/** A check box that keeps its own state from the first drawing on: a caller starts it afresh with a new `key`. */
+/** A check box that keeps its own state: give it a new `key` to start it afresh. */
 export function CustomCheckBox({
   isChecked: isCheckedAtFirst = true,
   onChange,

@@ -15,7 +15,7 @@ type Props<T> = OptionsState & {
   options?: readonly T[];
   /** Text of a row. */
   flatItem: (option: T) => RowText;
-  /** Text of the choice, which the caller keeps. The row that reads the same is marked. */
+  /** Text of the chosen row; the caller keeps it. */
   selectedOption?: string | number | null;
   onSelect: (option: T) => void;
   placeHolder?: string;
@@ -24,11 +24,11 @@ type Props<T> = OptionsState & {
   /** Height and top margin in percent of the window's height. */
   h?: number;
   mt?: number;
-  /** Drawn before the text of each row. */
+  /** Stands before the text of each row. */
   dropdownIcon?: ReactNode;
 };
 
-/** A select that opens its list within the form, where it moves down what follows. */
+/** A select that opens its list within the form, and pushes down whatever follows. */
 export function CustomDropdownWidget<T>({
   options = [],
   flatItem,

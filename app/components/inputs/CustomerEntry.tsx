@@ -5,7 +5,7 @@ import { CustomerField } from './CustomerField';
 
 type Values = { client_id?: Id; client_name?: string };
 
-/** The customer for whom an installer adds a record; for the table of its form. */
+/** The customer for whom an installer adds a record. For the table of a form's fields. */
 export const CustomerEntry = ({ form }: { form: Pick<RecordForm<Values>, 'values' | 'change'> }) => (
   <CustomerField
     label="Select Customer"

@@ -5,9 +5,9 @@ import type { ClientOption } from '@/records/signatory';
 import { SearchableSelectWidget } from './SearchableSelectWidget';
 
 type Props = {
-  /** Name of the customer, which the caller keeps. */
+  /** Name of the customer; the caller keeps it. */
   selected?: string | null;
-  /** Without it the customer stands fast. */
+  /** Without it, the customer can't be changed. */
   onSelect?: (customer: ClientOption) => void;
   label?: string;
   placeHolder?: string;
@@ -17,7 +17,7 @@ type Props = {
 
 const nameOf = ({ company_name }: ClientOption) => company_name;
 
-/** Whose vehicle, driver or signatory it is. Only installers see more than one customer. */
+/** The customer whose vehicle, driver or signatory this is. Only installers have more than one. */
 export function CustomerField({ onSelect, placeHolder = 'Select Customer', ...field }: Props) {
   const customers = useCustomerChoices(Boolean(onSelect));
   return (

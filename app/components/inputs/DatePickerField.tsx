@@ -7,10 +7,10 @@ import { DateTimePicker, type DateTimePickerProps } from '@/platform/DateTimePic
 
 type Props = PropsWithChildren<
   Pick<DateTimePickerProps, 'mode' | 'isWheel' | 'minimumDate' | 'maximumDate' | 'refuse'> & {
-    /** Where the picker opens; now without one. */
+    /** The date at which the picker opens; today by default. */
     date?: Date | null;
     onPick: (date: Date) => void;
-    /** Limits that depend on when the picker opens, such as now. */
+    /** Limits that are taken when the picker opens, such as "not after now". */
     limitsNow?: () => DateLimits;
     accessibilityLabel: string;
     isDisabled?: boolean;
@@ -18,7 +18,7 @@ type Props = PropsWithChildren<
   }
 >;
 
-/** What all date fields are: a press opens the device's picker. */
+/** The part that all date fields share: a press opens the device's picker. */
 export function DatePickerField({
   date,
   onPick,

@@ -11,23 +11,23 @@ import { DatePickerField } from './DatePickerField';
 type Props = {
   mode?: 'date' | 'datetime';
   selectedDate?: Date | null;
-  /** A ready text, shown until a date is picked. */
+  /** A text that is shown until a date is picked. */
   value?: string | null;
   placeholder?: string;
-  /** Above the field. */
+  /** Stands above the field. */
   label?: string;
-  /** For fields which neither label nor placeholder names. */
+  /** For a field without a label or placeholder that names it. */
   accessibilityLabel?: string;
   /** Called with the picked date, not with a text. */
   onChangeText: (date: Date) => void;
-  /** How the date is written. */
+  /** How the date is shown, such as "dd/MM/yyyy". */
   pattern?: string;
-  /** For days long ago, such as birthdays. */
+  /** Opens a wheel instead of a calendar, for days long ago, such as birthdays. */
   isWheel?: boolean;
   isDisabled?: boolean;
   minimumDate?: Date;
   maximumDate?: Date;
-  /** Keep the function the same from one drawing to the next. */
+  /** Must stay the same function from one drawing to the next. */
   limitsNow?: ComponentProps<typeof DatePickerField>['limitsNow'];
   /** Percent of the window. */
   width?: number;
@@ -60,7 +60,7 @@ export const DateTimeInputWidget = memo(function DateTimeInputWidget({
   fontSize,
   fontWeight,
 }: Props) {
-  // By its moment: callers may make the date anew at each drawing.
+  // Compared by its milliseconds: callers may make a new `Date` for each drawing.
   const given = selectedDate && isValid(selectedDate) ? selectedDate.getTime() : undefined;
   const [moment, setMoment] = useFollowingState(given);
   const text = moment === undefined ? value : format(moment, pattern);

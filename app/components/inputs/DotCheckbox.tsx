@@ -5,7 +5,7 @@ type Props = Pick<ToggleProps, 'onChange' | 'isDisabled' | 'size' | 'label' | 'a
   value?: boolean | null;
 };
 
-/** A switch that moves at once when pressed, and follows `value` whenever that changes. */
+/** A switch that changes at once when pressed, and whenever `value` changes. */
 export function DotCheckbox({ value, onChange, ...toggle }: Props) {
   const [isOn, setIsOn] = useFollowingState(Boolean(value));
 

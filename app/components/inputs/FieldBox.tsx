@@ -5,12 +5,12 @@ import { colors, widthRatio } from '@/theme';
 
 type Props = ViewProps & {
   isError?: boolean;
-  /** Of the border while it is in use, and with an error; others on dark pages. */
+  /** Colours of the border while the field is in use, and with an error: dark pages need others. */
   activeColor?: string;
   errorColor?: string;
 };
 
-/** The bordered row around a text field. Its border is darker while anything in it has the focus. */
+/** The bordered row around a text field. The border is darker while something in it has the focus. */
 export function FieldBox({
   isError,
   activeColor = colors.primary,

@@ -6,11 +6,11 @@ import { colors, heightRatio, widthRatio } from '@/theme';
 import { TextArea } from './input/TextArea';
 
 type Props = Pick<TextFieldProps, 'value' | 'onChangeText' | 'placeholder' | 'accessibilityLabel'> & {
-  /** In lines. */
+  /** Height in lines. */
   height?: number;
 };
 
-/** Describes a defect, comments on an infringement. */
+/** The field in which a defect is described, or an infringement commented on. */
 export function InputAreaWidget({ height = 7, ...field }: Props) {
   return <TextArea {...field} boxStyle={{ height: heightRatio(20 / 7) * height }} style={styles.text} />;
 }

@@ -6,11 +6,11 @@ import { TextField } from './TextField';
 import { colors, heightRatio, textRatio, widthRatio } from '@/theme';
 
 type Props = {
-  /** A code of four characters fills the boxes; one that is taken away empties them. */
+  /** A code of four characters fills the boxes; taking it away empties them. */
   value?: string;
-  /** Called whenever all boxes are filled. A caller that refuses the code calls `reset`. */
+  /** Called when all boxes are filled. If the code is refused, the caller calls `reset`. */
   onOTPComplete: (code: string, reset: () => void) => void;
-  /** Called with what stands in the boxes while some of them are empty. */
+  /** Called with what is in the boxes while some are empty. */
   onPart?: (characters: string) => void;
   /** Percent of the window. */
   boxWidth?: number;
@@ -21,7 +21,7 @@ type Props = {
 const empty = ['', '', '', ''];
 const last = empty.length - 1;
 
-/** A code of four characters, one box for each. */
+/** Takes a code of four characters, with a box for each. */
 export function OTPInput({
   value = '',
   onOTPComplete,
@@ -80,7 +80,7 @@ export function OTPInput({
             onChangeText={text => change(index, text)}
             onKeyPress={event => {
               if (event.nativeEvent.key !== 'Backspace' || character || index === 0) return;
-              // A browser would go on to delete what stands in the box before.
+              // Otherwise a browser would go on and delete the character in the box before.
               event.preventDefault();
               focus(index - 1);
             }}

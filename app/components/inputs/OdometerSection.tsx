@@ -13,12 +13,12 @@ type Props = {
   /** Digits only. */
   value: string;
   onChangeValue: (reading: string) => void;
-  /** The last reading, in the words of the form. */
+  /** The last reading, as a sentence. */
   lastReading: string;
   autoFocus?: boolean;
 };
 
-/** The part of a card that asks for the odometer. What was entered is large enough to compare it at arm's length. */
+/** The part of a card that asks for the odometer. The digits are large enough to be compared at arm's length. */
 export const OdometerSection = ({ value, onChangeValue, lastReading, autoFocus }: Props) => (
   <CardSection title="Odometer Reading">
     <InputWidget

@@ -7,9 +7,9 @@ import { SelectMenu } from './select/SelectMenu';
 
 type Props<T> = {
   label: string;
-  /** The first row, which takes the filter away. */
+  /** The first row, which removes the filter. */
   none: string;
-  /** Stands there while nothing is chosen; the first row's text unless given. */
+  /** The text while nothing is chosen; by default that of the first row. */
   placeHolder?: string;
   size: { width: number; height: number };
   options: T[];
@@ -18,7 +18,7 @@ type Props<T> = {
   onSelect: (option: T | undefined) => void;
 };
 
-/** A filter that applies at once: a year, a month, a status. */
+/** A filter that applies as soon as it is chosen: a year, a month, a status. */
 export function PeriodMenu<T>(props: Props<T>) {
   const { label, none, placeHolder = none, size, options, chosen, textOf = String, onSelect } = props;
   const rows = [undefined, ...options];

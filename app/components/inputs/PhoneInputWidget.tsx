@@ -13,13 +13,13 @@ type Props = Pick<InputFrameProps, 'label' | 'isRequired' | 'marginTop' | 'width
   /** Percent of the window's height. */
   height?: number;
   placeholder?: string;
-  /** To begin with: a number with the code of its country. */
+  /** The number to begin with, including the code of its country. */
   defaultValue?: string;
-  /** The most digits of a British number. */
+  /** The most digits that a British number can have. */
   maxLength?: number;
-  /** Called with what was typed. */
+  /** Called with the number as it was typed. */
   onChangeText?: (text: string) => void;
-  /** Called with the number and the code of its country. */
+  /** Called with the number including the code of its country. */
   onChangeFormattedText?: (number: string) => void;
 };
 

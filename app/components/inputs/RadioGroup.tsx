@@ -13,7 +13,7 @@ export type RadioOption = { label: string; value: Value; isDisabled?: boolean };
 type Props<Option extends RadioOption> = {
   options: readonly Option[];
   onSelect: (option: Option) => void;
-  /** Marked until the user picks. */
+  /** The choice to begin with. */
   value?: Value | null;
   /** Percent of the window's width. */
   width?: number;
@@ -51,7 +51,7 @@ function Radios<Option extends RadioOption>({ options, onSelect, value, width = 
   );
 }
 
-/** One choice among a few, one under the other. */
+/** A choice among a few options, one below the other. */
 export const RadioGroup = memo(Radios) as typeof Radios;
 
 const styles = StyleSheet.create({

@@ -5,7 +5,7 @@ import type { RecordForm } from '@/hooks/useRecordForm';
 
 import { InputWidget, type InputWidgetProps } from './InputWidget';
 
-/** One line of a form's table: a text field, which may take its text in its own way, or a ready `element`. */
+/** One line in a form's table: a text field with any of its properties, or an `element` instead. */
 export type RecordField<Values> = { key: keyof Values & string; element?: ReactElement } & Omit<
   InputWidgetProps,
   'value'
@@ -13,11 +13,11 @@ export type RecordField<Values> = { key: keyof Values & string; element?: ReactE
 
 type Props<Values extends object> = {
   form: RecordForm<Values>;
-  /** In their order. What isn't a field is left out, so that a condition may stand in the table. */
+  /** The fields in order. Anything falsy is left out, so a condition may stand in the table. */
   fields: readonly (RecordField<Values> | false | undefined)[];
 };
 
-/** The fields of a record's form, as its table lists them. `form.places.scrollToField` finds each by its key. */
+/** The fields of a record's form. `form.places.scrollToField` finds each by its `key`. */
 export const RecordFields = <Values extends object>({ form, fields }: Props<Values>) =>
   fields.map(field => {
     if (!field) return null;
@@ -28,7 +28,7 @@ export const RecordFields = <Values extends object>({ form, fields }: Props<Valu
           <InputWidget
             onChangeText={text => form.change({ [key]: text } as Partial<Values>)}
             {...input}
-            // Phones show no number as a text.
+            // On phones, a text field doesn't show a number.
             value={String(form.values[key] ?? '')}
           />
         )}

@@ -9,14 +9,14 @@ import { InputWidget } from './InputWidget';
 type Props = {
   value: string;
   onChangeText: (text: string) => void;
-  /** What the government knows of the registration. Without it a vehicle would be saved without its due dates. */
+  /** The look-up at the government: a vehicle that is saved without it has no due dates. */
   lookUp: Pick<ReturnType<typeof useLookUp>, 'isRunning' | 'hasFailed' | 'retry'>;
 };
 
-/** What a form's button waits for before anything is saved. */
+/** The label of the form's button until the look-up is through. */
 export const lookingUp = 'Looking up registration...';
 
-/** The registration of a new vehicle or trailer, which fills in the rest of its form. */
+/** The registration of a new vehicle or trailer. Its look-up fills in the rest of the form. */
 export const RegistrationField = ({ lookUp, ...field }: Props) => (
   <View style={styles.field}>
     <InputWidget

@@ -9,7 +9,7 @@ import { SelectSheet, type SelectSheetProps } from './select/SelectSheet';
 import { useSelectList } from './select/useSelectList';
 
 type Props<T> = SelectSheetProps<T> & {
-  /** Text of the choice: it is the caller who keeps it. */
+  /** Text of the choice; the caller keeps it. */
   selected?: string | null;
   onSelect: (option: T) => void;
   /** Text of the empty field and title of the list. */
@@ -21,7 +21,7 @@ type Props<T> = SelectSheetProps<T> & {
   width?: number;
   height?: number;
   isDisabled?: boolean;
-  /** One picture for all rows. */
+  /** Picture of every row. */
   itemIconLeft?: ImageSourcePropType;
 };
 

@@ -4,15 +4,15 @@ import { SelectMenu, type SelectMenuProps } from './select/SelectMenu';
 import type { RowText } from './select/SelectRow';
 
 type Props<T> = SelectMenuProps<T> & {
-  /** What the button says after a choice. */
+  /** The button's text after a choice. */
   selectedText: (item: T, index: number) => RowText;
 };
 
-/** A button with a list under it that keeps the choice itself: a caller starts it afresh with a new `key`. */
+/** A button with a list below it. It keeps the choice itself: give it a new `key` to start it afresh. */
 export function SelectDropdownWidget<T>({ selectedText, ...menu }: Props<T>) {
   const { data = [], onSelect } = menu;
   const [picked, setPicked] = useState<{ index: number; text: RowText }>();
-  // The list may be loaded again in another order: then no row is marked, rather than a wrong one.
+  // After the list was loaded again in another order, no row is marked rather than a wrong one.
   const isInPlace =
     picked && picked.index < data.length && selectedText(data[picked.index], picked.index) === picked.text;
 

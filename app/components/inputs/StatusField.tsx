@@ -10,23 +10,23 @@ export type StatusValues = { status?: string; reasonText?: string };
 
 type Props = {
   title?: string;
-  /** What the back end calls a record that is out of use. */
+  /** What the back end calls a record that isn't in use. */
   inactive: 'inactive' | 'disabled';
-  /** The status on record. */
+  /** The status as it was loaded. */
   stored?: string;
   values: StatusValues;
   onChange: (changes: StatusValues) => void;
 };
 
-/** Another status wants a reason. It belongs to the rules of the form that has a `StatusField`. */
+/** A changed status needs a reason. Every form with a `StatusField` must have this rule. */
 export const reasonRule = (stored: string | undefined) => ({
-  // The reason stands with it.
+  // The form scrolls to this field: the reason stands within it.
   field: 'status' as const,
   isMet: ({ status, reasonText }: StatusValues) => status === stored || Boolean(reasonText?.trim()),
   message: 'Enter reason that why you are changing the status',
 });
 
-/** Whether a record is in use, and why that changes. */
+/** Asks whether a record is in use, and for the reason if that changes. */
 export const StatusField = ({ title = 'Status', inactive, stored, values, onChange }: Props) => (
   <View style={styles.card}>
     <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy}>

@@ -5,13 +5,13 @@ import { colors, fonts, heightRatio, inTypeface, textRatio, thumb } from '@/them
 
 export type TextFieldProps = TextInputProps & { ref?: Ref<TextInput> };
 
-/** Native fields grow by themselves; a browser has to be told. */
+/** On phones, a field grows by itself; a browser needs this style. */
 const growsInBrowser = { fieldSizing: 'content' };
 
-/** For a field of several lines that is as high as its text, within limits. */
+/** The style of a field that grows with its text, up to a limit. */
 export const growing = { maxHeight: heightRatio(20), ...growsInBrowser };
 
-/** The bare field inside every text input. The `FieldBox` around it shows whether it is in use. */
+/** The bare text field within every input. The `FieldBox` around it shows the focus. */
 export function TextField({ pointerEvents, style, ...props }: TextFieldProps) {
   return (
     <TextInput
@@ -26,14 +26,14 @@ export function TextField({ pointerEvents, style, ...props }: TextFieldProps) {
 const styles = StyleSheet.create({
   field: {
     flex: 1,
-    // A field in a browser is twenty letters wide unless it may be narrower.
+    // Otherwise a field in a browser is at least twenty letters wide.
     minWidth: 0,
     minHeight: thumb,
     padding: 0,
     fontFamily: fonts.ltmedium,
     fontSize: textRatio(15),
     color: colors.black,
-    // The browser's own frame around a field in use.
+    // Removes the browser's own frame around a field in use.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

@@ -8,17 +8,17 @@ import { colors, spacing, thumb } from '@/theme';
 export type ToggleProps = Pick<TouchableProps, 'isDisabled' | 'accessibilityLabel' | 'style'> & {
   isOn: boolean;
   onChange: (isOn: boolean) => void;
-  /** Width of the pill; it is half as high. */
+  /** Width of the switch, which is half as high. */
   size?: number;
   onColor?: string;
-  /** Stands before the pill, and takes the press as well. */
+  /** Stands before the switch. A press on it counts, too. */
   label?: string;
   labelLook?: ThemedTextProps;
 };
 
 const inset = 2;
 
-/** The app's switch: a pill whose knob slides from end to end. It shows what it is told. */
+/** The app's switch: a pill with a knob that slides to its end. The caller keeps the state. */
 export function Toggle({
   isOn,
   onChange,
@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
     minHeight: thumb,
   },
   label: { flexShrink: 1 },
-  // The border shows on dark pages only.
+  // The white border only shows on dark pages.
   pill: { padding: inset - 1, borderWidth: 1, borderColor: colors.white, borderRadius: 100 },
   knob: { borderRadius: 100, backgroundColor: colors.white },
 });

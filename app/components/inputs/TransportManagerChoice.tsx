@@ -14,15 +14,15 @@ import { colors, heightRatio, shadows, widthRatio } from '@/theme';
 
 type Props = {
   managers: { id: Id; name: string }[];
-  /** "Submit" rests until somebody is chosen. */
+  /** "Submit" is disabled until a manager is chosen. */
   mustChoose?: boolean;
-  /** `isHere` and `isInFront` are those of `useSave`. */
+  /** For `isHere` and `isInFront`, see `useSave`. */
   onNamed: (isHere: boolean, isInFront: boolean) => void;
-  /** The back end says why it can't be this one. */
+  /** Called with the back end's reason if this manager can't be the one. */
   onRefused: (why: string, isHere: boolean) => void;
 };
 
-/** Where a company has no transport manager yet, one of its managers is named. */
+/** Names the transport manager of a company that has none yet. */
 export function TransportManagerChoice({ managers, mustChoose = false, onNamed, onRefused }: Props) {
   const [chosen, setChosen] = useState<Id>();
   const { isSaving, save } = useSave();

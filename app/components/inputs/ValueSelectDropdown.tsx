@@ -5,13 +5,13 @@ import { sameId, type Id } from '@/records/common';
 import { SelectMenu, type SelectMenuProps } from './select/SelectMenu';
 import type { RowText } from './select/SelectRow';
 
-/** What a choice is made of. Plain values will do, too. */
+/** An option of the list, which may also be a plain value. */
 export type SelectOption = { label?: RowText; value?: Id; icon?: ImageSourcePropType };
 
 type Props<T> = Omit<SelectMenuProps<T>, 'rowIcon'> & {
-  /** The value of the choice, which the caller keeps. */
+  /** The value of the choice; the caller keeps it. */
   value?: Id | null;
-  /** What the field says of the choice; the text of its row unless given. */
+  /** The field's text after a choice; by default the text of the row. */
   selectedText?: (item: T, index: number) => RowText;
 };
 
@@ -20,7 +20,7 @@ const asOption = (item: SelectOption | Id): SelectOption =>
 const iconOf = (item: SelectOption | Id) => asOption(item).icon;
 const textOf = (item: SelectOption | Id) => asOption(item).label ?? asOption(item).value;
 
-/** A button with a list under it that shows the option with the given value. */
+/** A button with a list below it. It shows the option that has `value`. */
 export function ValueSelectDropdown<T extends SelectOption | Id>({
   data = [],
   value,

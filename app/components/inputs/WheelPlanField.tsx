@@ -8,14 +8,14 @@ import { spacing, widthRatio } from '@/theme';
 import { CustomDropdownWidget } from './CustomDropdownWidget';
 
 type Props = {
-  /** Of `useWheelPlans`. */
+  /** From `useWheelPlans`. */
   plans: Choices<WheelPlan>;
-  /** The choice, which the caller keeps. */
+  /** The caller keeps the choice. */
   plan?: WheelPlan;
   onSelect: (plan: WheelPlan) => void;
 };
 
-/** The axle layout of a record, by its name and as it looks. */
+/** Picks the wheel plan of a vehicle or trailer, and shows what it looks like. */
 export const WheelPlanField = ({ plans, plan, onSelect }: Props) => (
   <View style={styles.field}>
     <CustomDropdownWidget

@@ -16,7 +16,7 @@ type Props<Option> = Omit<
   'labelText' | 'filterBy' | 'isSearch' | 'rowIcon' | 'itemIconLeft'
 >;
 
-/** Rows show a text of the record, and are searched by it. */
+/** Makes a picker whose rows show one text of each record, by which they can be searched. */
 function pickerOf<Option>(
   placeHolder: string,
   itemIconLeft: ImageSourcePropType,
@@ -37,7 +37,7 @@ function pickerOf<Option>(
   };
 }
 
-/** Their options come from `useVehicleChoices`, `useTrailerChoices` and `useDriverChoices`. */
+/** Pickers of one record. Their options come from `useVehicleChoices`, `useTrailerChoices` and `useDriverChoices`. */
 export const VehiclePicker = pickerOf(
   'Select Vehicle',
   images.allDrivers.vehicles,

@@ -12,7 +12,7 @@ type Case = {
   name: string;
   role: 'checkbox' | 'switch';
   draw: (isOn: boolean, onChange: (isOn: boolean) => void) => ReactElement;
-  /** Whether it moves by itself when pressed, and when its property changes. */
+  /** Whether the switch changes by itself when pressed, or when its property changes. */
   moves: boolean;
   follows: boolean;
 };

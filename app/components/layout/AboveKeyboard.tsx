@@ -3,11 +3,11 @@ import { KeyboardAvoidingView, StyleSheet, View, type StyleProp, type ViewStyle 
 
 type Props = PropsWithChildren<{ style?: StyleProp<ViewStyle> }>;
 
-/** Fills its place down to the keyboard, so that the field in use stays in view. */
+/** Fills its parent, but ends above the keyboard: the field in use stays in view. */
 export function AboveKeyboard({ style, children }: Props) {
   const place = useRef<View>(null);
   const [top, setTop] = useState(0);
-  // What stands above differs: a manager's screens begin below the notices about invoices.
+  // Measured, since what stands above differs: managers may have a notice about invoices there.
   const findTop = () => place.current?.measureInWindow((_x, y) => setTop(y));
 
   return (

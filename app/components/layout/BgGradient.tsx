@@ -6,7 +6,7 @@ type Props = PropsWithChildren<Pick<ViewStyle, 'borderRadius' | 'width' | 'heigh
   style?: StyleProp<ViewStyle>;
 };
 
-/** The assistant's dark backdrop. It fills the space it is in, unless it has a height. */
+/** The assistant's dark background. Fills its parent unless it has a height. */
 export function BgGradient({ borderRadius, width, height, style, children }: Props) {
   const size: ViewStyle = { borderRadius, width, height, flex: height === undefined ? 1 : undefined };
   return (

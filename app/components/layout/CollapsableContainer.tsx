@@ -33,8 +33,8 @@ export function CollapsableContainer({ expanded, children }: PropsWithChildren<{
 
 const styles = StyleSheet.create({
   window: { overflow: 'hidden' },
-  // Out of the flow, so that the closing window doesn't press it flat.
+  // Placed absolutely, so that the closing window doesn't change its height.
   content: { position: 'absolute', left: 0, right: 0 },
-  // What is clipped away could still be reached by keyboard.
+  // Otherwise the keyboard could still reach what is hidden.
   shut: { display: 'none' },
 });

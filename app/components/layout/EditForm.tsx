@@ -14,23 +14,23 @@ import { colors, heightRatio, spacing } from '@/theme';
 import { FormBody } from './FormBody';
 
 type Props<Values extends StatusValues> = PropsWithChildren<{
-  /** Whose details are changed: "vehicle". */
+  /** The kind of record: "vehicle". */
   noun: string;
-  /** Which one it is: said to whoever has left the form by the time of the answer. */
+  /** The record's name, for the message to a user who has left the form before the answer. */
   name: string | undefined;
   saveText: string;
   stored: Values;
   rules: Rule<Values>[];
-  /** In their order; the status follows them, then the children. */
+  /** The fields in order. The status follows them, then the children. */
   fieldsOf: (form: RecordForm<Values>) => (RecordField<Values> | false)[];
-  /** What the back end calls a record that is out of use. */
+  /** What the back end calls a record that isn't in use. */
   inactive: 'inactive' | 'disabled';
-  /** true, or the text that says why the record can't be saved as active; without one the form says it. */
+  /** true, or a text that says why the record can't be saved as active. Without a text, the form has one of its own. */
   editable?: boolean | string;
   statusTitle?: string;
-  /** A picture that goes with the entries isn't ready yet. */
+  /** A picture that belongs to the record isn't ready yet: the button waits. */
   isWaiting?: boolean;
-  /** Sends the entries and gives what the server says of it. */
+  /** Sends the values and gives the server's answer. */
   send: (values: Values) => Promise<{ data?: { msg?: string }; msg?: string } | undefined>;
 }>;
 
@@ -113,7 +113,7 @@ export function EditForm<Values extends StatusValues>({
 }
 
 const styles = StyleSheet.create({
-  // It tells why, so it must be read, however long it is.
+  // Says why the record can't be saved: it must be readable however long it is.
   reason: {
     height: 'auto',
     minHeight: heightRatio(7),

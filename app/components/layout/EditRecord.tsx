@@ -11,12 +11,12 @@ import { colors, heightRatio } from '@/theme';
 type Props<Item> = {
   title: string;
   id: Id;
-  /** Gives the record as it is now; nothing counts as a failure. */
+  /** Gives the record as it is now. Nothing counts as a failure. */
   load: (id: Id) => Promise<Item | undefined>;
   children: (record: Item) => ReactElement;
 };
 
-/** Loads a record before its form opens: one that came later would replace what was typed. */
+/** Loads a record, and only then opens its form: a record that came later would replace what was typed. */
 export function EditRecord<Item>({ title, id, load, children }: Props<Item>) {
   const { answer, hasFailed, retry } = useAnswer(id, () => load(id));
   return (

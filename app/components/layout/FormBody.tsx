@@ -14,15 +14,15 @@ type Button = Pick<
 >;
 
 type Props = PropsWithChildren<{
-  /** What ends the form: it stays in reach, also above the keyboard. */
+  /** The button that ends the form. It stays in reach, even above the keyboard. */
   button?: Button | false;
   /** Stands above the button, or in its place. */
   foot?: ReactNode;
-  /** Of `useFieldPlaces`, for a form that scrolls to the field that wants mending. */
+  /** From `useFieldPlaces`: lets the form scroll to a field that has to be mended. */
   places?: FieldPlaces;
 }>;
 
-/** A form below its header: its cards scroll, its buttons don't. */
+/** A form below its header. Its cards scroll, its buttons don't. */
 export const FormBody = ({ button, foot, places, children }: Props) => (
   <AboveKeyboard style={styles.page}>
     <ScrollingPage ref={places?.list} contentContainerStyle={styles.whole}>

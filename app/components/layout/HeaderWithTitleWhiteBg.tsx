@@ -8,13 +8,13 @@ import { HeaderWithTitleLayout } from './HeaderWithTitleLayout';
 import { ScreenHeader } from './ScreenHeader';
 
 type Props = Omit<ComponentProps<typeof HeaderWithTitleLayout>, 'style'> & {
-  /** Makes a button of `rightIcon`, which is called `rightLabel`. */
+  /** Makes `rightIcon` a button with the name `rightLabel`. */
   onRightPress?: () => void;
   rightIcon?: ReactNode;
   rightLabel?: string;
 };
 
-/** The usual header with a button at its end, by itself or with the screen below it. */
+/** The usual header with a button at its end; the screen may stand below it as its children. */
 export function HeaderWithTitleWhiteBg({
   onRightPress,
   rightIcon,

@@ -1,20 +1,19 @@
 import { createContext, useContext, useEffect } from 'react';
 import { ScrollView, StyleSheet, type ScrollViewProps, type ViewStyle } from 'react-native';
 
-/** Holds the tabs around still, or lets them go. None where that isn't needed. */
+/** Stops the tabs around from being swiped (true), or allows it again. Absent where that isn't needed. */
 export const HoldTabs = createContext<((isHeld: boolean) => void) | undefined>(undefined);
 
 /**
- * A row that is scrolled sideways: in a page of `SwipedTabs` without ever changing the tab, and anywhere else.
- *
- * - Android's tabs leave it every drag by themselves, once it has `nestedScrollEnabled`.
- * - On an iPhone it hands a drag on to the tabs when it is at its end, so they are held while a finger is on it.
- * - In a browser it does the same, unless `overscrollBehaviorX` forbids that. Without the X, nobody could scroll the
- *   page from the row.
+ * A row that scrolls sideways, also within a page of `SwipedTabs`, where a drag on it must never change the tab.
+ * - Android's tabs leave each drag to the row, thanks to `nestedScrollEnabled`.
+ * - An iPhone hands a drag on to the tabs when the row is at its end: so the tabs are held while a finger is on the row.
+ * - A browser does the same unless `overscrollBehaviorX` forbids it. Without the X, the page couldn't be scrolled from
+ *   the row either.
  */
 export function InnerStrip({ style, ...scrollView }: ScrollViewProps) {
   const hold = useContext(HoldTabs);
-  // It may be taken away under the finger.
+  // The row may disappear while a finger is on it.
   useEffect(() => () => hold?.(false), [hold]);
   return (
     <ScrollView
@@ -32,6 +31,6 @@ export function InnerStrip({ style, ...scrollView }: ScrollViewProps) {
 }
 
 const styles = StyleSheet.create({
-  // Phones don't know it.
+  // Only browsers know `overscrollBehaviorX`.
   strip: { flexGrow: 0, overscrollBehaviorX: 'contain' } as ViewStyle,
 });

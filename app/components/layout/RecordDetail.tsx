@@ -10,17 +10,17 @@ type Value = string | null | undefined;
 
 export const orDash = (value: Value) => value || '-';
 
-/** A field that the back end left out reads "-", one that it has nothing for stays blank. */
+/** "-" for a field that is missing in the answer, nothing for an empty one. */
 export const dashIfAbsent = (value: Value) => (value === undefined ? '-' : (value ?? ''));
 
 type Props = {
   title: string;
-  /** Above the sections. */
+  /** Stands above the sections. */
   top?: ReactNode;
   sections: { title: string; facts: Fact[] }[];
 };
 
-/** Everything that a row of a fleet list says of its record. */
+/** The screen with everything about one record of the fleet. */
 export const RecordDetail = ({ title, top, sections }: Props) => (
   <HeaderWithTitleLayout title={title}>
     <ScrollView contentContainerStyle={styles.content}>

@@ -13,22 +13,22 @@ export type ScreenHeaderProps = {
   title?: ReactNode;
   fontSize?: number;
   isShowBack?: boolean;
-  /** Without it the button leads back. */
+  /** What the back button does; by default it leaves the screen. */
   onBackPress?: () => void;
-  /** In the place of the back button. */
+  /** Replaces the back button. */
   leftComponent?: ReactNode;
   isCrossEnabled?: boolean;
-  /** Without it the cross leads back. */
+  /** What the cross does; by default it leaves the screen. */
   onCrossPress?: () => void;
   rightComponent?: ReactNode;
   backgroundColor?: string;
-  /** Of the line below. */
+  /** Colour of the line below the header. */
   borderBottomColor?: string;
-  /** Of the title. */
+  /** Colour of the title. */
   color?: string;
 };
 
-/** The way back, the title, and what a screen has at the right. There is no other header. */
+/** The way back, the title, and what a screen has at the right. Every header is this one. */
 export const ScreenHeader = ({
   title,
   fontSize = 17,
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     gap: widthRatio(2),
     width: '100%',
     paddingHorizontal: widthRatio(5),
-    // Room for the largest buttons: without it, what is below would move as they come.
+    // High enough for the largest buttons: otherwise the screen below would move when they appear.
     minHeight: thumb + heightRatio(2.5),
     paddingVertical: heightRatio(0.5),
     borderBottomWidth: 1,

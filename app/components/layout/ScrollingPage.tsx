@@ -13,16 +13,16 @@ import { ScrollView, View, type ScrollViewProps, type StyleProp, type ViewStyle 
 
 import { heightRatio } from '@/theme';
 
-/** Left below what is revealed. */
+/** Space that stays below a revealed part. */
 const margin = heightRatio(1);
 
 const PageHold = createContext<(isHeld: boolean) => void>(() => undefined);
 const PageReveal = createContext<(part: View | null) => void>(() => undefined);
 
-/** Scrolls the page on until a part that opened below its edge is seen. */
+/** Scrolls the page until a part is in view that has opened below its edge. */
 export const useReveal = () => useContext(PageReveal);
 
-/** Scrolls the page on to what it holds as soon as that is wanted. */
+/** Scrolls the page to its children once `when` is true. */
 export function Revealed({ when: isWanted, children }: PropsWithChildren<{ when: boolean }>) {
   const reveal = useReveal();
   const part = useRef<View>(null);
@@ -36,7 +36,7 @@ export function Revealed({ when: isWanted, children }: PropsWithChildren<{ when:
   );
 }
 
-/** A page that scrolls, and stands still while a finger is on a `ScrollingPart` of it. */
+/** A page that scrolls, but stands still while a finger is on one of its `ScrollingPart`s. */
 export function ScrollingPage({ ref, onScroll, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) {
   const [isHeld, setIsHeld] = useState(false);
   const page = useRef<ScrollView>(null);
@@ -71,10 +71,10 @@ export function ScrollingPage({ ref, onScroll, ...props }: ScrollViewProps & { r
   );
 }
 
-/** Around what scrolls by itself within such a page: a document. */
+/** Goes around whatever scrolls by itself within a `ScrollingPage`, such as a document. */
 export function ScrollingPart({ style, children }: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) {
   const holdPage = useContext(PageHold);
-  // It may go while a finger is on it.
+  // The part may disappear while a finger is on it.
   useEffect(() => () => holdPage(false), [holdPage]);
   return (
     <View

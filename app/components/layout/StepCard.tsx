@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { colors, shadows, spacing, widthRatio } from '@/theme';
 
-/** The white card of the steps before and beside a check. */
+/** The white card of a check's steps. */
 export const StepCard = ({ children }: PropsWithChildren) => <View style={styles.card}>{children}</View>;
 
 const styles = StyleSheet.create({

@@ -26,7 +26,7 @@ test('a swipe brings the other tab to the front and leaves the first as it was',
   scrollTo(180);
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Initial');
   scrollTo(390);
-  // Another screen lies above it in a browser.
+  // As in a browser, when another screen opens above the tabs.
   fireEvent(pages, 'layout', { nativeEvent: { layout: { width: 0 } } });
   scrollTo(0, 0);
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Followup');

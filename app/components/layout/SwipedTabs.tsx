@@ -19,11 +19,14 @@ import { HoldTabs } from './InnerStrip';
 
 type Props = {
   tabs: { title: string; content: ReactNode }[];
-  /** Told whenever another tab comes to the front. */
+  /** Called whenever another tab shows. */
   onShow?: (index: number) => void;
   /** Builds a page when it is first shown. */
   isLazy?: boolean;
-  /** For pages that aren't white: their colour, and those of the titles, of what marks the shown one and of the line. */
+  /**
+   * For pages that aren't white: their colour, and the colours of the titles, of the mark below the open tab, and of the
+   * line.
+   */
   palette?: { page: string; text: string; accent: string; line: string };
 };
 
@@ -35,8 +38,8 @@ const onWhite = {
 };
 
 /**
- * Tabs that are changed by a press on their title or by a swipe. All of them stay as the user left them. What is itself
- * scrolled sideways in a page is an `InnerStrip`.
+ * Tabs that are changed by a press on their title or by a swipe. All pages keep their state. A row that scrolls sideways
+ * within a page is an `InnerStrip`.
  */
 export function SwipedTabs({ tabs, onShow, isLazy = false, palette = onWhite }: Props) {
   const pages = useRef<ScrollView>(null);
@@ -46,7 +49,7 @@ export function SwipedTabs({ tabs, onShow, isLazy = false, palette = onWhite }: 
   if (!built.includes(shown)) setBuilt([...built, shown]);
   const [isHeld, setIsHeld] = useState(false);
 
-  // A browser gives a screen that lies under another one neither width nor place: the tab stays then.
+  // Under another screen, a browser gives the tabs the size 0: the open tab stays as it was.
   const followLayout = ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width || width);
   function followScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { contentOffset, layoutMeasurement } = nativeEvent;
@@ -56,14 +59,14 @@ export function SwipedTabs({ tabs, onShow, isLazy = false, palette = onWhite }: 
     onShow?.(index);
   }
   function showPage(index: number) {
-    // A page between the two isn't shown, or built, on the way.
+    // Jumps over pages that lie between, so that they are neither seen nor built.
     const isBeside = Math.abs(index - shown) < 2;
     pages.current?.scrollTo({ x: index * width, ...(!isBeside && { animated: false }) });
   }
   const hold = useStableCallback((isNowHeld: boolean) => {
     if (isNowHeld === isHeld) return;
     setIsHeld(isNowHeld);
-    // They may have been on their way when the finger came down.
+    // The tabs may have been moving when the finger came down: now they move to their end.
     if (!isNowHeld) showPage(shown);
   });
 

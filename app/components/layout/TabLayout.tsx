@@ -6,7 +6,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { colors } from '@/theme';
 
 type Props = {
-  /** Whether the tab is there. */
+  /** Whether there is a left tab. */
   leftButton?: boolean;
   rightButton?: boolean;
   leftbuttonTitle: string;
@@ -17,7 +17,7 @@ type Props = {
   initialRouteName?: string;
 };
 
-/** Two tabs. What was typed in one is still there after a look at the other. */
+/** Two tabs. Both keep their state, such as what was typed. */
 export function TabLayout({
   leftButton,
   rightButton,
@@ -61,7 +61,7 @@ export function TabLayout({
 }
 
 const styles = StyleSheet.create({
-  /** Fills its place, or is as high as its content where the place has no height of its own. */
+  /** Fills its parent, or is as high as its content if the parent has no height of its own. */
   layout: { flexGrow: 1, flexShrink: 1 },
   bar: {
     flexDirection: 'row',

@@ -7,7 +7,7 @@ import { boxStyles, pickStyles, spacings, type StyleValues } from './styleProper
 
 const names = { ...spacings, ...boxStyles };
 
-/** Boxes that take styles as properties. A plain `View` with a `style` does the same, and reads better. */
+/** Boxes that take their style as properties. For new code, a plain `View` with a `style` reads better. */
 export function Cell({ style, ...props }: ViewProps & StyleValues<typeof names>) {
   const [look, viewProps] = pickStyles(props, names);
   return <View {...viewProps} style={[look, style]} />;
@@ -25,7 +25,7 @@ type ViewWidgetProps = PropsWithChildren<ViewStyle> & {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The same with margins in shares of the window. */
+/** A box that takes its style as properties, and margins in percent of the window. */
 export function ViewWidget({ mt = 0, mb = 0, ml = 0, mr = 0, style, children, ...styles }: ViewWidgetProps) {
   const margins = {
     marginTop: heightRatio(mt),

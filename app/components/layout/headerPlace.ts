@@ -1,10 +1,10 @@
 import { useLayoutEffect, useRef } from 'react';
 import type { View } from 'react-native';
 
-/** Those that are drawn, the newest last. */
+/** The headers of all screens that are drawn, the newest last. */
 const headers: View[] = [];
 
-/** Gives the `ref` of a header: what comes up over the screen then leaves its buttons free. */
+/** Gives the `ref` of a header: toasts then leave its buttons free. */
 export function useHeaderPlace() {
   const ref = useRef<View>(null);
   useLayoutEffect(() => {
@@ -16,7 +16,7 @@ export function useHeaderPlace() {
   return ref;
 }
 
-/** Tells where the header that the user sees ends: 0 without one. Those of hidden screens have no height. */
+/** Tells at which height the visible header ends; 0 without one. Headers of hidden screens have no height. */
 export function findHeaderEnd(tell: (y: number) => void, index = headers.length - 1) {
   const header = headers[index];
   if (!header) return tell(0);

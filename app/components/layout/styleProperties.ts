@@ -10,7 +10,7 @@ export type StyleValues<Names extends StyleNames> = { [Name in keyof Names]?: Te
 const asNamed = <Name extends keyof TextStyle>(...names: Name[]) =>
   Object.fromEntries(names.map(name => [name, name])) as { [Key in Name]: Key };
 
-/** Of two names for one style the later wins. */
+/** Where two names set the same style, the later one wins. */
 export const spacings = {
   m: 'margin',
   mx: 'marginHorizontal',
@@ -43,7 +43,7 @@ export const boxStyles = {
 
 export const textStyles = asNamed('color', 'fontFamily', 'fontSize', 'fontWeight', 'lineHeight', 'textAlign');
 
-/** Parts a component's properties into styles and the others. */
+/** Splits a component's properties into styles and others. */
 export function pickStyles<Props extends object, Names extends StyleNames>(
   props: Props,
   names: Names,
@@ -58,6 +58,6 @@ export function pickStyles<Props extends object, Names extends StyleNames>(
   return [style as TextStyle, others as Omit<Props, keyof Names>];
 }
 
-/** Margins and inner spaces given in steps. */
+/** The margins and paddings among a component's properties, which are given in steps of 4. */
 export const pickSteps = <Props extends object>(props: Props) =>
   pickStyles(props, spacings, value => (typeof value === 'number' ? spacing(value) : value));

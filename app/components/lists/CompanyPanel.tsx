@@ -12,7 +12,7 @@ type Props = PropsWithChildren<{
   email?: string;
 }>;
 
-/** Whose report it is. Children take the place of the address and the e-mail. */
+/** The company that a report belongs to. Children replace its address and e-mail. */
 export const CompanyPanel = ({ logo, address, email, children }: Props) => (
   <View style={styles.panel}>
     {logo && <BaseImage source={logo} height={10} width={20} />}

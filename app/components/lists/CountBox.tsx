@@ -10,12 +10,12 @@ type Props = {
   label: string;
   isActive?: boolean;
   onPress?: () => void;
-  /** Percent of the window's width, both. */
+  /** Both in percent of the window's width. */
   width: number;
   height: number;
 };
 
-/** A number over what it counts. */
+/** A number above the name of what it counts. */
 export function CountBox({ number, label, isActive, onPress, width, height }: Props) {
   const size = { width: widthRatio(width), height: widthRatio(height) };
   return (

@@ -10,12 +10,12 @@ import { LottieAnimation } from '@/components/media/LottieAnimation';
 type Props = {
   title?: string;
   description?: string;
-  /** Adds a button for it. */
+  /** Adds a button that loads the list again. */
   onRefresh?: () => void;
   refreshing?: boolean;
 };
 
-/** What a list shows that has nothing to show. */
+/** Stands in a list that is empty. */
 export const EmptyListComponent = ({ title, description, onRefresh, refreshing }: Props) => (
   <View style={styles.block}>
     <LottieAnimation source={lottie.empty} style={styles.animation} />

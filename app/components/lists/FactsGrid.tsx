@@ -8,11 +8,11 @@ export type Fact = { label: string; value: string };
 
 type Props = {
   facts: Fact[];
-  /** For whole pages of facts: the labels stand on tinted boxes. */
+  /** Puts the labels on tinted boxes, for pages that consist of facts. */
   isTinted?: boolean;
 };
 
-/** What a report or a check is about: labels over their values, in two columns. */
+/** Facts about a report or a check: labels above their values, in two columns. */
 export const FactsGrid = memo(function FactsGrid({ facts, isTinted }: Props) {
   return (
     <View style={styles.grid}>

@@ -9,7 +9,7 @@ const Bar = ({ percent }: { percent: number }) => (
   <ShimmerSkeleton width={widthRatio(percent)} height={12} borderRadius={25} />
 );
 
-/** White cards with moving bars in the place of rows that are on their way. */
+/** White cards with moving bars, while the rows of a list are loading. */
 export const ListingShimmerLoading = () => (
   <View style={styles.list}>
     {cards.map(card => (

@@ -6,16 +6,16 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
 
 type Props = {
-  /** Asks again: the `retry` of `useAnswer` or `usePagedList`. */
+  /** Tries again: the `retry` of `useAnswer` or `usePagedList`. */
   onRefresh: () => void;
   title?: string;
-  /** On a dark page. */
+  /** For a dark page. */
   isDark?: boolean;
-  /** One line beside what is there already. */
+  /** A single line, for beside what was loaded before. */
   isLine?: boolean;
 };
 
-/** Stands where something could not be loaded, so that nobody takes it for empty. */
+/** Says that something couldn't be loaded, so that nobody takes it for empty. */
 export function LoadFailure({ onRefresh, title = 'This could not be loaded', isDark, isLine }: Props) {
   const [strong, weak] = isDark ? [colors.white, colors.lightGrey] : [colors.darkCharcol, colors.textGrey];
   const icon = isLine ? 6 : 16;

@@ -26,34 +26,39 @@ import { SkeletonListCard } from './SkeletonListCard';
 type Props<Row> = Omit<FlatListProps<Row>, 'data' | 'renderItem' | 'refreshControl' | 'onRefresh'> & {
   list: PagedRows<Row, unknown>;
   ref?: Ref<FlatList<Row>>;
-  /** Keep the function the same from one drawing to the next: rows are drawn anew when it changes. */
+  /** Must stay the same function from one drawing to the next: a new one draws all rows again. */
   renderRow: (row: Row, index: number) => ReactElement | null;
-  /** The rows fill the width, without a gap between them: notifications, chats, posts. Others are centred cards. */
+  /**
+   * The rows fill the width and follow each other without a gap, as in notifications, chats and posts. By default they are
+   * centred cards.
+   */
   isWide?: boolean;
-  /** Filters or a search stand above the rows, and bring the space between them. */
+  /** The list has filters or a search above its rows, which bring the space between them along. */
   hasHead?: boolean;
-  /** Space between the rows. As a `gap` of the content it isn't measured with them, and long lists go blank. */
+  /**
+   * Space between the rows. As a `gap` of the content it wouldn't be measured with them, and long lists would turn blank.
+   */
   rowGap?: number;
-  /** Stands in for the rows of the first page. */
+  /** Shown instead of rows until the first page is there. */
   skeleton?: ReactElement;
-  /** Puts the skeleton in the place of rows that are shown already, too. */
+  /** Shows the skeleton even if there are rows already. */
   isSkeletonAlways?: boolean;
   empty?: ReactElement;
-  /** Says what could not be loaded. */
+  /** What the message about a failure says. */
   failureTitle?: string;
-  /** Says under the rows that no more will come. */
+  /** Stands below the last row when there are no more. */
   end?: ReactElement;
-  /** A tap on the foot loads the next page, too. */
+  /** A tap below the rows also loads the next page. */
   isFootPressable?: boolean;
-  /** Draws the button under the rows by which the next page comes, and then by that alone. */
+  /** Draws a button below the rows. Further pages then load by that button alone. */
   moreButton?: (next: () => void, isLoadingNext: boolean) => ReactElement;
-  /** On a dark page, for which the caller draws `skeleton` and `empty`. */
+  /** The list stands on a dark page; `skeleton` and `empty` must fit that. */
   isDark?: boolean;
-  /** What a pull does, unless it loads the first page; null: the list can't be pulled. */
+  /** What a pull does; by default it loads the first page. null: the list can't be pulled. */
   onRefresh?: (() => void) | null;
 };
 
-/** The rows of `usePagedList`, with all that the user sees while they load, when that failed and when there are none. */
+/** The rows of `usePagedList`, and what the user sees while they load, if that fails, or if there are none. */
 export function PagedList<Row>({
   ref,
   list,
@@ -84,7 +89,7 @@ export function PagedList<Row>({
 
   const view = useRef<FlatList<Row>>(null);
   useImperativeHandle(ref, () => view.current!);
-  // What comes in the place of other rows would begin where those were read to.
+  // When the rows are replaced, the list begins at its top, not where the old rows were read to.
   const isEmpty = rows.length === 0;
   useEffect(() => {
     if (isEmpty) view.current?.scrollToOffset({ offset: 0, animated: false });
@@ -92,15 +97,15 @@ export function PagedList<Row>({
 
   const drawn = isLoading && isSkeletonAlways ? [] : rows;
   const loadAtEnd = () => {
-    // The first page may be there already, though not yet drawn: this is not its end.
+    // The first page may have come but not be drawn yet: then this isn't the end of it.
     if (!moreButton && (drawn.length || !isLoading)) next();
   };
-  // A browser's list looks for its end only while it scrolls: it may come to rest there before its last rows are drawn.
+  // In a browser, `onEndReached` only comes while the list scrolls, and it may stop before its last rows are drawn.
   const loadAtLastRow = useStableCallback(({ viewableItems }: { viewableItems: ViewToken[] }) => {
     if (viewableItems.at(-1)?.index === rows.length - 1) loadAtEnd();
   });
 
-  /** What was there when a button was pressed that loads. */
+  /** The rows at the moment when a button was pressed that loads more. */
   const [rowsBefore, setRowsBefore] = useState<Row[]>();
   const byPress = (load: () => void) => () => {
     setRowsBefore(rows);
@@ -141,7 +146,7 @@ export function PagedList<Row>({
             {isValidElement(header) ? header : header && createElement(header)}
           </>
         }
-        // An inverted list turns it the right way up by its style.
+        // An inverted list turns this upright through its style, which needs a `View`.
         ListEmptyComponent={flatList.inverted ? <View>{noRows}</View> : noRows}
         ListFooterComponent={drawFoot()}
         contentContainerStyle={[
@@ -166,7 +171,7 @@ export function PagedList<Row>({
           ) : undefined
         }
       />
-      {/* The second press of a glove would fall on a row that the first has brought. */}
+      {/* Otherwise the second press of a glove would fall on a row that the first one has brought. */}
       {rowsBefore && <PressCover key={String(rows === rowsBefore)} />}
     </>
   );
@@ -178,7 +183,7 @@ type ListRowProps = {
   renderRow: (row: unknown, index: number) => ReactElement | null;
 };
 
-/** Drawn again only when its own row changes, not with each page. */
+/** Draws again only when its own row changes, not with each page. */
 const ListRow = memo(({ row, index, renderRow }: ListRowProps) => renderRow(row, index));
 ListRow.displayName = 'ListRow';
 

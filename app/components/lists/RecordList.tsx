@@ -13,11 +13,11 @@ type Props<Row, Extra> = PropsWithChildren<{
   rightComponent?: ReactNode;
   /** Above the rows: counts, filters, a search. */
   head?: ReactNode;
-  /** Of `useRecordList` or `usePagedList`. */
+  /** From `useRecordList` or `usePagedList`. */
   records: PagedRows<Row, Extra>;
-  /** Keep the function the same from one drawing to the next. */
+  /** Must stay the same function from one drawing to the next. */
   renderRow: (row: Row) => ReactElement;
-  /** In the place of rows where there are none. */
+  /** Shown if there are no rows. */
   empty?: ReactElement;
 }>;
 

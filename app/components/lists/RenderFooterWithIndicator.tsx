@@ -5,13 +5,13 @@ import { colors, thumb } from '@/theme';
 
 type Props = {
   isLoading: boolean;
-  /** Without it the foot takes no press. */
+  /** Without it, the foot can't be pressed. */
   onPress?: () => void;
-  /** On a dark page. */
+  /** For a dark page. */
   isDark?: boolean;
 };
 
-/** The foot of a paged list: a spinner while the next page loads. */
+/** Stands below a paged list: a spinner while the next page loads. */
 export function RenderFooterWithIndicator({ isLoading, onPress, isDark }: Props) {
   const spinner = isLoading && (
     <ActivityIndicator size="small" color={isDark ? colors.white : colors.primary} />

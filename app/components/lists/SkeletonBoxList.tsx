@@ -4,13 +4,13 @@ import { ShimmerSkeleton } from '@/components/loading/ShimmerSkeleton';
 
 type Props = {
   itemsList: number;
-  /** Those of the cards that are on their way, in layout units: nothing moves when they come. */
+  /** The size of the cards that will come, in layout units, so that nothing moves then. */
   width: number;
   height: number;
   gap: number;
 };
 
-/** Grey boxes in the place of a grid of two columns that is on its way. */
+/** Grey boxes while a grid of two columns is loading. */
 export const SkeletonBoxList = ({ itemsList, width, height, gap }: Props) => (
   <View style={[styles.grid, { gap }]}>
     {Array.from({ length: itemsList }, (_, index) => (

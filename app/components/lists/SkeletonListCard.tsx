@@ -8,7 +8,7 @@ type Props = {
   marginTop?: number;
 };
 
-/** Grey cards in the place of rows that are on their way. */
+/** Grey cards while the rows of a list are loading. */
 export const SkeletonListCard = ({ itemLength, marginTop = 0 }: Props) => (
   <View aria-hidden style={[styles.list, { marginTop: heightRatio(marginTop) }]}>
     {Array.from({ length: itemLength }, (_, index) => (

@@ -7,11 +7,11 @@ import { ReportRow } from './ReportListFrame/ReportRow';
 
 type Props = Omit<ComponentProps<typeof ReportRow>, 'title' | 'lines' | 'picture'> & {
   plate: string;
-  /** Below the number plate. */
+  /** Stands below the number plate. */
   note?: ReactNode;
 };
 
-/** A vehicle in a list that leads to something about it. */
+/** A vehicle in a list. A press leads to something about it. */
 export const VehicleRow = ({ plate, note, ...row }: Props) => (
   <ReportRow
     {...row}

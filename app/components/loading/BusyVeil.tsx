@@ -2,7 +2,9 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { colors } from '@/theme';
 
-/** Lies over its parent and keeps presses off while something is asked. No modal, so that a dialog may follow at once. */
+/**
+ * Lies over its parent and takes all presses while an answer is awaited. It is no modal, so a dialog can follow at once.
+ */
 export const BusyVeil = ({ isVisible }: { isVisible: boolean }) =>
   isVisible && (
     <View style={styles.veil}>

@@ -7,12 +7,12 @@ import { hexToRgba } from '@/utils/colors';
 
 type Props = {
   isLoading: boolean;
-  /** Percent. */
+  /** In percent. */
   progress?: number;
   onCancel?: () => void;
 };
 
-/** A bar over the whole screen that tells how far an upload has come. */
+/** A bar over the whole screen that shows how much of an upload is through. */
 export function HorizontalLoader({ isLoading, progress, onCancel }: Props) {
   if (!isLoading) return null;
   return (

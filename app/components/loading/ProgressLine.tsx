@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors, heightRatio, widthRatio } from '@/theme';
 
 type Props = {
-  /** What has come so far, for those who can't see it. */
+  /** What is on its way, for those who can't see the line. */
   label: string;
   /** 0 to 100. */
   value: number;

@@ -4,7 +4,7 @@ import { colors, globalStyles, spacing } from '@/theme';
 
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
 
-/** Covers the whole screen while it works. */
+/** Covers the whole screen with a spinner. */
 export const SpinnerLoader = ({ isLoader = false }: { isLoader?: boolean }) => (
   <ModalFrame isVisible={isLoader} veil={colors.blackOpacity} label="Please wait...">
     <View style={styles.card}>
@@ -17,7 +17,7 @@ export const SpinnerLoader = ({ isLoader = false }: { isLoader?: boolean }) => (
 export const SimpleSpinner = SpinnerLoader;
 
 const styles = StyleSheet.create({
-  // White on whatever lies behind could not be read.
+  // The dark card makes the white text readable, whatever lies behind.
   card: {
     gap: spacing(3),
     padding: spacing(6),

@@ -3,7 +3,7 @@ import { widthRatio } from '@/theme';
 import { RemoteImage } from './RemoteImage';
 import type { RatioImageProps } from './RatioImage';
 
-/** An image in a share of the window. A `style` is added to the size. */
+/** An image whose size is a share of the window. `style` is added to that. */
 export function AppImage({
   w = 15,
   h = 15,

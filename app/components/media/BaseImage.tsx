@@ -12,7 +12,7 @@ type Props = Pick<ImageProps, 'source' | 'resizeMode' | 'tintColor'> &
     ViewStyle,
     'marginTop' | 'marginBottom' | 'marginVertical' | 'marginHorizontal' | 'marginRight' | 'marginLeft'
   > & {
-    /** Percent of the window; 0 leaves it open. */
+    /** In percent of the window. With 0, the picture decides. */
     height?: number;
     width?: number;
     /** As wide as the parent. */
@@ -21,7 +21,7 @@ type Props = Pick<ImageProps, 'source' | 'resizeMode' | 'tintColor'> &
     sharedId?: string;
   };
 
-/** An image in a box of its own. The camera picture stands in for one that can't be loaded. */
+/** An image in a box of its own. If it can't be loaded, a picture of a camera stands there. */
 export function BaseImage({
   source,
   height = 10,

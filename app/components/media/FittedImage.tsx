@@ -11,7 +11,7 @@ type Props = Omit<ImageProps, 'source' | 'style'> & {
   w: number;
 };
 
-/** Of a bank card, as most of these pictures are. */
+/** The ratio of a bank card, as most of these pictures show one. */
 const usualRatio = 1.586;
 
 const ratioOf = (uri: string) =>
@@ -19,7 +19,7 @@ const ratioOf = (uri: string) =>
     Image.getSize(uri, (width, height) => resolve(width / height), reject),
   );
 
-/** A picture shown whole, as high as its width makes it. */
+/** Shows a picture whole: its height follows from its width. */
 export function FittedImage({ uri, w, ...image }: Props) {
   const { answer: ratio = usualRatio } = useAnswer(uri, () => ratioOf(uri));
   return (

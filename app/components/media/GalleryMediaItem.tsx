@@ -6,7 +6,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { colors, heightRatio, widthRatio } from '@/theme';
 
 type Props = {
-  /** Height, and width unless that is given: percent of the window's width. */
+  /** Height of the tile, and its width unless that is given, in percent of the window's width. */
   itemSize?: number;
   width?: number;
   icon?: 'image' | 'play' | (string & {});
@@ -17,7 +17,7 @@ type Props = {
   onPress?: () => void;
 };
 
-/** A dark tile that opens a picture or a video. */
+/** A dark tile that opens a picture or video. */
 export const GalleryMediaItem = ({
   itemSize = 15,
   width = 0,

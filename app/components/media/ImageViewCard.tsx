@@ -10,7 +10,7 @@ type Props = {
   uri: string;
   /** Percent of the window's width. */
   width?: number;
-  /** It has just been taken. On a small phone it comes in below the edge, and the page scrolls to it. */
+  /** The photo was just taken: if it comes in below the edge of a small phone, the page scrolls to it. */
   isNew?: boolean;
 };
 

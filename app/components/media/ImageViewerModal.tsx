@@ -13,15 +13,15 @@ import { ZoomablePicture } from './ZoomablePicture';
 type Props = {
   isVisible: boolean;
   setIsVisible: (isVisible: boolean) => void;
-  /** Its address. */
+  /** Address of a single picture. */
   image?: string;
-  /** In its place: the addresses of several. */
+  /** Instead of `image`: the addresses of several. */
   images?: string[];
-  /** Which of them is shown first. */
+  /** Which of `images` shows first. */
   initialIndex?: number;
 };
 
-/** One picture over the whole screen, or several to be leafed through. */
+/** Shows a picture over the whole screen, or several to swipe through. */
 export function ImageViewerModal({ isVisible, setIsVisible, image = '', images, initialIndex }: Props) {
   if (images)
     return (

@@ -7,10 +7,10 @@ import type { LottieAnimationProps } from './LottieAnimation';
 
 export type { LottieAnimationProps };
 
-/** Half a megabyte: loaded when the first animation is shown. */
+/** The player is half a megabyte: it is loaded with the first animation. */
 const Player = lazy(async () => {
   const { DotLottieReact, setWasmUrl } = await fetchCode(() => import('@lottiefiles/dotlottie-react'));
-  // Left to itself, the player asks public servers for its other half, and draws nothing offline.
+  // Otherwise the player would fetch its other half from public servers, and draw nothing offline.
   setWasmUrl(require('@lottiefiles/dotlottie-web/dist/dotlottie-player.wasm'));
   return { default: DotLottieReact };
 });

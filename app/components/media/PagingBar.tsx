@@ -4,7 +4,7 @@ import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { heightRatio, widthRatio } from '@/theme';
 
 type Props = {
-  /** Of the file that is shown, counted from 0. */
+  /** Index of the file that is shown. */
   index: number;
   count: number;
   onTurn: (index: number) => void;
@@ -13,7 +13,7 @@ type Props = {
   lastLabel?: string;
 };
 
-/** Leads through several files, one at a time. */
+/** Buttons that lead through several files, one at a time. */
 export function PagingBar({ index, count, onTurn, isDisabled, lastLabel }: Props) {
   if (count < 2) return null;
   return (

@@ -16,9 +16,9 @@ type Props = {
   width?: number;
   height?: number;
   borderColor?: string;
-  /** Adds a button that shows it over the whole window. */
+  /** Adds a button that shows the document over the whole window. */
   canZoom?: boolean;
-  /** Its first page shows. */
+  /** The first page shows. */
   onShown?: () => void;
 };
 
@@ -31,7 +31,7 @@ export function PdfBox({
   canZoom = true,
   onShown,
 }: Props) {
-  // The large view is made at the first press: it takes the document from where this one has kept it.
+  // Set by the first press. Only then is the large view made: by that time, the device has the document.
   const [isLarge, setIsLarge] = useState<boolean>();
   const [isShown, setIsShown] = useState(false);
   return (

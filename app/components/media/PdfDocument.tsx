@@ -5,11 +5,11 @@ import { useLoadAttempts } from '@/hooks/useLoadAttempts';
 import { PdfView, type PdfViewProps } from '@/platform/PdfView';
 
 type Props = Omit<PdfViewProps, 'onError'> & {
-  /** On a dark page. */
+  /** For a dark page. */
   isDark?: boolean;
 };
 
-/** A PDF, or what says that it can't be had. */
+/** A PDF, or a message if it can't be loaded. */
 export function PdfDocument({ isFresh, isDark, style, ...pdf }: Props) {
   const { count, hasFailed, fail, retry } = useLoadAttempts(pdf.uri);
   if (hasFailed)
@@ -18,7 +18,7 @@ export function PdfDocument({ isFresh, isDark, style, ...pdf }: Props) {
         <LoadFailure title="This document could not be loaded" isDark={isDark} onRefresh={retry} />
       </View>
     );
-  // What was kept of a document that can't be shown is no use either.
+  // Another try loads the document anew: the copy on the device can't be shown either.
   return (
     <PdfView
       key={`${count} ${pdf.uri}`}

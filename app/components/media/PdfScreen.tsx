@@ -10,7 +10,7 @@ import { PdfDocument } from './PdfDocument';
 type Props = ComponentProps<typeof HeaderWithTitleLayout> &
   Pick<PdfViewProps, 'isFresh'> & {
     uri?: string | null;
-    /** Where a cross stands, which takes the place of the back button. */
+    /** Shows a cross on this side instead of the back button. */
     cross?: 'left' | 'right';
   };
 

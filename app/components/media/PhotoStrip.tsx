@@ -10,13 +10,13 @@ import { colors, hitSlop, widthRatio } from '@/theme';
 import { PreviewImage } from './PreviewImage';
 
 type Props = Photos & {
-  /** Leaves it to another button to ask for photos. */
+  /** false: another button asks for photos. */
   hasAddTile?: boolean;
-  /** Of each photo, in layout units. */
+  /** Side of each photo, in layout units. */
   side?: number;
 };
 
-/** The photos that go with a form or a message, small. Each can be looked at and taken away again. */
+/** Small previews of the photos that go with a form or message. Each can be enlarged and removed. */
 export function PhotoStrip({
   photos,
   remove,
@@ -58,7 +58,8 @@ export function PhotoStrip({
               )}
             </Touchable>
           )}
-          {/* The next photo's cross comes under the thumb that has taken one away. */}
+          {/* Once a photo is removed, the next one's cross moves under the thumb: the second press of a glove would remove
+              that, too. */}
           <PressCover key={photos.length} />
         </View>
       )}

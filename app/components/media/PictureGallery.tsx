@@ -15,20 +15,20 @@ import type { Point } from '@/utils/zooming';
 import { ZoomablePicture } from './ZoomablePicture';
 
 type Props = {
-  /** Their addresses. */
+  /** Addresses of the pictures. */
   images: string[];
-  /** Of the picture that is shown first. */
+  /** Which picture shows first. */
   initialIndex?: number;
   onClose: () => void;
 };
 
 const width = widthRatio(100);
-/** How far a finger goes to turn to another picture, and to close them all. */
+/** How far a finger must move to turn to the next picture, and to close the gallery. */
 const enough = { across: width / 6, down: heightRatio(10) };
 
 type Drag = Point & { isAcross?: boolean };
 
-/** Several pictures that can be enlarged, side by side: a swipe leads to the next, one downwards away from them. */
+/** Several pictures that can be enlarged. A swipe to the side shows the next one, a swipe down closes them. */
 export function PictureGallery({ images, initialIndex = 0, onClose }: Props) {
   const [index, setIndex] = useState(initialIndex);
   const [place] = useState(() => new Animated.ValueXY({ x: -index * width, y: 0 }));
@@ -45,7 +45,7 @@ export function PictureGallery({ images, initialIndex = 0, onClose }: Props) {
   }
   const followFinger = useStableCallback((by: Point) => {
     const [x, y] = [drag.current.x + by.x, drag.current.y + by.y];
-    // Its first steps tell where it wants to go.
+    // The first few points decide whether the finger moves across or down.
     const isAcross = drag.current.isAcross ?? (Math.hypot(x, y) < 5 ? undefined : Math.abs(x) > Math.abs(y));
     drag.current = { x, y, isAcross };
     place.setValue({ x: (isAcross ? x : 0) - index * width, y: isAcross ? 0 : Math.max(y, 0) });
@@ -59,7 +59,7 @@ export function PictureGallery({ images, initialIndex = 0, onClose }: Props) {
 
   return (
     <>
-      {/* Android measures gestures from here, so it stays in place while the pictures move. */}
+      {/* Android measures gestures from this view: it must not move with the pictures. */}
       <GestureHandlerRootView style={styles.frame}>
         <Animated.View style={[styles.row, { transform: place.getTranslateTransform() }]}>
           {images.map((uri, at) => (
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  // As wide as the window: a press beside an arrow would close the pictures.
+  // As wide as the window: otherwise a press beside an arrow would close the gallery.
   bar: {
     position: 'absolute',
     bottom: spacing(6),

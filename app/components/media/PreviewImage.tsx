@@ -8,16 +8,16 @@ import { RemoteImage } from './RemoteImage';
 
 type Props = Pick<ImageProps, 'resizeMode'> & {
   uri: string;
-  /** What it shows, for those who can't see it. */
+  /** What the picture shows, for those who can't see it. */
   label: string;
-  /** Layout units. */
+  /** In layout units. */
   width?: number;
   height?: number;
 };
 
-/** A small picture that a press shows whole. */
+/** A small picture. A press shows it whole. */
 export function PreviewImage({ uri, label, width = 50, height = 50, resizeMode = 'cover' }: Props) {
-  // The viewer is made at the first press: a long report has many pictures.
+  // Set by the first press. Only then is the viewer made, since a long report has many pictures.
   const [isOpen, setIsOpen] = useState<boolean>();
   return (
     <>

@@ -8,11 +8,11 @@ import { hexToRgba } from '@/utils/colors';
 
 type Props = {
   image?: string;
-  /** Without it the portrait stays as it is. */
+  /** Without it, the portrait can't be changed. */
   onPress?: () => void;
 };
 
-/** A portrait that is pressed to take another. */
+/** A portrait. A press takes another one. */
 export const ProfilePic = ({ image, onPress }: Props) => (
   <View style={styles.frame}>
     {image ? <RatioImage source={{ uri: image }} w={40} h={40} /> : null}
@@ -43,6 +43,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: hexToRgba(colors.primary, 0.2),
   },
-  // The face stays in sight.
+  // In the corner, so that the camera icon doesn't cover the face.
   corner: { alignItems: 'flex-end', justifyContent: 'flex-end', padding: widthRatio(1.5) },
 });

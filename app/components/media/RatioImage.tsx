@@ -11,7 +11,7 @@ export type RatioImageProps = ImageProps & {
   h?: number;
 };
 
-/** An image in a share of the window. A `style` replaces the size. */
+/** An image whose size is a share of the window. `style` replaces that size. */
 export const RatioImage = memo(function RatioImage({
   w = 15,
   h = 15,

@@ -2,11 +2,11 @@ import { Image, type ImageProps } from 'react-native';
 
 import { useLoadAttempts } from '@/hooks/useLoadAttempts';
 
-/** None for the app's own pictures. */
+/** Address of an image; nothing for the app's own pictures. */
 export const addressOf = (source: ImageProps['source']) =>
   typeof source === 'object' && 'uri' in source ? (source.uri ?? '') : undefined;
 
-/** An image that is loaded again once the connection is back, should it have failed. */
+/** An image that loads again once the connection is back, if it has failed. */
 export function RemoteImage({ onError, ...image }: ImageProps) {
   const { count, fail } = useLoadAttempts(addressOf(image.source) ?? '');
   return (

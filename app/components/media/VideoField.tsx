@@ -10,14 +10,14 @@ import { VideoWidget } from './VideoWidget';
 
 type Props = {
   video: LaunchImageResponse | undefined;
-  /** Asks for a video, also for another. */
+  /** Asks for a video, or for another one. */
   add: () => void;
   isBusy: boolean;
   /** Percent of the window's width. */
   width?: number;
 };
 
-/** The video that goes with a form. It can be looked at and replaced. */
+/** The video that goes with a form. It can be played and replaced. */
 export const VideoField = ({ video, add, isBusy, width = 90 }: Props) => (
   <View style={[styles.field, { width: widthRatio(width) }]}>
     <View style={styles.caption}>

@@ -10,12 +10,12 @@ import { VideoPlayer } from '@/platform/VideoPlayer';
 import { colors } from '@/theme';
 
 type Props = {
-  /** Its address; none while no video shows. */
+  /** Address of the video. The viewer is open while there is one. */
   video: string | undefined;
   onClose: () => void;
 };
 
-/** One video over the whole screen, with a way back below the phone's notch. */
+/** Plays a video over the whole screen. The way back stands below the phone's notch. */
 export function VideoViewerModal({ video, onClose }: Props) {
   const insets = useContext(SafeAreaInsetsContext);
   const { count, hasFailed, fail, retry } = useLoadAttempts(video ?? '');

@@ -10,7 +10,7 @@ type Props = {
   onBackPress?: () => void;
 };
 
-/** A video that fills its parent and waits to be played. */
+/** A video that fills its parent, and plays when it is pressed. */
 export const VideoWidget = ({ uri, borderRadius = 3, onBackPress }: Props) => (
   <View style={[styles.frame, { borderRadius: widthRatio(borderRadius) }]}>
     <VideoPlayer uri={uri} onBackPress={onBackPress} style={styles.player} />

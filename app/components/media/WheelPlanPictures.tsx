@@ -9,7 +9,7 @@ import { RatioImage } from './RatioImage';
 export const WheelPlanPictures = ({ plan }: { plan: WheelPlan }) => (
   <View style={styles.pictures}>
     {plan.wheel_plan_setup?.map(({ id, image_url }) => (
-      // Sized by the width alone: else the halves of an axle come apart in a low window.
+      // The width alone decides the size: otherwise the halves of an axle come apart in a low window.
       <RatioImage key={id} source={{ uri: image_url }} resizeMode="contain" w={32} h={22} />
     ))}
   </View>

@@ -7,11 +7,11 @@ import { ZoomableImage, type ZoomableImageProps } from '@/platform/ZoomableImage
 import { colors } from '@/theme';
 
 type Props = Omit<ZoomableImageProps, 'onError' | 'onLoadEnd'> & {
-  /** On a dark page. */
+  /** For a dark page. */
   isDark?: boolean;
 };
 
-/** A picture that can be enlarged, with what the user sees until it is there, or when it can't be had. */
+/** A picture that can be enlarged, with a spinner until it is there, and a message if it can't be loaded. */
 export function ZoomablePicture({ isDark, style, ...picture }: Props) {
   const { uri, isFixed } = picture;
   const { count, hasFailed, fail, retry } = useLoadAttempts(uri);
@@ -19,7 +19,7 @@ export function ZoomablePicture({ isDark, style, ...picture }: Props) {
   const [settledAttempt, setSettledAttempt] = useState<string>();
   if (hasFailed)
     return (
-      // A small picture has no room for it.
+      // A small picture has no room for the message: that gets its own size.
       <View style={[styles.failure, !isFixed && style]}>
         <LoadFailure
           title="This picture could not be loaded"

@@ -8,7 +8,7 @@ import { colors, fonts, spacing, widthRatio } from '@/theme';
 
 import { Guard } from './Guard';
 
-/** Stands between a screen and the app: one that breaks offers the way back. */
+/** Keeps an error in one screen from breaking the app, and offers the way back. */
 export const ScreenGuard = ({ children }: PropsWithChildren) => (
   <Guard fallback={tryAgain => <BrokenScreen tryAgain={tryAgain} />}>{children}</Guard>
 );
@@ -17,7 +17,7 @@ function BrokenScreen({ tryAgain }: { tryAgain: () => void }) {
   function leave() {
     if (navigationRef.isReady() && navigationRef.canGoBack()) goBack();
     else navigate(screens.loader);
-    // The home can't be left: it gets another try.
+    // There is no way back from the home: it is drawn again instead.
     tryAgain();
   }
 

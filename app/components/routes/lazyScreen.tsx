@@ -34,8 +34,8 @@ type KeyOf<Params> = 'id' extends keyof Params
     : [idOf: IdOf<Params>];
 
 /**
- * The same for a screen that shows one record: another record, or another account, gets a screen of its own.
- * Otherwise a second notification would leave the first record on the screen while the second gets signed.
+ * A `lazyScreen` that shows one record: another record, or another account, gets a new screen. Otherwise a second
+ * notification would leave the first record on the screen while the second one gets signed.
  */
 export function recordScreen<Props extends object, const Fixed extends object>(
   load: Load<Props, Fixed>,
@@ -49,5 +49,5 @@ export function recordScreen<Props extends object, const Fixed extends object>(
   };
 }
 
-/** Of a route that takes the row of a list. */
+/** For `recordScreen`, where the route takes the row of a list. */
 export const idOfItem = ({ item }: { item?: { id?: unknown } }) => item?.id;

@@ -39,7 +39,7 @@ test('a screen that breaks offers the way back, a notice goes, and neither takes
   expect(screen.getByText('A report')).toBeOnTheScreen();
 });
 
-/** The type check fails if one of these lines were right. */
+/** Only for the type check, which fails if it accepts one of these lines. */
 export const mistakes = [
   // @ts-expect-error the parameter is `torque_id`
   () => navigate(screens.main.torquereportDetail, { torqueId: 1 }),

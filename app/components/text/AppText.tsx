@@ -15,7 +15,7 @@ const looks = { ...boxStyles, ...textStyles };
 
 export type AppTextProps = TextProps & StyleValues<typeof spacings & typeof looks>;
 
-/** A text that takes styles as properties: its spacings count in steps, its font size isn't scaled. */
+/** A text that takes its style as properties: spaces in steps of 4, and font sizes as they are, not scaled. */
 export function AppText({ style, ...props }: AppTextProps) {
   const [space, unspaced] = pickSteps({ fontFamily: fonts.ltpro, fontSize: 14, ...props });
   const [look, textProps] = pickStyles(unspaced, looks);

@@ -6,11 +6,11 @@ import { ThemedText } from './ThemedText';
 
 type Props = {
   isChecking: boolean;
-  /** Absent where nothing is known: a check that failed says nothing of the name. */
+  /** Absent while that isn't known, even after a check that failed. */
   isAvailable?: boolean;
 };
 
-/** Beside a name that must be free: whether it is. */
+/** Says beside a name whether it is still free. */
 export function Availability({ isChecking, isAvailable }: Props) {
   if (isChecking) return <ActivityIndicator color={colors.primary} />;
   if (isAvailable === undefined) return null;

@@ -4,12 +4,12 @@ import { colors, fonts, inTypeface, spacing, textRatio, widthRatio } from '@/the
 
 export type BaseTextProps = TextProps & {
   text?: string | number;
-  /** Line limit. */
+  /** The most lines. */
   noOfLines?: number;
-  /** Vertical margins in steps. */
+  /** Above and below, in steps of 4. */
   marginTop?: number;
   marginBottom?: number;
-  /** Side margins in percent of the window's width. */
+  /** At the sides, in percent of the window's width. */
   marginLeft?: number;
   marginRight?: number;
 } & Pick<
@@ -27,7 +27,7 @@ export type BaseTextProps = TextProps & {
     | 'width'
   >;
 
-/** Headings and labels: centred, in the heavy font, lines as high as the letters. `text` wins over children. */
+/** Headings and labels: centred, heavy, with lines only as high as their letters. `text` takes precedence over children. */
 export function BaseText({
   text,
   children,
@@ -43,7 +43,7 @@ export function BaseText({
   marginLeft = 0,
   marginRight = 0,
   paddingHorizontal,
-  // A line limit cuts off what hangs below a line that is only as high as its letters.
+  // With a limit of lines, whatever hangs below such a low line would be cut off.
   paddingVertical = noOfLines ? 2 : 0,
   width,
   alignSelf,

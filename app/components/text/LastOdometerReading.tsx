@@ -7,7 +7,7 @@ import { colors, spacing } from '@/theme';
 
 import { ThemedText } from './ThemedText';
 
-/** What the back end has as a vehicle's last reading; nothing where it has none. */
+/** A vehicle's last reading at the back end; nothing if there is none. */
 export function LastOdometerReading({ vehicleId }: { vehicleId?: Id }) {
   const { answer, isLoading } = useAnswer(vehicleId, () =>
     vehiclesManagementService.getLastOdometerReading(vehicleId!),

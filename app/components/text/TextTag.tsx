@@ -52,7 +52,7 @@ export function TextTag({
 }
 
 const styles = StyleSheet.create({
-  // A long name breaks in a sheet, and scrolls in a row of chips.
+  // In a sheet, a long name takes several lines; in a row of chips, the row scrolls.
   place: { maxWidth: '100%' },
   title: { flexShrink: 1 },
   chip: {

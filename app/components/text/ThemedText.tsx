@@ -11,12 +11,12 @@ export type ThemedTextProps = TextProps & {
   /** Margins in percent of the window's height. */
   mt?: number;
   mb?: number;
-  /** Inner space on all sides. */
+  /** Padding on all sides. */
   p?: number;
   bg?: string;
 } & Pick<TextStyle, 'color' | 'textAlign' | 'fontFamily' | 'fontWeight'>;
 
-/** The app's text. Children win over `text`. */
+/** The app's text. Children take precedence over `text`. */
 export const ThemedText = memo(function ThemedText({
   text,
   children = text,

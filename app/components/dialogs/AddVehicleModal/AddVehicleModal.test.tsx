@@ -81,10 +81,10 @@ test('a vehicle never gets the dates of another registration', async () => {
   await type('Registration Number', 'ab12cdf');
   expect(screen.getAllByText('--/--/----')).toHaveLength(3);
   expect(field('Make').props.value).toBe('');
-  // Saved now, it would lack what is still looked up.
+  // The button is gone until the look-up is through: otherwise its answer would be missing.
   expect(screen.queryByText('Save Vehicle')).toBeNull();
   await settle(1000);
-  // Where the government knows nothing, nobody else is asked.
+  // The government doesn't know this vehicle, so its MOT isn't asked for.
   expect(backEnd.sent.filter(({ line }) => line.startsWith('GET /vehicle-gov-details'))).toHaveLength(1);
 
   await press('Save Vehicle');
@@ -134,7 +134,7 @@ test('the short form keeps what was typed, and a look-up never empties it', asyn
   await type('Make', 'Own make');
   await settle(1000);
   expect([field('Make'), field('Model')].map(({ props }) => props.value)).toEqual(['ALPHA', 'Own model']);
-  // Without a model on record, no date is taken.
+  // An MOT record without a model is ignored.
   expect(screen.getAllByText('--/--/----')).toHaveLength(3);
 
   await type('Registration Number', 'EF56GHK');

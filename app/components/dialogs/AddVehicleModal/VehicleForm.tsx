@@ -24,16 +24,16 @@ import { forAlphaNumaric } from '@/utils/texts';
 import { datePattern, foundFacts } from './foundFacts';
 
 export type VehicleFormProps = {
-  /** The registration that the short form opens with. */
+  /** The registration with which the short form begins. */
   vehicleNo?: string;
-  /** For a vehicle that stands before the user: its dates may be picked, and the wheel plan comes first. */
+  /** For a driver who stands before the vehicle: dates can be picked, and the wheel plan comes first. */
   isShort?: boolean;
-  /** Gets the new vehicle. The form may have been closed meanwhile, and opened for another one. */
+  /** Gets the new vehicle. By then, the form may be closed, or open for another one. */
   onComplete: (answer: VehicleAnswer) => void;
 };
 
 const typingPauseMs = 1000;
-/** Most lorries have it, so the full form begins with it. */
+/** The wheel plan of most lorries, with which the full form begins. */
 const usualPlan = '6x2-Normal';
 
 const noFacts = {
@@ -98,7 +98,7 @@ export function VehicleForm({ vehicleNo = '', isShort = false, onComplete }: Veh
   function changeRegistration(typed: string) {
     const registration_number = forAlphaNumaric(typed);
     if (registration_number === values.registration_number) return;
-    // Another vehicle must not get the dates of the last one.
+    // Takes away the dates of the vehicle that was looked up before.
     fill({});
     change({ ...(!isShort && noFacts), registration_number });
   }

@@ -1,14 +1,14 @@
 import type { FoundVehicle } from '@/services/vehicleEnquiry';
 import { readDate, writeDate } from '@/utils/dates';
 
-/** How the form holds its dates, and how they are sent. */
+/** How the form writes dates, and how they are sent. */
 export const datePattern = 'dd-MMM-yyyy';
 
 const rewrite = (text: string | undefined, pattern: string) =>
   writeDate(readDate(text, pattern), datePattern);
 const fromHistory = (text: string | undefined) => rewrite(text, 'yyyy.MM.dd');
 
-/** What a look-up fills in. Of an MOT record without a model nothing is taken. */
+/** The fields that a look-up fills in. An MOT record without a model is ignored. */
 export function foundFacts({ enquiry, mot }: FoundVehicle, isShort: boolean) {
   const { make, colour: color, monthOfFirstRegistration, taxDueDate } = enquiry;
   const hasMot = Boolean(mot?.model);

@@ -7,7 +7,7 @@ type Props = VehicleFormProps & {
   setIsVisible: (isVisible: boolean) => void;
 };
 
-/** Adds a vehicle to the fleet. Each opening starts afresh; after a save it is the caller who closes it. */
+/** Adds a vehicle to the fleet. Starts afresh each time it opens; after a save, the caller closes it. */
 export const AddVehicleModal = ({ isVisible, setIsVisible, ...form }: Props) => (
   <PageModal
     title="Add Vehicle"

@@ -4,13 +4,13 @@ import { CustomPopupUsersMenu } from './';
 
 const SwitcherContext = createContext<(isOpen: boolean) => void>(() => {});
 
-/** Opens the accounts of this device. */
+/** Gives the function that opens the list of accounts on this device. */
 export function useAccountSwitcher(): () => void {
   const setIsOpen = useContext(SwitcherContext);
   return () => setIsOpen(true);
 }
 
-/** Has the switcher for every home and menu: a logout leaves it open while the next account's home is built. */
+/** Stands above all homes and menus, so that it stays open after a logout, while the next account's home is built. */
 export function AccountSwitcher({ children }: PropsWithChildren) {
   const [isOpen, setIsOpen] = useState(false);
   return (

@@ -10,11 +10,11 @@ import { colors, fonts, spacing, widthRatio } from '@/theme';
 
 type Props = {
   user: AccountUser;
-  /** Leads to another account; `label` says so. */
+  /** Switches to this account; `label` says so. */
   onPress?: () => void;
   label?: string;
   isDimmed?: boolean;
-  /** On a dark picture. */
+  /** For a dark background. */
   isLight?: boolean;
 };
 

@@ -17,18 +17,18 @@ import { colors, fonts, heightRatio, shadows, spacing, widthRatio } from '@/them
 
 import { SingleAccountItem } from './SingleAccountItem';
 
-/** "Add Account" is offered up to this number of accounts, so one more fits on the device. */
+/** With more accounts than this, "Add Account" disappears. */
 const mostBeforeAdding = 5;
 
 type Props = { isVisible: boolean; setIsVisible: (isVisible: boolean) => void };
 
-/** Shows the accounts that are signed in on this device and switches between them. */
+/** Lists the accounts that are signed in on this device, and switches between them. */
 export function CustomPopupUsersMenu({ isVisible, setIsVisible }: Props) {
   const active = useAppSelector(state => state.auth.activeUserData.user);
   const accounts = useAppSelector(state => state.auth.allLoggedInUsers);
   const { isLeaving, logOut } = useLogout();
   const others = accounts.filter(account => !sameId(account.user.id, active?.id));
-  // What greets the next account after a logout waits until this is closed.
+  // Pop-ups that greet the next account after a logout wait until this is closed.
   useTurn(isVisible);
 
   function switchTo(account: AccountSession) {
@@ -88,7 +88,7 @@ export function CustomPopupUsersMenu({ isVisible, setIsVisible }: Props) {
           </ButtonWidget>
         </View>
       </View>
-      {/* After a logout, what lies under the thumb belongs to the next account. */}
+      {/* After a logout, the second press of a glove would fall on the next account. */}
       <PressCover key={active?.id} />
     </ModalFrame>
   );

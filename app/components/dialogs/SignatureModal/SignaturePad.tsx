@@ -15,9 +15,9 @@ export type SignaturePadHandle = { wipe: () => void; save: () => Promise<void> }
 
 type Props = {
   ref?: Ref<SignaturePadHandle>;
-  /** Called with true when a save starts and with false when it has ended. */
+  /** Called with true when saving begins, and with false when it ends. */
   setLoader: (isSaving: boolean) => void;
-  /** Percent of the window's width, both. */
+  /** Both in percent of the window's width. */
   width?: number;
   height?: number;
   handleEmpty?: () => void;
@@ -25,7 +25,7 @@ type Props = {
   setIsDrawed: (isDrawn: boolean) => void;
 };
 
-/** Takes the active user's signature and gives it to the back end. */
+/** Takes the active user's signature and saves it at the back end. */
 export function SignaturePad({ ref, setLoader, width = 80, height, handleEmpty, onOk, setIsDrawed }: Props) {
   const user = useAppSelector(activeUser);
   const pad = useRef<DrawingPadHandle>(null);
@@ -49,7 +49,7 @@ export function SignaturePad({ ref, setLoader, width = 80, height, handleEmpty, 
       return;
     }
     setLoader(true);
-    // What could not be saved stays, for another try.
+    // After a failure, the drawing stays for another try.
     await post(signature).then(wipe, refusal =>
       toasting.showToast(refusalText(refusal) || 'Please try again later'),
     );

@@ -21,9 +21,9 @@ import { SignaturePad, type SignaturePadHandle } from './SignaturePad';
 type Props = {
   isVisible: boolean;
   setIsVisible: (isVisible: boolean) => void;
-  /** Opened from the side menu: the signature may stay as it is. */
+  /** Opened from the side menu, where the old signature may stay. */
   isSidebar?: boolean;
-  /** Called once when a save has ended, whether or not it succeeded. */
+  /** Called once when saving has ended, even if it has failed. */
   onComplete?: () => void;
 };
 

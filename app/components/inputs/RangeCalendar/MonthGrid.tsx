@@ -11,7 +11,7 @@ import { generateMonthDays, isSelected, type DayRange } from './range';
 type Props = {
   month: Date;
   range: DayRange;
-  /** Days that begin after it can't be chosen. */
+  /** Days after this moment can't be chosen. */
   maxDateLimit?: Date;
   highlightColor: string;
   onDayPress: (day: Date) => void;

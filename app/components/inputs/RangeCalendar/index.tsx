@@ -17,16 +17,16 @@ import { YearList } from './YearList';
 
 type Props = {
   visible: boolean;
-  /** Hides the calendar. It comes once more when the calendar has slid out, unless it was opened again meanwhile. */
+  /** To hide the calendar. Called again once it has slid out, unless it was opened meanwhile. */
   onClose: () => void;
-  /** Both ends as starts of their days. */
+  /** Both ends are midnights. */
   onRangeSelect: (range: Required<DayRange>) => void;
-  /** The latest allowed moment. */
+  /** Days after this moment can't be chosen. */
   maxDateLimit?: Date;
   highlightColor?: string;
 };
 
-/** A month calendar for a range of days. It keeps range and month while it is hidden. */
+/** A calendar for a range of days. While hidden, it keeps the range and the month. */
 export function RangeCalendar({
   visible,
   onClose,
@@ -62,7 +62,7 @@ export function RangeCalendar({
   const confirmDates = () => {
     const { start, end = start } = range;
     if (!start || !end) return;
-    // The next press begins another range: it would otherwise end this single day's.
+    // A single day is a whole range now: the next press must begin another one.
     setRange({ start, end });
     onRangeSelect({ start, end });
     onClose();

@@ -1,9 +1,9 @@
 import { getDay, getDaysInMonth, startOfMonth } from 'date-fns';
 
-/** Starts of days. An end never stands without a start, nor before it. */
+/** Both ends are midnights. There is no end without a start, and none before it. */
 export type DayRange = { start?: Date; end?: Date };
 
-/** The month as a calendar shows it, weeks from Sunday: blanks up to its first day, then its days. */
+/** The days of a month in weeks from Sunday, with blanks before the first one. */
 export function generateMonthDays(month: Date): (Date | null)[] {
   const blanks = getDay(startOfMonth(month));
   return Array.from({ length: blanks + getDaysInMonth(month) }, (_, cell) =>
@@ -11,7 +11,10 @@ export function generateMonthDays(month: Date): (Date | null)[] {
   );
 }
 
-/** The first press starts a range, the second ends it, the third starts anew. An end before the start is the start. */
+/**
+ * The first press sets the start, the second one the end, the third one begins anew. A day before the start becomes the
+ * start.
+ */
 export function rangeAfterPress({ start, end }: DayRange, day: Date): DayRange {
   if (!start || end) return { start: day };
   return { start, end: day > start ? day : start };

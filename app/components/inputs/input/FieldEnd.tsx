@@ -11,7 +11,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** What stands before or after a text field, in its box; nothing where there is nothing. */
+/** What stands before or after a text field, within its box. */
 export function FieldEnd({ side, hasLine = true, style, children }: Props) {
   if (!children) return null;
   return <View style={[styles.end, styles[side], !hasLine && styles.open, style]}>{children}</View>;

@@ -6,7 +6,7 @@ import { colors } from '@/theme';
 
 type Props = { id: string; error?: string; color?: string };
 
-/** The line below a field that says what is wrong with it; nothing while nothing is. */
+/** The line below a field that says what is wrong; nothing without an error. */
 export function FieldError({ id, error, color = colors.errorRed }: Props) {
   useEffect(() => {
     if (error) announce(error);
@@ -19,11 +19,11 @@ export function FieldError({ id, error, color = colors.errorRed }: Props) {
   );
 }
 
-/** Tells those who can't see it whether a text field must be filled in, and what its `FieldError` says. */
+/** Tells screen readers whether a field must be filled in, and what its `FieldError` says. */
 export const fieldState = (errorId: string, error?: string, isRequired?: boolean) => ({
   'aria-required': isRequired,
   'aria-invalid': error ? true : undefined,
   'aria-describedby': error ? errorId : undefined,
-  // Phones know none of these: they read this out after the field's name.
+  // Phones know none of the above: they read this text after the field's name.
   accessibilityHint: [isRequired && 'Required', error].filter(Boolean).join('. ') || undefined,
 });

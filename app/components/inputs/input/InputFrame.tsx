@@ -19,7 +19,7 @@ export type InputFrameProps = {
   borderColor?: string;
   isDisabled?: boolean;
   isLoading?: boolean;
-  /** An icon before the field, a unit such as "KM" after it. */
+  /** An icon before the field, or a unit after it, such as "KM". */
   leftElement?: ReactNode;
   rightElement?: ReactNode;
   error?: string;
@@ -27,7 +27,7 @@ export type InputFrameProps = {
 
 type Props = PropsWithChildren<InputFrameProps & { boxStyle?: ViewStyle; errorId: string }>;
 
-/** What labelled inputs have in common: label, box with its two ends, error line. */
+/** The parts that labelled inputs share: label, box with its two ends, error. */
 export function InputFrame({
   label,
   isRequired,

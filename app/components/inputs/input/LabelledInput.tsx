@@ -16,16 +16,16 @@ export type LabelledInputProps = Omit<TextFieldProps, 'editable' | 'secureTextEn
     height?: number;
     /** Hides the text until the eye is pressed. */
     isSecure?: boolean;
-    /** Whether a secure field has the eye. */
+    /** Whether a secure field has an eye to show its text. */
     canBeShown?: boolean;
-    /** As high as its text, within limits. */
+    /** Grows with its text, up to a limit. */
     grows?: boolean;
   };
 
-/** Shown or not, a password is nothing that a keyboard should learn, correct or suggest. */
+/** A keyboard must not learn, correct or suggest a password, even one that is shown. */
 const unlearned = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false } as const;
 
-/** A text field in its frame: what `InputWidget` and `AutoGrowInputWidget` are made of. */
+/** A text field in its frame, for `InputWidget` and `AutoGrowInputWidget`. */
 export function LabelledInput({
   label,
   isRequired,

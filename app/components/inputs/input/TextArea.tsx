@@ -15,6 +15,6 @@ export function TextArea({ boxStyle, style, ...field }: TextFieldProps & { boxSt
 
 const styles = StyleSheet.create({
   box: { alignItems: 'stretch', backgroundColor: colors.white },
-  // Out of the flow: otherwise a browser lays the whole page out anew for each letter.
+  // Placed absolutely: otherwise a browser lays out the whole page for each letter.
   field: StyleSheet.absoluteFill,
 });

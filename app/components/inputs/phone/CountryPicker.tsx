@@ -28,7 +28,7 @@ export function CountryPicker({ country, onSelect }: Props) {
       <Touchable
         accessibilityLabel={`Country: ${countryNames[country]}`}
         aria-expanded={isOpen}
-        // The field's own border takes a little of its height.
+        // Makes up for the field's border, which takes a little of its height.
         hitSlop={{ top: 4, bottom: 4 }}
         onPress={toggle}
         style={styles.code}

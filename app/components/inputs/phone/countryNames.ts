@@ -1,6 +1,6 @@
 import type { CountryCode } from 'libphonenumber-js';
 
-/** In English, since phones can't be asked for them. */
+/** The names are kept here since phones can't translate a country's code. */
 export const countryNames: Record<CountryCode, string> = {
   AC: 'Ascension Island',
   AD: 'Andorra',

@@ -1,4 +1,4 @@
 import type { CountryCode } from 'libphonenumber-js';
 
-/** The letters alone: many computers have no flags among their signs. */
+/** The letters instead of the flag, which many computers can't draw. */
 export const flagOf = (country: CountryCode): string => country;

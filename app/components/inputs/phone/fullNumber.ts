@@ -1,13 +1,15 @@
 import { AsYouType, type CountryCode } from 'libphonenumber-js';
 
-/** The number as it is dialled from abroad, "+447400123456" for 07400 123456; empty text for none. */
+/** The number as it is dialled from abroad: "+447400123456" for 07400 123456. Empty for an empty text. */
 export function fullNumber(typed: string, country: CountryCode): string {
   const number = new AsYouType(country);
   number.input(typed);
   return number.getNumberValue() ?? '';
 }
 
-/** The way back: what is typed for a full number, and in which country. One too short to tell is typed with its code. */
+/**
+ * The reverse of `fullNumber`: the number as it is typed, and its country. If it is too short to tell, it keeps its code.
+ */
 export function typedNumber(number: string): { typed: string; country: CountryCode } {
   const parts = new AsYouType();
   parts.input(number);
@@ -19,8 +21,8 @@ export function typedNumber(number: string): { typed: string; country: CountryCo
 const british = '+44';
 
 /**
- * What was typed, without what comes after the last digit that a British number can have, its first 0 included. Blanks,
- * brackets and the code of the country don't count. Numbers of other countries vary in length.
+ * Cuts off whatever follows the last digit that a British number can have, its first 0 included. Blanks, brackets and the
+ * country's code don't count. Numbers of other countries stay as they are.
  */
 export function withinDigits(typed: string, country: CountryCode, digits: number): string {
   const number = fullNumber(typed, country);

@@ -4,12 +4,12 @@ import { LoadFailure } from '@/components/lists/LoadFailure';
 import { ThemedText } from '@/components/text/ThemedText';
 import { colors } from '@/theme';
 
-/** How the options stand that a caller fetches, as `useChoices` tells it. */
+/** How the loading of the options stands: see `useChoices`. */
 export type OptionsState = { isLoading?: boolean; hasFailed?: boolean; retry?: () => void };
 
 export const noOptionsText = 'No results found for your selection';
 
-/** Stands in an open list that has no rows: they are on their way, could not be loaded, or there are none. */
+/** Stands in an open list without rows: they are being loaded, that has failed, or there are none. */
 export function NoOptions({ isLoading, hasFailed, retry }: OptionsState) {
   if (hasFailed && retry) return <LoadFailure isLine onRefresh={retry} />;
   return (

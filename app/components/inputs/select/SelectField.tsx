@@ -8,27 +8,27 @@ import { colors, controlHeight, widthRatio } from '@/theme';
 import type { RowText } from './SelectRow';
 
 type Props = {
-  /** The choice; without one `placeHolder` shows. */
+  /** The choice. Without one, `placeHolder` shows. */
   selected?: RowText;
   placeHolder: string;
-  /** What the field is for, where the text above it says so. */
+  /** What the field is for, if only a text above it says so. */
   label?: string;
   fontSize?: number;
   isDisabled?: boolean;
-  /** A spinner in place of the arrow. */
+  /** Shows a spinner instead of the arrow. */
   isLoading?: boolean;
   isOpen?: boolean;
   onPress: () => void;
-  /** Percent of the window's height, but never too low for a thumb. */
+  /** In percent of the window's height, but at least as high as a thumb needs. */
   height?: number;
   style?: ViewStyle;
 };
 
-/** What a select is called by those who can't see it: what it is for, and its choice. */
+/** The name of a select for screen readers: what it is for, and its choice. */
 const selectName = (placeHolder: string, selected?: RowText, label = placeHolder) =>
   [...new Set([label, selected || placeHolder])].join(', ');
 
-/** The closed select: a bordered line with the choice and an arrow. It grows when the choice needs more lines. */
+/** A closed select: the choice in a bordered line with an arrow. Takes more lines if the choice needs them. */
 export function SelectField({
   selected,
   placeHolder,

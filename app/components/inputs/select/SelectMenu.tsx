@@ -14,7 +14,7 @@ export type SelectMenuProps<T> = OptionsState & {
   labelToShow?: (item: T, index: number) => RowText;
   onSelect: (item: T, index: number) => void;
   placeHolder?: string;
-  /** What it is for, where a text above it says so. */
+  /** What the field is for, if only a text above it says so. */
   label?: string;
   isDisabled?: boolean;
   /** A picture before the text of each row. */
@@ -23,12 +23,12 @@ export type SelectMenuProps<T> = OptionsState & {
   width?: number;
   height?: number;
   marginTop?: number;
-  /** Drawn in place of a row's text. The chosen row has a dark background. */
+  /** Draws a row instead of its text. The chosen row has a dark background. */
   renderCustomizedRowChild?: (item: T, index: number, isChosen: boolean) => ReactNode;
 };
 
 type Props<T> = SelectMenuProps<T> & {
-  /** Position of the choice, which the caller keeps. */
+  /** Index of the choice; the caller keeps it. */
   chosen?: number;
   selected?: RowText;
 };
@@ -36,7 +36,7 @@ type Props<T> = SelectMenuProps<T> & {
 const gap = heightRatio(1);
 const roomyHeight = heightRatio(30);
 
-/** The room for the list: under the button, or over it where the space below is short. */
+/** Where the list goes: below the button, or above it if there is too little space below. */
 function placeList(x: number, y: number, width: number, height: number): ViewStyle {
   const bottom = y + height;
   const below = heightRatio(100) - bottom;
@@ -45,7 +45,7 @@ function placeList(x: number, y: number, width: number, height: number): ViewSty
     : { left: x, width, top: gap, height: y - 2 * gap, justifyContent: 'flex-end' };
 }
 
-/** A button that opens a list right under it. */
+/** A button that opens a list right below it. */
 export function SelectMenu<T>({
   data = [],
   labelToShow,
@@ -137,6 +137,6 @@ const styles = StyleSheet.create({
     ...shadows[7],
   },
   rows: { borderRadius: widthRatio(3) },
-  /** Until the button is measured, which takes a moment in a browser. */
+  /** Hides the list until the button is measured, which takes a moment in a browser. */
   unplaced: { opacity: 0 },
 });

@@ -5,7 +5,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { colors, heightRatio, widthRatio } from '@/theme';
 
-/** Records of the back ends may lack the text. */
+/** Records may lack the text. */
 export type RowText = string | number | null | undefined;
 
 type Props<T> = {
@@ -16,10 +16,10 @@ type Props<T> = {
   labelText?: (option: T, index: number) => RowText;
   fontSize?: number;
   isChosen?: boolean;
-  /** A picture before the text, drawn in its colour. */
+  /** A picture before the text, in the text's colour. */
   rowIcon?: (option: T) => ImageSourcePropType | undefined;
   leftElement?: ReactNode;
-  /** Draws the row in place of its text. */
+  /** Draws the row instead of its text. */
   renderChild?: (option: T, index: number, isChosen: boolean) => ReactNode;
   onPick: (option: T, index: number) => void;
 };
@@ -68,7 +68,7 @@ function Row<T>({
   );
 }
 
-/** One option in the list of a select. Scrolling draws the whole list again, so a row stays as it is where it can. */
+/** One option of a select. Memoised, since scrolling draws the whole list again. */
 export const SelectRow = memo(Row) as typeof Row;
 
 const styles = StyleSheet.create({

@@ -16,11 +16,11 @@ import { SelectRow, type RowText } from './SelectRow';
 export type SelectSheetProps<T> = OptionsState & {
   options?: readonly T[];
   labelText: (option: T) => RowText;
-  /** Keeps an option in the list; without it all stay. */
+  /** Whether an option fits the search; without it, all do. */
   filterBy?: (searchText: string, option: T) => boolean;
-  /** A search field above the rows. */
+  /** Shows a search field above the rows. */
   isSearch?: boolean;
-  /** The picture of each row, drawn in the brand's colour. */
+  /** The picture of each row, in the brand's colour. */
   rowIcon?: (option: T) => ImageSourcePropType | undefined;
   fontSize?: number;
 };
@@ -44,7 +44,7 @@ export const SelectSheet = <T,>({ isOpen, ...sheet }: Props<T> & { isOpen: boole
   </ModalFrame>
 );
 
-/** Made anew at each opening, so the search field starts empty. */
+/** Made anew each time the list opens, so that the search begins empty. */
 function Sheet<T>({
   title,
   options = [],
@@ -81,7 +81,7 @@ function Sheet<T>({
         keyExtractor={(_, index) => String(index)}
         keyboardShouldPersistTaps="handled"
         initialNumToRender={20}
-        // A search without a match says nothing.
+        // No text if a search finds nothing.
         ListEmptyComponent={options.length ? null : <NoOptions {...state} />}
         windowSize={7}
         contentContainerStyle={{ paddingBottom: insets?.bottom }}

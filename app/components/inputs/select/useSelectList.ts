@@ -10,7 +10,7 @@ type Options<Choice extends unknown[]> = OptionsState & {
   isDisabled?: boolean;
 };
 
-/** Opening and closing of a select's list: a choice is handed on, then the list closes. */
+/** Opens and closes the list of a select. A choice closes it. */
 export function useSelectList<Choice extends unknown[]>({
   options,
   onSelect,

@@ -15,11 +15,11 @@ type Props = PropsWithChildren<{
   setIsVisible: (isVisible: boolean) => void;
   range: DayRange;
   onRangeSelect: (range: Required<DayRange>) => void;
-  /** How the range is written into its field; as the device writes days unless given. */
+  /** How the range of days is written; by default as the device writes days. */
   labelDay?: (day: Date) => string;
-  /** Further pickers, below the dates. */
+  /** Further pickers below the dates. */
   below?: ReactNode;
-  /** Something is chosen: it can be submitted or cleared. */
+  /** Something is chosen, so it can be submitted or cleared. */
   hasChoice: boolean;
   onSubmit: () => void;
   onClear: () => void;
@@ -30,7 +30,7 @@ const asDevice = (day: Date) => day.toLocaleDateString();
 const labelOf = ({ start, end = start }: DayRange, labelDay: (day: Date) => string) =>
   start && end ? `${labelDay(start)} - ${labelDay(end)}` : '__/__/____ - __/__/____';
 
-/** Pickers, which are the card's children, and a range of days. Closing it keeps what was chosen. */
+/** The card with the filters of a list: pickers as its children, and a range of days. Closing it keeps what was chosen. */
 export function FilterCard({
   isVisible,
   setIsVisible,

@@ -8,11 +8,11 @@ type Props = {
   isHidden?: boolean;
   isInForce: boolean;
   onOpen: () => void;
-  /** Without it there is nothing to clear. */
+  /** Absent when there is nothing to clear. */
   onClear?: () => void;
 };
 
-/** Above a list that can be filtered: what opens the card, and what clears the filters. */
+/** The buttons above a list that open its filters and clear them. */
 export const FilterTags = ({ isHidden, isInForce, onOpen, onClear }: Props) => (
   <View style={styles.tags}>
     {!isHidden && (
@@ -33,9 +33,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'flex-end',
     alignItems: 'center',
-    // The rows stay where they are while the tags are hidden.
+    // Keeps the rows in place while the buttons are hidden.
     minHeight: thumb + heightRatio(2),
-    // With the tags' own margin they end where the rows do.
+    // Makes the buttons, with their own margin, end where the rows do.
     paddingHorizontal: widthRatio(3),
   },
 });

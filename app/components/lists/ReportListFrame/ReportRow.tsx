@@ -7,14 +7,14 @@ import { colors, fonts, heightRatio, shadows, widthRatio } from '@/theme';
 
 type Props = {
   title: ReactNode;
-  /** Below the title, each with a text at the left and one at the right. A line without either is left out. */
+  /** The lines below the title: a text at the left, and maybe one at the right. Empty lines are left out. */
   lines: [left: ReactNode, right?: ReactNode][];
   onPress?: () => void;
-  /** At the left end. */
+  /** Stands at the left end. */
   picture?: ReactNode;
-  /** At the right end of what can be pressed. */
+  /** Stands at the right end, within the part that can be pressed. */
   icon?: ReactNode;
-  /** A button of its own beside it. */
+  /** A separate button beside that part. */
   action?: ReactNode;
 };
 

@@ -23,20 +23,23 @@ type Props<Row> = Omit<ComponentProps<typeof PagedList<Row>>, 'list' | 'onRefres
   load: (page: number, filters: ReportFilters) => Promise<Answer<Row> | undefined>;
   /** What the reports can be filtered by, besides their dates. */
   pickers?: readonly PickerName[];
-  /** How the back end wants its dates: "d-MM-yyyy". */
+  /** How the back end expects dates, such as "d-MM-yyyy". */
   dateFormat?: string;
-  /** How the range is written on its field; as the device writes days unless given. */
+  /** How the range of days is written; by default as the device writes days. */
   labelFormat?: string;
-  /** When "Clear" stands beside "Filters": once anything is picked, a filter is set, or dates are applied. */
+  /**
+   * When "Clear" appears beside "Filters": once anything is picked (`choice`), a filter other than the dates is set
+   * (`filter`), or dates are applied (`dates`).
+   */
   clearsFrom?: 'choice' | 'filter' | 'dates';
-  /** The two stay while a pull reloads the list. */
+  /** "Filters" and "Clear" stay while a pull loads the list again. */
   hasTagsInRefresh?: boolean;
-  /** A spinner over the list while the first page loads. */
+  /** Shows a spinner over the list while the first page loads. */
   hasLoader?: boolean;
   onFailure?: (failure: unknown) => void;
 };
 
-/** Every list of reports: paged, filtered by what its pickers offer and by a range of days. */
+/** The screen of every list of reports, with filters and pages. */
 export function ReportListFrame<Row extends { id?: Id }>({
   title,
   load,

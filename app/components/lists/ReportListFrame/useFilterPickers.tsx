@@ -13,7 +13,7 @@ import { containsText } from '@/utils/containsText';
 
 import type { ReportFilterSet } from './reportFilterSet';
 
-/** Some lists know a trailer by its id, some by its registration. */
+/** `trailer` filters by the trailer's id, `trailerNo` by its registration: lists differ. */
 export type PickerName = 'driver' | 'vehicle' | 'trailer' | 'trailerNo' | 'checkType' | 'reportType';
 
 const reportTypes = [
@@ -31,7 +31,7 @@ const byName = {
   filterBy: (typed: string, option: { name: string }) => containsText(option.name, typed),
 };
 
-/** The pickers of a report list in their order. Their options load with the list, so that they are there when needed. */
+/** The pickers of a list of reports. Their options load with the list, so that they are there when they are needed. */
 export function useFilterPickers(
   names: readonly PickerName[],
   filters: ReportFilterSet,
