@@ -20,7 +20,7 @@ import { SocialSignupScreen2 } from './SocialSignupScreen2';
 import { SocialSuggestionsProfilesScreen } from './SocialSuggestionsProfilesScreen';
 import { WellcomeScreenSocial } from './WellcomeScreenSocial';
 
-/** What members open from the dashboard. A swipe closes each of them. */
+/** Screens that members open from the dashboard. A swipe closes each of them. */
 export const socialRoutes: Routes = {
   [socialScreens.createPost]: recordScreen(
     () => CreatePost,
@@ -50,7 +50,7 @@ export const socialRoutes: Routes = {
   ),
 };
 
-/** Each profile has a dashboard of its own. */
+/** The dashboard is a `recordScreen`, so that each profile gets its own. */
 export const memberRoutes: Routes = {
   [socialScreens.dashboard]: recordScreen(() => SocialDashboard),
   ...socialRoutes,

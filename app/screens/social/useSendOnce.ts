@@ -4,28 +4,29 @@ import { answerOf, hasArrived } from '@/services/api';
 import { rememberAccount } from '@/store/rememberAccount';
 import { actingProfileId } from '@/store/selectors';
 
-/** Clocks of phones differ from the back end's. */
+/** By how much a phone's clock may differ from the back end's. */
 export const clockMs = 5 * 60_000;
 
-/** Forms travel with other line ends, and some texts lose the blanks around them. */
+/** The back end changes line breaks, and cuts the blanks around some texts. */
 const plain = (text: string | null | undefined) => (text ?? '').replace(/\r\n?/g, '\n').trim();
 export const isSameText = (one: string | null | undefined, other: string | null | undefined) =>
   plain(one) === plain(other);
 
-/** A try that nobody has answered: when it began, and what was sent. */
+/** A try that got no answer: when it began, and what was sent, as text. */
 export type LostTry = { at: number; look: string };
 
 type Sending = {
-  /** Tells one thing that is sent from another. */
+  /** Tells what is sent from anything else, as text. */
   look: string;
   send: () => Promise<unknown>;
-  /** Looks for it at the back end. Only what was made `since` then can have come from here. */
+  /** Looks at the back end whether it has arrived. Whatever was made before `since` doesn't count. */
   find: (since: number) => Promise<boolean>;
 };
 
 /**
- * Sends what must not arrive twice. On a weak signal an answer gets lost more easily than what was sent: it is looked for
- * before it goes out again. `lost` is a try of an earlier visit, and what to file for the next.
+ * Sends what must not arrive twice. An answer gets lost more easily than what was sent: so after a try without an answer,
+ * `find` looks for it before it is sent again. `lost` is such a try of an earlier visit; `lostTry` gives the present one,
+ * for the next visit.
  */
 export function useSendOnce(lost?: LostTry) {
   const held = useRef(lost);
@@ -35,7 +36,7 @@ export function useSendOnce(lost?: LostTry) {
       if (held.current?.look !== look) held.current = undefined;
       const isStillActing = rememberAccount(actingProfileId);
       if (held.current && (await hasArrived(find(held.current.at - clockMs)))) return;
-      // It would go out in another profile's name.
+      // Another profile acts by now: this would be sent in its name.
       if (!isStillActing()) throw undefined;
       const at = Date.now();
       await send().catch((failure: unknown) => {

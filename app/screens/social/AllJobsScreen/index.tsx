@@ -28,7 +28,7 @@ const views = {
 
 const viewNames = Object.keys(views) as (keyof typeof views)[];
 
-/** The adverts of the network. A page sees its own alone. */
+/** The job adverts of the network. A page sees only its own. */
 export function AllJobsScreen() {
   const { text } = usePalette();
   const isPage = isSet(useActing().is_page);
@@ -48,7 +48,7 @@ export function AllJobsScreen() {
       }
     >
       {!isPage && <TabStrip names={viewNames} shown={shown} onShow={setShown} />}
-      {/* Made anew for each view: after a failed load the jobs of one would stand under the name of another. */}
+      {/* Made anew for each view: after a failed load, the jobs of one would stand under the name of another. */}
       <Jobs key={shown} {...views[shown]} />
     </SocialPage>
   );

@@ -20,12 +20,12 @@ import { PersonRow } from '../people/PersonRow';
 import { useActing } from '../people/useActing';
 import { usePageSwitch } from './usePageSwitch';
 
-/** The back end says nothing of further pages: there may be one behind each full one. */
+/** The back end doesn't say whether there are further pages: a full one may have another behind it. */
 const pageLength = 10;
 
 const createPage = () => navigate(socialScreens.socialCreatePage);
 
-/** The pages that the person runs, as each of which they can act. */
+/** The pages that the person runs. They can act as each of them. */
 export function AllSocialPagesScreen() {
   const { isDark } = usePalette();
   const ownId = useAppSelector(state => state.social.loggedInAuth?.user?.id) ?? '';

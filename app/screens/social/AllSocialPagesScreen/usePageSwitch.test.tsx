@@ -21,7 +21,7 @@ jest.mock('@/navigation/navigationRef', () => ({
 
 type Answer = Awaited<ReturnType<typeof socialService.getUserInfo>>;
 
-/** The list of pages, and what answers each switch. */
+/** The list of pages. The test answers each switch. */
 function openPages() {
   jest.clearAllMocks();
   mockIsInFront = true;

@@ -8,7 +8,7 @@ import { socialService } from '@/services/socialService';
 import { useAppDispatch } from '@/store/hooks';
 import { setActiveProfile } from '@/store/slices/socialSlice';
 
-/** What a page acts with. Its record is stored without the token, which has a safer place. */
+/** The page's record and its token. The token is kept apart, in the secure store. */
 async function askForPage(pageId: Id, ownId: Id) {
   const { user } = await socialService.getUserInfo({ user_id: pageId, logged_in_user: ownId, switch: 1 });
   if (!user?.access_token) throw new Error('No token for the page');
@@ -16,7 +16,7 @@ async function askForPage(pageId: Id, ownId: Id) {
   return { access_token, token_type: 'bearer', user: page };
 }
 
-/** Lets the person act as one of their pages: the one pressed last, and only while its list is in front. */
+/** Lets the person act as one of their pages: the one pressed last, and only while the list is in front. */
 export function usePageSwitch(ownId: Id) {
   const [switchingTo, setSwitchingTo] = useState<Id>();
   const pressed = useRef<Id>(undefined);

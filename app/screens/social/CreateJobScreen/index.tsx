@@ -25,7 +25,7 @@ const tips = [
 
 type Job = { title: string; description: string };
 
-/** Whether an advert of one's own says this since then. The list gives its day alone. */
+/** Whether an advert like this was posted since then. The list only tells the day. */
 async function isPosted({ title, description }: Job, since: number): Promise<boolean> {
   const user_id = actingId();
   const { jobs = [] } = await socialService.getJobListing({ user_id, type: 1 });
@@ -53,7 +53,7 @@ export function CreateJobScreen() {
 
   const post = () =>
     save({
-      // Nothing in the app takes an advert back.
+      // Sent once only: nobody can take back an advert.
       send: () =>
         sendOnce({
           look: JSON.stringify(job),

@@ -25,7 +25,7 @@ type Props = PropsWithChildren<{
   onSend: () => void;
 }>;
 
-/** The page on which a caption is written. Children are what else goes with the post. */
+/** The page on which a caption is written. The children are whatever else belongs to the post. */
 export function CaptionPage({
   title,
   caption,
@@ -41,9 +41,9 @@ export function CaptionPage({
   const input = useRef<TextInput>(null);
 
   return (
-    // Leaving doesn't stop what is on its way.
+    // No "Cancel" while the post is being sent: leaving wouldn't stop it.
     <SocialPage title={title} hasCancel={!isSending}>
-      {/* What is added while the post is on its way would be lost with its success. */}
+      {/* Whatever was added while the post is being sent would be lost when that succeeds. */}
       <View style={[styles.content, { pointerEvents: isSending ? 'none' : 'auto' }]}>
         <View style={styles.caption}>
           <Avatar picture={{ uri: useActing().profile_pic ?? undefined }} size={44} />
@@ -55,7 +55,7 @@ export function CaptionPage({
             autoFocus
             autoCorrect={false}
             spellCheck={false}
-            // A chosen name may take it further: Android would cut what shows, not what is sent.
+            // A chosen name may make the caption too long. Android would then cut what it shows, but not what is sent.
             maxLength={Math.max(mostLetters, caption.length)}
             placeholder="What's happening?"
             placeholderTextColor={faded}
@@ -71,7 +71,7 @@ export function CaptionPage({
             }}
           />
         </View>
-        {/* A tap on it closes the keyboard. Above that of a small phone the members that are found take all the room. */}
+        {/* A tap here closes the keyboard. On a small phone, the members that were found may cover all of it. */}
         <ScrollView keyboardShouldPersistTaps="handled" style={styles.rest}>
           {children}
         </ScrollView>

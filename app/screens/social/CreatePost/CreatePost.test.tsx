@@ -78,7 +78,7 @@ test.each([
     fireEvent.changeText(caption(), 'Fog on the A66');
     await post();
     leave();
-    // It may still arrive.
+    // The post may still arrive, so it isn't offered again yet.
     const { unmount: look } = open();
     expect(caption().props.value).toBe('');
     look();
@@ -92,7 +92,7 @@ test.each([
     network.sent = [];
     await post();
     expect(resetTo).not.toHaveBeenCalled();
-    // Whatever it says, it is published.
+    // Any answer with a good status means that the post is published.
     await act(async () => answer({ status: 201, text: '' }));
     await waitFor(() => expect(resetTo).toHaveBeenCalledTimes(1));
     expect(postsSent()).toBe(1);
@@ -181,7 +181,7 @@ test('a post has the photo behind whose camera the phone had closed the app', as
   store.dispatch(keepPostDraft(postDrafts[0]));
   open();
   await screen.findByRole('button', { name: 'Photo 1' });
-  // Written anew, it no longer tells where it was taken.
+  // The photo was written anew, without the place where it was taken.
   const file = { uri: 'file:///cache/anew/sunrise.jpeg', name: 'photo.jpg', type: 'image/jpeg' };
   expect(store.getState().social.postDrafts[0]).toMatchObject({ photos: [file], isPhotographed: false });
 });

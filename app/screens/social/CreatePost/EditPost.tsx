@@ -16,7 +16,7 @@ import { CaptionPage } from './CaptionPage';
 
 type Props = { postId: Id; initialCaption?: string; post?: FeedPost };
 
-/** Only the caption of a post can be changed. */
+/** Changes the caption of a post, which is all that can be changed. */
 export function EditPost({ postId, initialCaption = '', post }: Props) {
   const { unsent, keepUnsent } = useUnsent<string>(`caption of ${postId}`);
   const [text, setText] = useState(unsent ?? initialCaption);
@@ -30,7 +30,7 @@ export function EditPost({ postId, initialCaption = '', post }: Props) {
     save({
       send: () => socialService.editPost({ post_id: postId, user_id: actingId(), caption }),
       onSaved: (_, isHere, isInFront) => {
-        // The places of the mentions were counted in the old words.
+        // The positions of the mentions belong to the old text.
         if (post) notePost(post, { state: { caption, mentions: [] } });
         const subject = `“${truncateText(caption, 30)}”`;
         toasting.showToast(textAbout(subject, 'Post updated successfully', isInFront), 'success');

@@ -62,7 +62,7 @@ export function NewPost() {
       onRefused: (refusal, isHere) => {
         const reason = refusalText(refusal) || 'Failed to create post';
         if (isHere) showAlert('Error', reason);
-        // Whoever is busy elsewhere must not take it for what they do there.
+        // Somebody who is on another screen must not take this for a message of that one.
         else showAlert('Your post is not published', `${reason}\n\n${whereItIs}`);
       },
     });
@@ -106,7 +106,7 @@ export function NewPost() {
   );
 }
 
-/** Without an operation it can't be pressed. */
+/** A button below the caption. Without `onPress` it is disabled. */
 function Action(button: Pick<VectorIconBtnProps, 'name' | 'accessibilityLabel' | 'onPress'>) {
   const { accent, outline } = usePalette();
   const isDisabled = !button.onPress;
@@ -134,6 +134,6 @@ const RemovePlace = ({ onPress }: { onPress: () => void }) => (
 
 const styles = StyleSheet.create({
   actions: { flexDirection: 'row', gap: spacing(5), paddingHorizontal: widthRatio(4), paddingVertical: 10 },
-  // The crosses of the photos reach over their corners, and thumbs further still.
+  // Leaves room for the crosses of the photos, which reach over their corners.
   added: { gap: spacing(2), paddingHorizontal: widthRatio(4), paddingVertical: spacing(3) },
 });

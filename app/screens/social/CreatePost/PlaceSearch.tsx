@@ -21,7 +21,7 @@ import { SocialText } from '../look/SocialText';
 
 type Choice = { place?: SocialPlace; setPlace: (place?: SocialPlace) => void; close: () => void };
 
-/** A page over the composer, on which the place of a post is looked for. */
+/** A page on which the user looks for the place of a post. */
 export function PlaceSearch({ isVisible, ...choice }: Choice & { isVisible: boolean }) {
   const { page } = usePalette();
   const insets = useContext(SafeAreaInsetsContext);
@@ -44,7 +44,7 @@ export function PlaceSearch({ isVisible, ...choice }: Choice & { isVisible: bool
 function Search({ place, setPlace, close }: Choice) {
   const { isDark } = usePalette();
   const [text, setText] = useWindowState('place', place?.display_name ?? '');
-  // The chosen place needs no search.
+  // The place that is chosen already needs no search.
   const isWanted = text.trim() !== '' && text !== place?.display_name;
   const isTyping = useSettled(text, 500) !== text;
   const isAsked = isWanted && !isTyping;

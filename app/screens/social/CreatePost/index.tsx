@@ -3,7 +3,7 @@ import type { ScreenProps, socialScreens } from '@/navigation';
 import { EditPost } from './EditPost';
 import { NewPost } from './NewPost';
 
-/** Writes a post, or changes the words of one. */
+/** Writes a new post, or changes the caption of one. */
 export function CreatePost({ route: { params = {} } }: ScreenProps<typeof socialScreens.createPost>) {
   const { editMode, postId, initialCaption, post } = params;
   return editMode && postId ? (

@@ -12,7 +12,7 @@ import { createId } from '@/utils/ids';
 import { actingId } from '../people/useActing';
 import { clockMs, isSameText } from '../useSendOnce';
 
-/** A post whose page was left while it is being sent isn't offered again before that has failed. */
+/** Drafts that are being sent. They aren't offered again unless that fails. */
 const onTheWay = new Set<string>();
 
 function openDraft(): PostDraft {
@@ -27,12 +27,12 @@ type Written = Pick<PostDraft, 'caption' | 'place' | 'photos' | 'isPhotographed'
 
 const lookOf = ({ caption, photos }: Written) => [actingId(), photos.length, caption.trim()].join(' ');
 
-/** When posts went out from here, by their look: a second photo without words has that of the first. */
+/** When posts were published from here, by what they look like. Two photos without a caption look the same. */
 const publishedAt = new Map<string, number>();
 
-/** Whether a post is out that was sent at a time: on a weak signal the answer gets lost more easily than the post. */
+/** Whether a post that was sent at `sentAt` has arrived: an answer gets lost more easily than a post. */
 async function isOut(written: Written, sentAt: number): Promise<boolean> {
-  // Twice is better than never.
+  // Another post that looks the same was published at about this time, so nobody can tell: better twice than never.
   if ((publishedAt.get(lookOf(written)) ?? 0) > sentAt - 2 * clockMs) return false;
   const { caption, photos } = written;
   const user_id = actingId();
@@ -53,8 +53,8 @@ async function isOut(written: Written, sentAt: number): Promise<boolean> {
 }
 
 /**
- * What is written of a post rests on the device until it is published or given up: phones close the app behind its own
- * camera, or in a pocket while photos are on their way.
+ * Keeps a post on the device while it is being written, until it is published or given up: phones close the app behind its
+ * own camera, or in a pocket while photos are being sent.
  */
 export function usePostDraft() {
   const [draft] = useState(openDraft);
@@ -63,7 +63,7 @@ export function usePostDraft() {
 
   useEffect(
     () => () => {
-      // Whatever ends the whole visit gives nothing up.
+      // Only "back" gives the draft up. If the whole visit to the network ends, it is kept.
       if (!onTheWay.has(id) && isVisitingNetwork(store.getState())) store.dispatch(dropPostDraft(id));
     },
     [id],
@@ -76,18 +76,18 @@ export function usePostDraft() {
   }
 
   return {
-    /** As it was found. */
+    /** The draft as it was when the page opened. */
     draft,
     keep,
-    /** Sends it, unless it has arrived with an earlier try. */
+    /** Sends the post, unless an earlier try has arrived. */
     async publish(written: Written, send: () => Promise<unknown>) {
       const look = lookOf(written);
       onTheWay.add(id);
       try {
-        // Other words are another post.
+        // With other words it is another post.
         if (sent.current?.look !== look) sent.current = undefined;
         const isPublished = sent.current && (await hasArrived(isOut(written, sent.current.at)));
-        // Another profile may act by now: it would go out in that one's name.
+        // Another profile acts by now: the post would be sent in its name.
         if (!sameId(actingId(), by)) throw undefined;
         if (!isPublished) {
           sent.current ??= { at: Date.now(), look };

@@ -29,7 +29,7 @@ const signedOut = { access_token: '', user: null };
 const network = fakeNetwork(apiInstanceSocial);
 const updates = () => network.sent.filter(({ line }) => line.endsWith('profile_update'));
 
-/** The screen with its record loaded. The save is answered when the test says so. */
+/** Opens the screen with a loaded profile. The test answers the save. */
 async function open() {
   let answer!: (answer: FakeAnswer) => void;
   const answered = new Promise<FakeAnswer>(resolve => (answer = resolve));

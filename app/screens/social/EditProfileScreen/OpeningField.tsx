@@ -14,12 +14,12 @@ type Button = { label: string; isDisabled?: boolean; onPress?: () => void };
 type Props = {
   isDisabled?: boolean;
   label: string;
-  /** Stands in the row while the field is closed. */
+  /** Shown while the field is closed. */
   value: string;
-  /** The same where there is no value: "+ Write bio". */
+  /** Shown instead of an empty value: "+ Write bio". */
   invitation: string;
   field: ReactElement;
-  /** Both close the field. */
+  /** "Cancel" and "Done" both close the field. */
   cancel: Button;
   save?: Button | false;
 };
@@ -31,7 +31,7 @@ export const Labelled = ({ label, children }: PropsWithChildren<{ label: string 
   </View>
 );
 
-/** A row that a tap opens. */
+/** A row that opens a text field when it is pressed. */
 export function OpeningField({ isDisabled, label, value, invitation, field, cancel, save }: Props) {
   const { box, outline } = usePalette();
   const [isOpen, setIsOpen] = useState(false);
@@ -56,7 +56,7 @@ export function OpeningField({ isDisabled, label, value, invitation, field, canc
             {drawButton(cancel, 'outlined')}
             {save && drawButton(save)}
           </View>
-          {/* What stands below moves up once it closes: the switch for a private profile, say. */}
+          {/* When the field closes, the rows below move up: the second press of a glove would fall on one of them. */}
           <WindowPressCover />
         </>
       ) : (

@@ -32,11 +32,11 @@ type Props = {
   record: SocialUser;
   chosen: Partial<Record<Kind, UploadFile>>;
   onChosen: (kind: Kind, file: UploadFile) => void;
-  /** A picture is on its way: what sends it waits for it. */
+  /** A picture is being taken or rewritten: the button that sends it must wait. */
   setIsBusy: (isBusy: boolean) => void;
 };
 
-/** The cover, and over its edge the profile picture. A tap asks for another one. */
+/** The cover with the profile picture over its lower edge. A press on either asks for another one. */
 export function ProfilePictures({ record, chosen, onChosen, setIsBusy }: Props) {
   const { page } = usePalette();
 
@@ -90,7 +90,7 @@ const profileBorder = 3;
 const styles = StyleSheet.create({
   profile: {
     alignSelf: 'center',
-    // The middle of the cover stays free.
+    // Over the lower edge alone, so that the middle of the cover stays free.
     marginTop: profileBorder - 50,
     borderWidth: profileBorder,
     borderRadius: 50 + profileBorder,

@@ -21,7 +21,7 @@ export const PasswordField = ({ form: { password }, change }: Props) => (
       <BaseInput
         isSecure
         autoFocus
-        // Otherwise a browser fills in the old one, and "Done" sends it.
+        // Otherwise a browser fills in the old password, and "Done" sends that.
         autoComplete="new-password"
         accessibilityLabel="New password"
         placeholder="Enter new password..."
@@ -35,7 +35,7 @@ export const PasswordField = ({ form: { password }, change }: Props) => (
   />
 );
 
-/** It rests where the list isn't known that a new one would be added to. */
+/** Disabled until the present list is loaded: a new interest is added to that. */
 export function InterestsField({ form, change, isResting }: Props & { isResting: boolean }) {
   const { interests, newInterest } = form;
   const add = () => change({ interests: interestsOf(form), newInterest: '' });
@@ -64,13 +64,13 @@ export function InterestsField({ form, change, isResting }: Props & { isResting:
         <View style={styles.tags}>
           {interests.map((interest, index) => (
             <Tag
-              // Two may be called the same.
+              // The index, since two interests may have the same name.
               key={index}
               text={interest}
               onRemove={() => change({ interests: interests.filter((_, other) => other !== index) })}
             />
           ))}
-          {/* The next one's cross comes under the thumb that has taken one away. */}
+          {/* Once an interest is removed, the next one's cross moves under the thumb. */}
           <PressCover key={interests.length} />
         </View>
       )}

@@ -46,7 +46,7 @@ export function EditProfileScreen() {
   const { answer, isLoading, hasFailed, retry } = useAnswer(record.id, () =>
     socialService.getUserInfo({ user_id: record.id, logged_in_user: record.id }),
   );
-  // Another try leaves the form where it is.
+  // Once open, the form stays open while the profile is loaded again.
   const [isOpen, setIsOpen] = useState(false);
   if (!isLoading && !isOpen) setIsOpen(true);
   const isLoaded = answer?.user !== undefined;
@@ -104,7 +104,7 @@ export function EditProfileScreen() {
       {!isOpen ? (
         <Loading text="Loading profile data..." />
       ) : (
-        // What is typed while it is being saved would be lost.
+        // Whatever was typed while the profile is being saved would be lost.
         <ScrollingPage
           style={{ pointerEvents: isSaving ? 'none' : 'auto' }}
           contentContainerStyle={styles.page}

@@ -5,10 +5,10 @@ export type ProfileForm = {
   full_name: string;
   description: string;
   phone: string;
-  /** A new one. */
+  /** The new password. */
   password: string;
   interests: string[];
-  /** One that is being typed. */
+  /** The interest that is being typed. */
   newInterest: string;
   isPrivate: boolean;
   /** Chosen on this visit. */
@@ -16,7 +16,7 @@ export type ProfileForm = {
   cover_pic?: UploadFile;
 };
 
-/** The record with what the user has changed laid over it, so that one that is loaded late takes nothing away. */
+/** The profile with the user's changes over it: a profile that is loaded late replaces none of them. */
 export const formOf = (record: SocialUser, changes: Partial<ProfileForm>): ProfileForm => ({
   full_name: record.full_name ?? '',
   description: record.description ?? '',
@@ -28,7 +28,7 @@ export const formOf = (record: SocialUser, changes: Partial<ProfileForm>): Profi
   ...changes,
 });
 
-/** The interests, the one that is being typed among them. */
+/** The interests, including the one that is being typed. */
 export function interestsOf({ interests, newInterest }: ProfileForm): string[] {
   const added = newInterest.trim();
   return added ? [...interests, added] : interests;
@@ -38,8 +38,8 @@ export const isPrivacySwitched = (record: SocialUser, { isPrivate }: ProfileForm
   isPrivate !== isSet(record.account_type);
 
 /**
- * What is sent of the form. Texts that stay as they are don't go along; one that was emptied does. An old record may take
- * a private profile for a public one, and lack interests: until a fresh one `isLoaded`, neither goes along unasked.
+ * What to send of the form: only texts that were changed or emptied. The profile on the device may be old, and wrong about
+ * being private or about interests: until a fresh one `isLoaded`, these two are sent only if the user has changed them.
  */
 export function updateOf(record: SocialUser, form: ProfileForm, isLoaded: boolean) {
   const ifChanged = (name: 'full_name' | 'description' | 'phone') =>

@@ -10,7 +10,7 @@ import { Avatar } from '../people/Avatar';
 import { pictureOf } from '../people/pictureOf';
 import { useActing } from '../people/useActing';
 
-/** Above the feed: the own picture, which opens the menu. */
+/** The header of the feed, with the own picture, which opens the menu. */
 export function HomeHeader() {
   const { page, line } = usePalette();
   const user = useActing();

@@ -15,7 +15,7 @@ import { PostCard } from '../posts/PostCard';
 import { PostList } from '../posts/PostList';
 import { HomeHeader } from './HomeHeader';
 
-/** So that pictures are there when they are scrolled to. */
+/** Pictures to load ahead, so that they are there when the user scrolls to them. */
 function picturesOf(post: SocialPost) {
   const { images, user } = toFeedPost(post, 0);
   return [...images, user.profile_pic];
@@ -34,13 +34,13 @@ const drawRow = (post: FeedPost) =>
     <PostCard post={post} />
   );
 
-/** What the network has for whoever acts: posts and adverts. */
+/** The posts and adverts for the acting profile. */
 export function HomeFeedScreen() {
   const list = useRef<FlatList<FeedPost>>(null);
   const navigation = useNavigation<BottomTabNavigationProp<ParamListBase>>();
   useEffect(
     () =>
-      // Once the tab is in front: what lies hidden doesn't scroll.
+      // A hidden list can't scroll: this waits until the tab is in front.
       navigation.addListener('tabPress', () =>
         requestAnimationFrame(() => list.current?.scrollToOffset({ offset: 0 })),
       ),

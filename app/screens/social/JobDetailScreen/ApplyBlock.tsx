@@ -20,11 +20,11 @@ type Props = {
   job: SocialJob;
   isReloading: boolean;
   reload: () => void;
-  /** Shows it as applied for, whatever becomes of the next load. */
+  /** Marks the job as applied for, even if the next load fails. */
   noteApplied: () => void;
 };
 
-/** Applies for a job. Its poster can't, nor can a page, nor anybody once it is closed. */
+/** The part in which somebody applies for a job. Not for whoever has posted it, nor for pages, nor for a closed job. */
 export function ApplyBlock({ job, isReloading, reload, noteApplied }: Props) {
   const { good } = usePalette();
   const [dialog, setDialog] = useState<'applied' | 'phone'>();

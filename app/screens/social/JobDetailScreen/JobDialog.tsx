@@ -17,7 +17,7 @@ type Props = PropsWithChildren<{
   text: string;
 }>;
 
-/** Tells how an application stands. Children are the answers. */
+/** Says what became of an application. The children are buttons. */
 export function JobDialog({ isVisible, close, icon, color, title, text, children }: Props) {
   const { card } = usePalette();
   return (

@@ -14,7 +14,7 @@ import { actingId, useActing } from '../people/useActing';
 import { ApplyBlock } from './ApplyBlock';
 import { JobFactsSheet } from './JobFactsSheet';
 
-/** None where the job is gone; a failure leaves that open. */
+/** An empty page if the job is gone. Fails if that isn't known. */
 async function load(jobb_id: Id) {
   try {
     const job = await socialService.getJobDetail({ logged_in_user: actingId(), jobb_id });
@@ -29,7 +29,8 @@ async function load(jobb_id: Id) {
 export function JobDetailScreen({ route: { params } }: ScreenProps<typeof socialScreens.socialJobDetail>) {
   const { jobId, jobTitle } = params;
   const { isDark } = usePalette();
-  // A list of one: pulled, loaded again and kept like any other. With a new profile comes whether it may apply.
+  // A list with a single row: it can be pulled, and loads again, like any other. Each profile may or may not apply, so
+  // another one loads anew.
   const list = usePagedList<SocialJob>({ load: () => load(jobId), key: useActing() });
   const [job] = list.rows;
 

@@ -32,7 +32,7 @@ function getNotificationMessage({ type, user }: SocialNotification): string {
   return deed ? `${user?.full_name || 'Someone'} ${deed}` : 'You have a new notification';
 }
 
-/** Shows what it is about: the post, or who did it. */
+/** Opens the post that the notification is about, or the profile of whoever caused it. */
 function openNotification({ post_id, user }: SocialNotification) {
   if (post_id) navigate(socialScreens.postDetail, { postId: post_id });
   else if (user?.id) openProfile(user);
@@ -40,7 +40,7 @@ function openNotification({ post_id, user }: SocialNotification) {
 
 type Props = {
   notification: SocialNotification;
-  /** The request to follow has been answered. */
+  /** Called when a request to follow was answered. */
   onAnswered: (notification: SocialNotification) => void;
 };
 
@@ -86,7 +86,7 @@ const answers = [
 
 type AnswersProps = { id: SocialNotification['id']; name?: string; onAnswered: () => void };
 
-/** Both rest while one is being answered. */
+/** "Approve" and "Reject". Both are disabled while one is being sent. */
 function Answers({ id, name, onAnswered }: AnswersProps) {
   const { isSaving, save } = useSave();
   return (

@@ -19,7 +19,7 @@ import { actingId } from '../people/useActing';
 
 type ButtonProps = Pick<PagedRows<SocialUser>, 'changeRows' | 'removeRows'> & {
   user: SocialUser;
-  /** Its row goes: those below it move up. */
+  /** Called when the row leaves the list, and those below move up. */
   onLeave: () => void;
 };
 
@@ -41,7 +41,7 @@ function Unblock({ user, changeRows, removeRows, onLeave }: ButtonProps) {
         changeRows(rows => rows.filter(isOther));
         onLeave();
       }}
-      // A pull may have brought the row back meanwhile.
+      // A pull may have brought the row back already.
       takeBack={() => changeRows(rows => [...rows.filter(isOther), user])}
       onDone={() => removeRows(row => !isOther(row))}
       done={() => 'User has been unblocked'}
@@ -81,7 +81,7 @@ const blocked: Kind = {
   Button: Unblock,
 };
 
-/** Those who stand in one way to the acting profile, and what can be done about each. */
+/** A list of people who follow, ask or are blocked by the acting profile, with a button for each. */
 function OwnPeople({ kind: { title, load, icon, empty, Button } }: { kind: Kind }) {
   const { isDark } = usePalette();
   const list = usePagedList<SocialUser>({ load });
@@ -112,10 +112,10 @@ function OwnPeople({ kind: { title, load, icon, empty, Button } }: { kind: Kind 
         renderRow={renderPerson}
         isDark={isDark}
         skeleton={<Loading />}
-        // The last of a page may be leaving while others wait on the next.
+        // All rows of this page may be leaving while there are further pages.
         empty={list.hasNext ? <Loading /> : <Note icon={icon} title={empty} />}
       />
-      {/* Somebody else's button has come under the thumb. */}
+      {/* Another person's button has moved under the thumb. */}
       <PressCover key={leavers} />
     </SocialPage>
   );

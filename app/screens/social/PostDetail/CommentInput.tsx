@@ -19,7 +19,7 @@ import { useMentions } from '../mentions/useMentions';
 import type { useWriting } from './useWriting';
 
 type Props = {
-  /** `focus` puts the cursor into the field. */
+  /** `focus` opens the keyboard. */
   ref?: Ref<Pick<TextInput, 'focus'>>;
   writing: ReturnType<typeof useWriting>;
   onPosted: (comment: SocialComment) => void;
@@ -28,12 +28,15 @@ type Props = {
 
 const mostLetters = 1000;
 
-/** A text that wasn't taken, in front of what was typed since. */
+/** Puts a text that couldn't be sent before whatever was typed since. */
 const putBack = (text: string, typed: string) => `${text}${/^[\w@]/.test(typed) ? ' ' : ''}${typed}`;
 
 const hints = { comment: 'Add a comment...', reply: 'Add a reply...', edit: 'Edit your comment...' };
 
-/** Where a comment, an answer or another text for a comment is written. What is typed here draws no comment anew. */
+/**
+ * The field for a comment, a reply, or a changed comment. It keeps its text itself, so that typing doesn't draw the
+ * comments again.
+ */
 export function CommentInput({ ref, writing, onPosted, opensKeyboard }: Props) {
   const { unsent, keepUnsent, target, setTarget, isSaving, save, sendComment, sendEdit } = writing;
   const { page, line, text: textColor } = usePalette();
@@ -42,7 +45,7 @@ export function CommentInput({ ref, writing, onPosted, opensKeyboard }: Props) {
   const edited = target?.kind === 'edit' ? target.comment : undefined;
   if (edit.of !== edited) setEdit({ of: edited, text: edited?.comment ?? '' });
 
-  // A draft waits while a comment is edited.
+  // While a comment is being changed, the draft of a new one waits.
   const text = edited ? edit.text : draft;
   const setText = edited ? (typed: string) => setEdit({ of: edited, text: typed }) : setDraft;
   const { field: mentionField, ...mentions } = useMentions({ text, setText });
@@ -56,7 +59,7 @@ export function CommentInput({ ref, writing, onPosted, opensKeyboard }: Props) {
   }, [opensKeyboard]);
 
   const own = useOwnRoute();
-  // It may be another screen's by now.
+  // The keyboard may belong to another screen by now.
   const hideKeyboard = useStableCallback(() => {
     if (!draft && own.isFocused()) Keyboard.dismiss();
   });
@@ -84,7 +87,7 @@ export function CommentInput({ ref, writing, onPosted, opensKeyboard }: Props) {
     return save({
       send: () => sendComment(words, target?.comment),
       onSaved: (posted, isHere) => {
-        // Whoever has come back to look doesn't find it there yet, and would write it again.
+        // Somebody who has come back doesn't see the comment yet, and might write it again.
         if (!isHere) return toasting.showToast('Your comment is published', 'success');
         hideKeyboard();
         if (posted) onPosted(posted);

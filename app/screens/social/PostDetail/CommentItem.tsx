@@ -19,18 +19,18 @@ type Act = (comment: SocialComment) => void;
 
 type Props = {
   comment: SocialComment;
-  /** The one that it stands in. */
+  /** The replies to this comment, or the replies that it belongs to. */
   thread?: Thread;
   isOwn: boolean;
-  /** It is still being sent. */
+  /** The comment is still being sent. */
   isPending: boolean;
-  /** Another text is being sent, or a comment deleted. */
+  /** Something else is being sent or deleted: no other comment can be changed. */
   isResting: boolean;
   onLike: Act;
   onReply: Act;
   onEdit: Act;
   onDelete: Act;
-  /** Opens its thread, or loads more of it. */
+  /** Shows the replies, or more of them. */
   onMoreReplies: Act;
 };
 
@@ -48,7 +48,7 @@ const avatar = 32;
 
 const viewText = (count = 0) => `View ${count} ${count === 1 ? 'reply' : 'replies'}`;
 
-/** One comment, or an answer to one. */
+/** A comment or a reply. */
 export const CommentItem = memo(function CommentItem({
   comment,
   thread,
@@ -161,7 +161,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     alignItems: 'center',
     columnGap: 6,
-    // The heart stands below the first letters.
+    // Aligns the heart with the first letters, in spite of its padding.
     marginLeft: -12,
   },
   action: { alignItems: 'center', justifyContent: 'center', minWidth: thumb, minHeight: thumb },

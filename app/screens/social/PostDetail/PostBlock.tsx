@@ -24,14 +24,14 @@ import { useFollowing } from './useFollowing';
 import { usePostOptions } from './usePostOptions';
 
 type Props = {
-  /** As it is drawn. */
+  /** The post as it is drawn, see `useDrawnPost`. */
   post: FeedPost;
   onComment: () => void;
 };
 
 const side = 16;
 
-/** The post itself, above what was said about it. */
+/** The post above its comments. */
 export function PostBlock({ post, onComment }: Props) {
   const { text } = usePalette();
   const following = useFollowing(post);
@@ -62,7 +62,7 @@ export function PostBlock({ post, onComment }: Props) {
               >
                 {isFollowing ? 'Following' : 'Follow'}
               </SocialButton>
-              {/* After a quick answer, the second press of a glove would undo the first. */}
+              {/* After a quick answer, the second press of a glove would undo the first one. */}
               <PressCover key={String(isFollowing)} />
             </View>
           )}
@@ -89,7 +89,7 @@ export function PostBlock({ post, onComment }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // The gaps around it are pressed, too.
+  // Takes back the margins that make the name easy to press.
   repostedBy: { marginVertical: -6 },
   block: { gap: 10, paddingTop: 12 },
   inset: { gap: 10, paddingHorizontal: side },

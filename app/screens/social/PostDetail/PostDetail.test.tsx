@@ -33,7 +33,7 @@ const usual: Record<string, object> = {
   post_all_comments: { comments, pagination: { current_page: 1, total_pages: 1 } },
 };
 
-/** Answers that the test gives when it likes. */
+/** Requests that the test answers later. */
 let held: Record<string, (answer: FakeAnswer) => void>;
 
 const draw = (post?: FeedPost) =>
@@ -47,7 +47,7 @@ const draw = (post?: FeedPost) =>
 
 async function open() {
   const { unmount } = draw();
-  // The first drawing of a screen reads all that belongs to it.
+  // The first test also loads all modules of the screen.
   await screen.findByText('Welcome', {}, { timeout: 20_000 });
   return { leave: unmount };
 }
@@ -110,7 +110,7 @@ test('an edited text waits in the field until it is taken, and a draft behind it
   press('Post');
   await answer('post_edit_comment', { body: {} });
   expect(screen.getByDisplayValue('Half a thought')).toBeTruthy();
-  // Not cut by the places that its mention had in the old words.
+  // The mention's position in the old text must not cut the new one.
   expect(screen.getByText('Welcome to the club')).toBeTruthy();
 });
 

@@ -12,7 +12,7 @@ type Option = { name: string; icon: string; isDanger?: boolean; onPress: () => v
 
 type Props = { isVisible: boolean; close: () => void; options: Option[] };
 
-/** What else can be done with a post, near the dots that open it. */
+/** The menu of a post, near the dots that open it. */
 export function PostOptionsMenu({ isVisible, close, options }: Props) {
   const { card, line } = usePalette();
   return (
@@ -28,7 +28,7 @@ export function PostOptionsMenu({ isVisible, close, options }: Props) {
         {options.map(({ name, icon, isDanger, onPress }) => (
           <Touchable
             key={name}
-            // A second press, while it fades, would ask twice.
+            // A second press, while the menu fades out, would ask twice.
             isDisabled={!isVisible}
             onPress={() => {
               close();

@@ -24,14 +24,14 @@ import type { Comments } from './useComments';
 import { useWriting } from './useWriting';
 
 type Props = {
-  /** As the back end has it. */
+  /** The post as it was loaded. */
   loaded: FeedPost;
   reloadPost: () => void;
   comments: Comments;
   opensKeyboard?: boolean;
 };
 
-/** A post that may be read: one list of the post and its comments, above the field for the next one. */
+/** A post with its comments in one list, above the field for a new one. */
 export function PostWithComments({ loaded, reloadPost, comments, opensKeyboard }: Props) {
   const { isDark, accent, box } = usePalette();
   const post = useDrawnPost(loaded);
@@ -86,7 +86,7 @@ export function PostWithComments({ loaded, reloadPost, comments, opensKeyboard }
       <PagedList
         isWide
         ref={flatList}
-        // What was written stands close to what is in view: further down nothing needs to move.
+        // Rows that aren't drawn yet are far away: there is no need to scroll.
         onScrollToIndexFailed={() => {}}
         list={{ ...list, rows }}
         isDark={isDark}
@@ -117,7 +117,7 @@ export function PostWithComments({ loaded, reloadPost, comments, opensKeyboard }
       <CommentInput
         ref={field}
         writing={writing}
-        // Once the keyboard has gone. Far down a thread the row is drawn on the way there, and has its place only then.
+        // Waits until the keyboard has closed. Tries twice, since a row far down is only drawn on the way there.
         onPosted={comment => [500, 1200].forEach(ms => setTimeout(() => show(comment), ms))}
         opensKeyboard={opensKeyboard}
       />

@@ -16,7 +16,7 @@ import { nextMoment, toFeedPost } from '../posts/feedPost';
 import { PostWithComments } from './PostWithComments';
 import { useComments } from './useComments';
 
-/** One post with everything that was said about it. */
+/** One post with its comments. */
 export function PostDetail({ route }: ScreenProps<typeof socialScreens.postDetail>) {
   const { postId, repost_id, openKeyboard, post: known } = route.params;
   const { isDark } = usePalette();
@@ -27,7 +27,7 @@ export function PostDetail({ route }: ScreenProps<typeof socialScreens.postDetai
       const answer = await socialService.getPostDetails(asked);
       return answer.post && toFeedPost(answer.post, askedAt);
     } catch (failure) {
-      // Deleted: another try wouldn't bring it back.
+      // The post was deleted: another try wouldn't help.
       if (answerOf(failure)?.status === 404) return 'gone';
       throw failure;
     }
@@ -37,7 +37,7 @@ export function PostDetail({ route }: ScreenProps<typeof socialScreens.postDetai
     loading.retry();
     comments.list.retry();
   }
-  // Its caption may have been edited, or its author followed.
+  // On return, the caption may have been changed, or the author followed.
   useOnReturn(loading.retry);
 
   if (!post) {

@@ -2,15 +2,15 @@ import { withNewRows } from '@/hooks/usePagedList';
 import { sameId, type Id } from '@/records/common';
 import type { SocialComment } from '@/records/social';
 
-/** The answers to one comment, as far as they are here. */
+/** The replies to one comment, as far as they are loaded. */
 export type Thread = {
   replies: SocialComment[];
-  /** The last that was loaded; 0 while only answers written here show. */
+  /** The last page that was loaded. 0: there are only replies that were written here. */
   page: number;
   lastPage: number;
-  /** One was deleted: the next page begins with the current one again, or it would skip a reply. */
+  /** A reply was deleted: the current page has to be loaded again, or one would be skipped. */
   hasMovedUp?: boolean;
-  /** The page that is being waited for. */
+  /** The load that is on its way. */
   request?: object;
   hasFailed?: boolean;
 };
@@ -24,8 +24,8 @@ export const idOfComment = (comment: SocialComment) => comment.comment_id;
 export const isOpen = (thread: Thread | undefined) => Boolean(thread?.page);
 
 /**
- * Which way to answers stands at a row: the comment itself opens its thread, the last answer shown leads on. Further
- * up, a press would change nothing in view.
+ * Which link a row has to further replies: "view" at a comment whose replies are closed, "more" at the last reply shown.
+ * Further up, a press on "more" would change nothing in view.
  */
 export function linkAt(comment: SocialComment, thread = closedThread): 'view' | 'more' | undefined {
   const isFirst = !comment.parent_comment_id;
@@ -36,12 +36,12 @@ export function linkAt(comment: SocialComment, thread = closedThread): 'view' | 
 
 export const nextPageOf = ({ page, hasMovedUp }: Thread) => page + (hasMovedUp ? 0 : 1);
 
-/** Every answer stands under the comment that began the thread, also one to another answer. */
+/** The comment that began the thread. A reply to a reply belongs to the same one. */
 export const threadOf = (comment: SocialComment): Id => comment.parent_comment_id || comment.comment_id;
 
 type Answer = { asked: Thread; page: number; lastPage?: number; replies: SocialComment[] };
 
-/** A thread with one more page. The first takes the place of all but what was written since it was asked for. */
+/** Adds a page to a thread. The first page replaces everything but replies that were written since it was asked for. */
 export function withPage(held: Thread, { asked, page, lastPage, replies }: Answer): Thread {
   const isNew = (reply: SocialComment) => !asked.replies.includes(reply);
   return {
@@ -68,7 +68,10 @@ export const withoutReply = (held: Thread, id: Id): Thread => ({
 export const changed = (rows: SocialComment[], id: Id, change: (held: SocialComment) => SocialComment) =>
   rows.map(row => (sameId(row.comment_id, id) ? change(row) : row));
 
-/** The rows of the list: each comment, then its answers. One that is being sent is first, or last in its thread. */
+/**
+ * The rows of the list: each comment with its replies below. A new comment that is being sent stands first, a new reply
+ * last in its thread.
+ */
 export function rowsOf(
   comments: SocialComment[],
   threads: Threads,

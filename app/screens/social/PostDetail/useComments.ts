@@ -21,9 +21,9 @@ import {
   type Threads,
 } from './threads';
 
-/** What was said about a post: comments by the page, and the answers to those that were opened. */
+/** The comments of a post by page, and the replies to those that were opened. */
 export function useComments(postId: Id) {
-  /** 1 for the top ones first, 0 for the latest. */
+  /** 1: the top ones first, 0: the latest first. */
   const [filter, setFilter] = useState<0 | 1>(1);
   const list = usePagedList<SocialComment, object>({
     load: async (page, kind) => {
@@ -34,12 +34,12 @@ export function useComments(postId: Id) {
         filter,
       });
       const rows = socialPage(answer?.comments, answer?.pagination);
-      // New rows begin with their threads closed.
+      // After a new first page, all threads are closed.
       return rows && { ...rows, extra: kind === 'next' ? undefined : {} };
     },
     key: filter,
     idOf: idOfComment,
-    // Another order begins with an empty list.
+    // Without this, the rows of the other order would stay until the answer.
     onDevice: () => [],
   });
 
@@ -52,7 +52,7 @@ export function useComments(postId: Id) {
       threads: { ...threads, [id]: change(threads[id] ?? closedThread) },
     }));
 
-  /** Opens the thread that a comment stands in, or loads more of it. */
+  /** Shows the replies to a comment, or more of them. */
   const loadReplies = useStableCallback(async (comment: SocialComment) => {
     const id = threadOf(comment);
     const asked = held.threads[id] ?? closedThread;
@@ -65,7 +65,7 @@ export function useComments(postId: Id) {
       .catch(() => undefined);
     const replies = answer?.comments?.map(reply => ({ ...reply, parent_comment_id: id }));
     changeThread(id, thread => {
-      // The comments have been loaded anew meanwhile.
+      // The comments were loaded again meanwhile.
       if (thread.request !== request) return thread;
       if (!replies) return { ...thread, request: undefined, hasFailed: true };
       return withPage(thread, { asked, page, lastPage: answer?.pagination?.total_pages, replies });
@@ -78,7 +78,7 @@ export function useComments(postId: Id) {
     changeThread(parent_comment_id, thread => ({ ...thread, replies: inPlace(thread.replies) }));
   }
 
-  /** Takes in what was just written here. */
+  /** Adds a comment that was just written here. */
   const add = useStableCallback((comment: SocialComment) => {
     const parentId = comment.parent_comment_id;
     if (parentId) {

@@ -7,11 +7,11 @@ import { isSet } from '@/records/social';
 import { follow } from '../people/follow';
 import { nextMoment, type FeedPost } from '../posts/feedPost';
 
-/** Whether the acting profile follows a post's author. A change shows at once, and is taken back if it fails. */
+/** Whether the acting profile follows the author of a post. A change shows at once, and is undone if it fails. */
 export function useFollowing(post: FeedPost) {
   const { isSaving, save } = useSave();
   const [said, setSaid] = useState<{ isFollowing: boolean; at: number }>();
-  // A post that was asked for later knows better.
+  // A post that was loaded after the last press knows better.
   const isFollowing = said && post.askedAt < said.at ? said.isFollowing : isSet(post.followed);
 
   const change = (isFollowed: boolean, failure = 'Failed to update follow status. Please try again.') =>

@@ -15,7 +15,7 @@ import type { FeedPost } from '../posts/feedPost';
 import { postLink } from '../posts/postLink';
 import type { useFollowing } from './useFollowing';
 
-/** Long enough to read that it worked. */
+/** How long the success is shown before the screen closes. */
 const readingTime = 1000;
 
 type Question = { title: string; text: string; answer: string; isDanger?: boolean; onYes: () => void };
@@ -31,13 +31,13 @@ const ask = ({ title, text, answer, isDanger, onYes }: Question) =>
     { cancelable: true },
   );
 
-/** The menu of a post. Its screen closes once the post is gone for this user. */
+/** The options in the menu of a post. If an option takes the post away, the screen closes. */
 export function usePostOptions(post: FeedPost, following: ReturnType<typeof useFollowing>) {
   const { key } = useRoute();
   const { isSaving: isBusy, save } = useSave();
   const isOwn = sameId(post.user.id, useActing().id);
 
-  // The user may have gone back already, or on to another screen.
+  // The user may have left the screen already.
   const leave = () => {
     if (isFocusedRoute(key)) goBack();
   };

@@ -15,12 +15,12 @@ import type { FeedPost } from '../posts/feedPost';
 import { threadOf } from './threads';
 import type { Comments } from './useComments';
 
-/** What is written next: an answer to a comment, or another text for one's own. */
+/** What is being written: a reply to a comment, or a new text for one's own. */
 type Target = { kind: 'reply' | 'edit'; comment: SocialComment };
 
 type Draft = { text: string; target?: Target };
 
-/** Comments as they are written, changed, liked and deleted. One text is sent at a time. */
+/** Writes, changes, likes and deletes comments. One text is sent at a time. */
 export function useWriting(post: FeedPost, comments: Comments) {
   const acting = useActing();
   const { unsent, keepUnsent } = useUnsent<Draft>(`comment on ${post.id}`);
@@ -28,11 +28,11 @@ export function useWriting(post: FeedPost, comments: Comments) {
   const [sending, setSending] = useState<SocialComment>();
   const { isSaving, save } = useSave();
   const deletion = useSave();
-  /** Of each comment whose heart is being sent: whether it shall be filled. */
+  /** The comments whose heart is being sent, and whether it is to be filled. */
   const wantedLikes = useRef(new Map<Id, boolean>());
   const rememberAccount = useRememberAccount();
 
-  /** Rejects when it wasn't taken. An answer to an answer belongs to the same thread. */
+  /** Sends a comment, or a reply with `answered`. Rejects if the back end doesn't accept it. */
   async function sendComment(text: string, answered?: SocialComment): Promise<SocialComment | undefined> {
     const parentId = answered && threadOf(answered);
     setSending({
@@ -45,7 +45,7 @@ export function useWriting(post: FeedPost, comments: Comments) {
     let saved: SocialComment | undefined;
     const isSent = await changePost(post, {
       kind: 'comment',
-      // A post counts its comments, not the answers to them.
+      // The number at a post doesn't include replies.
       to: ({ comments: count }) => ({ comments: parentId ? count : count + 1 }),
       send: async () => {
         const answer = await socialService.postComment({
@@ -59,7 +59,7 @@ export function useWriting(post: FeedPost, comments: Comments) {
     });
     setSending(undefined);
     if (!isSent) throw new Error('The comment was not taken');
-    // Taken, but not answered: the list knows it.
+    // Without the saved comment in the answer, the list has to load it.
     if (saved) comments.add(saved);
     else comments.list.refresh();
     return saved;
@@ -71,11 +71,11 @@ export function useWriting(post: FeedPost, comments: Comments) {
       user_id: actingId(),
       comment: text,
     });
-    // The old places of its mentions would mark the wrong letters.
+    // The mentions' positions belong to the old text.
     comments.change(edited, { comment: text, mentions: [] });
   }
 
-  /** However quickly a heart is pressed, it ends as the last press says. */
+  /** Sends a like or its end. However quickly the heart is pressed, the last press counts. */
   const like = useStableCallback(async (comment: SocialComment) => {
     const { comment_id } = comment;
     const wanted = wantedLikes.current;

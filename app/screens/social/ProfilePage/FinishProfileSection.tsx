@@ -55,11 +55,11 @@ function stepsOf({ user, profile_completion }: Profile) {
     },
   ];
   const isComplete = follow.isDone && steps.every(({ isDone }) => isDone);
-  // Pages don't follow anybody, but are complete by the same rule.
+  // A page follows nobody: this step isn't shown to it, but still counts.
   return isComplete ? [] : isSet(user.is_page) ? steps : [follow, ...steps];
 }
 
-/** What is still to be done of one's own profile. */
+/** The steps that are left to complete one's own profile. */
 export function FinishProfileSection({ profile }: { profile: Profile }) {
   const { line } = usePalette();
   const steps = stepsOf(profile);

@@ -3,26 +3,26 @@ import { Animated, StyleSheet, View, type NativeScrollEvent, type NativeSyntheti
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-/** Whether a list below has been scrolled so far that it wants the room of what stands above it. */
+/** Whether the part above a list is folded away, since the list was scrolled down. */
 export function useFolding() {
   const [isFolded, setIsFolded] = useState(false);
   const [height, setHeight] = useState<number>();
   function follow({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }: ScrollEvent) {
-    // Lists that lie under another screen are measured as nothing.
+    // Under another screen, a list in a browser has no height.
     if (!layoutMeasurement.height) return;
     const rest = contentSize.height - layoutMeasurement.height;
     if (contentOffset.y <= 0) setIsFolded(false);
-    // A short list would be back at its beginning, and unfold it again.
+    // Not for a short list: with the room it gains, it would be back at its top, and unfold the part again.
     else if (contentOffset.y > 40 && height && rest > height + 80) setIsFolded(true);
   }
-  // Another list may stand at its beginning.
+  // For a change to another list, which begins at its top.
   const unfold = () => setIsFolded(false);
   return { isFolded, height, setHeight, follow, unfold };
 }
 
 type Props = PropsWithChildren<{ folding: ReturnType<typeof useFolding> }>;
 
-/** Gives its room to the list below while that is read. */
+/** The part above a list, which makes room while the list is being read. */
 export function FoldingHead({ folding: { isFolded, height, setHeight }, children }: Props) {
   const [share] = useState(() => new Animated.Value(1));
   useEffect(() => {
@@ -50,6 +50,6 @@ export function FoldingHead({ folding: { isFolded, height, setHeight }, children
 
 const styles = StyleSheet.create({
   window: { overflow: 'hidden' },
-  // It moves out at the top, at its full height.
+  // Attached to the bottom, so that it moves out at the top.
   content: { position: 'absolute', bottom: 0, left: 0, right: 0 },
 });

@@ -21,14 +21,14 @@ export type Known = ScreenProps<typeof socialScreens.profile>['route']['params']
 
 type Props = {
   profile: Profile;
-  /** Before it was loaded. */
+  /** What the link to the profile knew, until it is loaded. */
   known: Known;
   isOwn: boolean;
   hasBack: boolean;
   reload: () => void;
 };
 
-/** Who somebody is, and what can be done about them. */
+/** The upper part of a profile: picture, name and buttons. */
 export function ProfileHead({ profile, known, isOwn, hasBack, reload }: Props) {
   const { page } = usePalette();
   const { user } = profile;
@@ -61,7 +61,7 @@ export function ProfileHead({ profile, known, isOwn, hasBack, reload }: Props) {
   );
 }
 
-/** On the cover. */
+/** The back button, which lies on the cover. */
 const BackDisc = () => (
   <View ref={useHeaderPlace()} collapsable={false} style={styles.back}>
     <VectorIconBtn
@@ -98,7 +98,7 @@ const OwnButtons = () => (
 );
 
 function Follow({ profile, reload }: Pick<Props, 'profile' | 'reload'>) {
-  // Pressed, until the profile that is loaded then says what became of it.
+  // What was pressed, until the profile is loaded again.
   const [pressed, setPressed] = useState<{ profile: Profile; isFollowing: boolean }>();
   const wasFollowing = isSet(profile.user.followed);
   const isFollowing = pressed?.profile === profile ? pressed.isFollowing : wasFollowing;
@@ -127,12 +127,12 @@ const styles = StyleSheet.create({
     top: 8,
     left: 8,
     borderRadius: 22,
-    // White can't be read on every cover.
+    // Dark, since white can't be read on every cover.
     backgroundColor: 'rgba(0, 0, 0, 0.45)',
   },
   picture: { alignSelf: 'flex-start', marginTop: -54, marginLeft: 12, borderWidth: 4, borderRadius: 54 },
   about: { gap: 10, paddingTop: 6, paddingBottom: 12, paddingHorizontal: 16 },
-  // Below a long one, the posts still need their room.
+  // A long text scrolls: the posts below need their room.
   bio: { flexGrow: 0, maxHeight: heightRatio(15) },
   buttons: { flexDirection: 'row', gap: 8 },
   button: { flex: 1 },

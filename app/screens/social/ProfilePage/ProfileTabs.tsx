@@ -38,7 +38,7 @@ const tabs = [
   { title: 'Reposts', load: postsOf(1), icon: 'repeat-outline', line: 'When you repost posts, they' },
 ];
 
-/** What somebody has posted, answered, shown and passed on. */
+/** A profile's posts, replies, photos and reposts. */
 export function ProfileTabs({ profile, known, isOwn, folding }: Props) {
   const { page, faded, accent, line } = usePalette();
   const { id, full_name, profile_pic, drovik } = profile.user;

@@ -14,7 +14,7 @@ import { ProfileTabs } from './ProfileTabs';
 import { useProfile } from './useProfile';
 
 type Props = ScreenProps<typeof socialScreens.profile> & {
-  /** On the dashboard, from where no way leads back. */
+  /** The profile is a tab of the dashboard, so there is no way back. */
   isTab?: boolean;
 };
 
@@ -51,7 +51,7 @@ export function ProfilePage({ route: { params }, isTab = false }: Props) {
   );
 }
 
-/** Leads back by itself, unless the user has gone on meanwhile. */
+/** Says that the profile couldn't be loaded, and goes back by itself, unless the user has moved on. */
 function Failure() {
   const navigation = useNavigation();
   useEffect(() => {

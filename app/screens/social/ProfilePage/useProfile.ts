@@ -10,7 +10,7 @@ type Info = NonNullable<Awaited<ReturnType<typeof socialService.getUserInfo>>>;
 
 export type Profile = Info & {
   user: SocialUser;
-  /** One's own record when it was asked for. */
+  /** The acting profile's record at the time of the request. */
   askedBy?: SocialUser;
 };
 
@@ -20,13 +20,13 @@ async function load(user_id: Id): Promise<Profile | undefined> {
   return answer?.user ? { ...answer, user: answer.user, askedBy } : undefined;
 }
 
-/** Somebody's profile, loaded anew on each return. What is known of it stays meanwhile, and also when that fails. */
+/** A profile, loaded again on each return. The last answer stays meanwhile, and if that fails. */
 export function useProfile(user_id: Id) {
   const { lastAnswer, hasFailed, retry: reload } = useAnswer(user_id, () => load(user_id));
   useOnReturn(reload);
   const own = useActing();
   const isOwn = sameId(user_id, own.id);
-  // One's own record is on the device. It counts until an answer comes that was asked for after it was saved last.
+  // One's own record on the device counts until an answer comes that was asked for after the last save.
   const isOlder = isOwn && lastAnswer?.askedBy !== own;
   const profile = isOlder ? { ...lastAnswer, user: { ...lastAnswer?.user, ...own } } : lastAnswer;
   return { profile, isOwn, hasFailed, reload };

@@ -18,13 +18,13 @@ async function load(page: number) {
   return { ...answer, posts: posts?.map(post => ({ ...post, saved: 1 as const })) };
 }
 
-/** While it is being sent, it may still fail. */
+/** A post leaves the list once it is no longer saved. While that is being sent, it may still fail. */
 const leaves = (post: FeedPost, updated: UpdatedPost | undefined) =>
   isGone(post, updated) || (!updated?.sending.length && !isSet(drawnPost(post, updated).saved));
 
 const onTheWay = new Set<Id>();
 
-/** The post stays as it is until the back end has agreed. */
+/** Takes a post out of the saved ones, but only after the back end has agreed. */
 async function unsave(post: FeedPost) {
   if (onTheWay.has(post.id)) return;
   onTheWay.add(post.id);
@@ -40,7 +40,7 @@ async function unsave(post: FeedPost) {
 
 const drawPost = (post: FeedPost) => <PostCard post={post} onSave={unsave} />;
 
-/** What the acting profile has saved. */
+/** The posts that the acting profile has saved. */
 export const SavedPostsScreen = () => (
   <SocialPage header={null}>
     <PostList

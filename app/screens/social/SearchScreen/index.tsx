@@ -39,7 +39,7 @@ export function SearchScreen() {
       <SwipedTabs
         isLazy
         palette={{ page, text: faded, accent, line }}
-        // Another text empties the rows at once.
+        // The `key` empties the rows at once when the text changes.
         tabs={[
           {
             title: 'Profiles',

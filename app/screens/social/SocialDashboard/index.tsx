@@ -21,7 +21,7 @@ const Tabs = createBottomTabNavigator();
 
 const OwnProfile = () => <ProfilePage isTab route={{ params: { user_id: useActing().id } }} />;
 
-/** Never shown: its tab opens the composer. */
+/** Stands in for the composer: its tab opens a screen of its own. */
 const NoScreen = () => null;
 
 const tabs = [
@@ -44,7 +44,7 @@ const TabButton = ({ style, ...button }: ComponentProps<typeof PlatformPressable
   <PlatformPressable {...button} style={[style, styles.button]} />
 );
 
-/** A browser draws tabs that aren't shown, too: they are only covered there. */
+/** A browser also draws hidden tabs, and only covers them: their windows must not open. */
 function TabScene({ name, children }: { name: string; children: ReactElement }) {
   const isShown = useNavigationState(({ routes, index }) => routes[index].name === name);
   return (
@@ -60,7 +60,7 @@ export function SocialDashboard() {
   return (
     <Tabs.Navigator
       screenLayout={({ route, children }) => <TabScene name={route.name}>{children}</TabScene>}
-      // The frame around the app keeps clear of the system's bar.
+      // The frame around the app already leaves room for the system's bar.
       safeAreaInsets={noInsets}
       screenOptions={{
         headerShown: false,

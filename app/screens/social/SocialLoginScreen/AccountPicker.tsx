@@ -15,14 +15,14 @@ import { PersonRow } from '../people/PersonRow';
 type Props = {
   isOpen: boolean;
   close: () => void;
-  /** Whose account is being made: the others wait, since each press makes one. */
+  /** The account for which a profile is being made. The others are disabled meanwhile: each press makes one. */
   busy?: AccountUser;
   onPick: (user: AccountUser) => void;
 };
 
 const title = 'Select User Account';
 
-/** The accounts of the fleet app that are signed in on this device. */
+/** The fleet accounts that are signed in on this device. */
 export function AccountPicker({ isOpen, close, busy, onPick }: Props) {
   const { card, text, good } = usePalette();
   const accounts = useAppSelector(state => state.auth.allLoggedInUsers);

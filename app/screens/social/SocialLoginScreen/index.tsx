@@ -19,13 +19,13 @@ import { SocialText } from '../look/SocialText';
 import { AccountPicker } from './AccountPicker';
 import { useFleetSignup } from './useFleetSignup';
 
-/** Signs a member in. The dashboard comes by itself once somebody is. */
+/** Signs a member in. After that, the dashboard opens by itself. */
 export function SocialLoginScreen() {
   const { isDark, page, box, good } = usePalette();
   const [username, setUsername] = useState('');
   const [password, setPassword] = useState('');
   const passwordField = useRef<TextInput>(null);
-  // Only one of the two ways in at a time.
+  // Shared with the login, so that only one of the two runs at a time.
   const { isSaving, save } = useSave();
   const { open, picker } = useFleetSignup(save);
   const isPicking = isSaving && picker.busy !== undefined;

@@ -8,7 +8,7 @@ import { answerOf } from '@/services/api';
 import { socialRefusal, socialService } from '@/services/socialService';
 import { credentials } from '@/store/credentials';
 
-/** What the account lacks, such as a stored password, is left out. */
+/** Signs up with the data of a fleet account. Missing ones, such as the password, are left out. */
 async function signUp({ id, full_name, username, email }: AccountUser) {
   const password = (await credentials.ofAccount(id)) ?? undefined;
   return socialService.signup({
@@ -21,7 +21,7 @@ async function signUp({ id, full_name, username, email }: AccountUser) {
   });
 }
 
-/** Makes or opens the social account of a fleet account: one at a time, since each press makes one. */
+/** Makes or opens the network's account of a fleet account, one at a time. */
 export function useFleetSignup(save: ReturnType<typeof useSave>['save']) {
   const [isOpen, setIsOpen] = useState(false);
   const [busy, setBusy] = useState<AccountUser>();
@@ -42,7 +42,7 @@ export function useFleetSignup(save: ReturnType<typeof useSave>['save']) {
       onRefused: (refusal, isHere) => {
         if (!isHere) return;
         const byHand = { text: 'Signup Mannually', onPress: signUpByHand };
-        // Without an answer, another way in is no help.
+        // If nobody has answered, signing up by hand wouldn't help.
         const others = answerOf(refusal) ? [byHand] : [];
         showAlert('Error', socialRefusal(refusal), [{ text: 'Ok' }, ...others]);
       },

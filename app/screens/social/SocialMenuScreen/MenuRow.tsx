@@ -22,9 +22,9 @@ type Props = {
   line?: string;
   isDanger?: boolean;
   isLast?: boolean;
-  /** Sets the row off from the others. */
+  /** Background of a row that stands out from the others. */
   ground?: string;
-  /** In the place of the chevron. */
+  /** Replaces the arrow at the end. */
   right?: ReactNode;
   onPress: () => void;
 };

@@ -20,7 +20,7 @@ import { useActing } from '../people/useActing';
 import { Disc, MenuRow } from './MenuRow';
 import { signOut } from './signOut';
 
-/** Whose network this is, and what concerns all of it. */
+/** The network's menu: who is signed in, and whatever concerns no single post. */
 export function SocialMenuScreen() {
   const { page, card, box } = usePalette();
   const { darkMode, toggleDarkMode } = useDarkMode();
@@ -87,7 +87,7 @@ const IconDisc = ({ name, color }: { name: string; color: string }) => (
   </Disc>
 );
 
-/** From a page back to the person who runs it. */
+/** Lets a page's owner act as themselves again. */
 function SwitchBackRow({ own }: { own: SocialAuth }) {
   const { isDark } = usePalette();
   const dispatch = useAppDispatch();

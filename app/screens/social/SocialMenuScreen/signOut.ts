@@ -7,7 +7,7 @@ import { store } from '@/store/store';
 const isWelcomeInFront = () =>
   navigationRef.getCurrentRoute()?.name === socialScreens.dashboard && !isOnNetwork(store.getState());
 
-/** Signs the person out, whichever page they act as. Without an answer they are signed out here all the same. */
+/** Signs the person out, whichever page they act as. Goes on even if the back end doesn't answer. */
 export async function signOut(): Promise<void> {
   const isConfirmed = await socialService.logout(leaveNetwork()).then(
     () => true,

@@ -33,7 +33,7 @@ const usernameRules = {
 
 type Draft = { picture?: UploadFile; name: string; username: string; lost?: LostTry };
 
-/** More pages than anybody runs. */
+/** In one answer: nobody runs this many pages. */
 const allPages = { page: 1, limit: 100 };
 
 async function hasPage(user_id: Id, name: string): Promise<boolean> {
@@ -41,7 +41,7 @@ async function hasPage(user_id: Id, name: string): Promise<boolean> {
   return Boolean(pages?.some(({ username }) => username?.toLowerCase() === name.toLowerCase()));
 }
 
-/** Makes a page: its picture, its name, a user name that is free, and a last look at them. */
+/** Makes a page in four steps: picture, name, user name, and a summary. */
 export function SocialPageCreateScreen() {
   const palette = usePalette();
   const ownId = useAppSelector(state => state.social.loggedInAuth?.user?.id) ?? '';
@@ -51,7 +51,7 @@ export function SocialPageCreateScreen() {
   const [name, setName] = useState(unsent?.name ?? '');
   const { sendOnce, lostTry } = useSendOnce(unsent?.lost);
   const typed = useFreeUsername(usernameRules, unsent?.username);
-  // Whoever has it may be the page that was sent and not answered.
+  // If the user name is taken, that may be the page which was sent but not answered.
   const isSent = lostTry()?.look === typed.text;
   const username = isSent ? { ...typed, isFree: true, message: undefined } : typed;
   const { isSaving: isCreating, save } = useSave();
@@ -59,7 +59,7 @@ export function SocialPageCreateScreen() {
   const isCreated = useRef(false);
   const keep = () => keepUnsent({ picture, name, username: username.text, lost: lostTry() });
   useKeptAtEnd(() => !isCreating && !isCreated.current && keep());
-  // Every way back leads through the steps, the phone's own too.
+  // Every way back, even the phone's own, leads to the step before.
   useHeldBack(
     () => step > 1 && !isCreated.current,
     () => setStep(step - 1),
@@ -177,7 +177,7 @@ export function SocialPageCreateScreen() {
           </SocialButton>
         </View>
       </ScrollView>
-      {/* The last step has its button where the one before had "Next". */}
+      {/* The last step has its button where the others have "Next". */}
       <PressCover key={step} />
     </SocialPage>
   );

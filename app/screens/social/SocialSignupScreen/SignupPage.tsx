@@ -11,7 +11,7 @@ import { SocialText } from '../look/SocialText';
 
 type Props = PropsWithChildren<{ title: string; line: string }>;
 
-/** A step of the sign-up: a round way back, what it is about, and its fields. */
+/** One step of the sign-up: the way back, a title, and its fields. */
 export function SignupPage({ title, line, children }: Props) {
   const { box, text } = usePalette();
   return (

@@ -44,7 +44,7 @@ describe('the address is checked before the second step', () => {
   const network = fakeNetwork(apiInstanceSocial);
   const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 
-  /** Fills the form and presses the button at once. The check is answered when the test says so. */
+  /** Fills the form and presses the button at once. The test answers the check of the address. */
   async function submit() {
     let settle!: (answer: FakeAnswer) => void;
     const answered = new Promise<FakeAnswer>(resolve => (settle = resolve));

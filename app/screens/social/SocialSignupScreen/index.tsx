@@ -23,7 +23,7 @@ const nobody: Person = { full_name: '', email: '', password: '', confirm_passwor
 
 type Field = BaseInputProps & { name: keyof Person; label: string; clean?: (typed: string) => string };
 
-/** A new one, which the user has to know: it is neither filled in nor pasted. */
+/** For a new password that the user has to remember: it can be neither filled in nor pasted. */
 const newPassword = {
   isSecure: true,
   autoComplete: 'new-password',
@@ -48,14 +48,14 @@ const allNames = fields.map(({ name }) => name);
 
 const isAvailable = (email: string) => socialService.checkUsernameEmailAvailability({ email });
 
-/** The first step of the sign-up: who somebody is, and their password. The second one makes the account. */
+/** The first step of the sign-up: name, e-mail address and password. The second one makes the account. */
 export function SocialSignupScreen() {
   const { isDark } = usePalette();
   const own = useOwnRoute();
   const { values, broken, isChanged, change } = useRecordForm(nobody, rules);
-  // Nothing is wrong with a field that the user hasn't left yet.
+  // The fields that the user has left: only these show their errors.
   const [left, setLeft] = useState<(keyof Person)[]>([]);
-  /** Goes on once the address is checked, unless something changes first. */
+  /** The values at the press of "Next". It goes on once the address is checked, unless they have changed. */
   const [submitted, setSubmitted] = useState<{ values: Person }>();
   const { email } = values;
   const { answer, isPending } = useLookUp({
@@ -64,7 +64,7 @@ export function SocialSignupScreen() {
     ask: isAvailable,
     delayMs: 500,
   });
-  // A check that failed says nothing about the address.
+  // A failed check says nothing about the address.
   const isTaken = answer?.isAvailable === false;
 
   const isGoingOn = submitted?.values === values && isPending;
@@ -75,7 +75,7 @@ export function SocialSignupScreen() {
 
   const goOn = useEffectEvent(() => {
     if (submitted?.values !== values || isTaken || !own.isFocused()) return;
-    // In the order in which it is sent.
+    // In the order in which the second step sends them.
     const form = {
       full_name: normalName(values.full_name),
       username: '',

@@ -2,12 +2,12 @@ import type { Rule } from '@/hooks/useRecordForm';
 import type { SocialSignupForm } from '@/records/social';
 import { emailPattern } from '@/utils/emailPattern';
 
-/** What the first step asks for. */
+/** The fields of the first step. */
 export type Person = Pick<SocialSignupForm, 'full_name' | 'email' | 'password' | 'confirm_password'>;
 
 export const mostLetters = { full_name: 50, email: 254, password: 128, confirm_password: 128 };
 
-/** Of each field's rules the first one that is broken is said. */
+/** Of each field, the first rule that doesn't hold is shown. */
 export const rules: Rule<Person>[] = [
   { field: 'full_name', isMet: ({ full_name }) => full_name !== '', message: 'Full name is required' },
   {
@@ -39,10 +39,10 @@ export const rules: Rule<Person>[] = [
   },
 ];
 
-/** Names have only letters and white space. */
+/** Leaves only letters and white space in a name. */
 export const cleanName = (typed: string) => typed.replace(/[^a-z\s]/gi, '');
 
-/** One blank between two words, none around them. */
+/** Leaves one blank between two words. */
 export const normalName = (name: string) => name.trim().replace(/\s+/g, ' ');
 
 export const cleanEmail = (typed: string) => typed.trim().toLowerCase();

@@ -28,7 +28,7 @@ const usernameRules = {
       : tooShort(username),
 };
 
-/** The second step of the sign-up: a user name and a picture, and then the account. The dashboard comes by itself. */
+/** The second step of the sign-up: user name and picture. It makes the account, and the dashboard opens by itself. */
 export function SocialSignupScreen2({ route }: ScreenProps<typeof socialScreens.signup2>) {
   const { isDark } = usePalette();
   const { email, password } = route.params.form;
@@ -44,7 +44,7 @@ export function SocialSignupScreen2({ route }: ScreenProps<typeof socialScreens.
           look: email,
           send: () =>
             socialService.signup({ ...route.params.form, username: username.text, profile_pic: picture }),
-          // The new account lets its owner in.
+          // If this login works, the account was made.
           find: async () => Boolean(await socialService.login({ username: email, password })),
         }),
       onSaved: () => undefined,
@@ -73,7 +73,7 @@ export function SocialSignupScreen2({ route }: ScreenProps<typeof socialScreens.
 
 type PictureProps = { picture?: UploadFile; setPicture: (picture: UploadFile) => void };
 
-/** Shows the picture. A tap asks where another one shall come from. */
+/** The profile picture. A press asks for another one. */
 function ProfilePicture({ picture, setPicture }: PictureProps) {
   const { box, card, outline } = usePalette();
   const [isChoosing, setIsChoosing] = useState(false);

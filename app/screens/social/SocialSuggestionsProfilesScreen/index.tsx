@@ -26,7 +26,7 @@ export function SocialSuggestionsProfilesScreen() {
       return socialPage(users, pagination);
     },
   });
-  // They stay so on this screen, whatever a pull brings.
+  // The people followed on this visit: they stay in the list, marked, whatever a pull brings.
   const [followed, setFollowed] = useState<ReadonlySet<string>>(new Set());
 
   const renderPerson = useCallback(

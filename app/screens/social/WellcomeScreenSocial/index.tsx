@@ -7,7 +7,7 @@ import { colors, fonts, heightRatio, thumb, widthRatio } from '@/theme';
 
 import { socialImages } from '../assets/socialImages';
 
-/** Greets those who aren't signed in. It is light in both modes. */
+/** Greets whoever isn't signed in. Light even in dark mode. */
 export const WellcomeScreenSocial = () => (
   <View style={styles.page}>
     <Image source={socialImages.eclipse} style={[styles.arc, styles.top]} />

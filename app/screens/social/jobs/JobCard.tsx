@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
   },
   status: { flexDirection: 'row' },
-  // Two badges stand below the name, which would have no room beside them.
+  // Two badges may need a line of their own below the name.
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
   poster: {
     flexGrow: 1,

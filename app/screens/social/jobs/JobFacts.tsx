@@ -13,7 +13,7 @@ import type { JobStatus } from './jobTexts';
 
 type FrameProps = PropsWithChildren<{ job: SocialJob; style: StyleProp<ViewStyle> }>;
 
-/** A card that opens the job. Its texts are read out one by one, since the poster is a button of its own. */
+/** A card that opens a job. Screen readers read its texts one by one, since the poster is a button within it. */
 export const JobFrame = ({ job, ...frame }: FrameProps) => (
   <Touchable
     accessible={false}
@@ -23,7 +23,7 @@ export const JobFrame = ({ job, ...frame }: FrameProps) => (
   />
 );
 
-/** Whether a job can still be had. */
+/** Says whether a job is still open. */
 export function StatusPill({ word, color }: JobStatus) {
   const { card, line } = usePalette();
   return (

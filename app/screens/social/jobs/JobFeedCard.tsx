@@ -16,7 +16,7 @@ import { applicantsText, shortDescription, statusOf } from './jobTexts';
 
 type Props = { job: SocialJob; /** Who has posted it. */ user: SocialUser };
 
-/** An advert among the posts of the feed. */
+/** A job advert among the posts of the feed. */
 export const JobFeedCard = memo(function JobFeedCard({ job, user }: Props) {
   const { card, box, line } = usePalette();
   const posted = useRelativeTime(job.created_at);

@@ -2,7 +2,7 @@ import { applicantsText, ownStatusOf, shortDescription, statusOf } from './jobTe
 
 test.each([
   [{ status: 0, closed_date: null }, 'Closed', 'Closed'],
-  // Closes some day: lists say so early, its own screen still takes applications.
+  // Closes in the future: lists already say "Closed", while the job's own screen still takes applications.
   [{ status: 1, closed_date: '2025-08-01' }, 'Closed', 'Active'],
   [{ status: 1 }, 'Closed', 'Active'],
   [{ status: 2, closed_date: null }, 'Inactive', 'Unknown'],

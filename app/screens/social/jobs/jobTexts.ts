@@ -7,7 +7,7 @@ const closed: JobStatus = { word: 'Closed', color: '#ef4444' };
 const active: JobStatus = { word: 'Active', color: '#10b981' };
 const grey = '#6b7280';
 
-/** Cards take a job as closed once it has a closing date, and so where the back end doesn't say that it has none. */
+/** For cards, a job is closed as soon as it has a closing date. Only null means that it has none. */
 export const isClosed = ({ status, closed_date }: SocialJob) => status === 0 || closed_date !== null;
 
 export function statusOf(job: SocialJob): JobStatus {
@@ -15,12 +15,12 @@ export function statusOf(job: SocialJob): JobStatus {
   return job.status === 1 ? active : { word: 'Inactive', color: grey };
 }
 
-/** On the job's own screen the closing date stands beside it, and people can apply until it is closed. */
+/** On its own screen, a job is open until it is really closed: the closing date stands beside that. */
 export const ownStatusOf = ({ status }: SocialJob): JobStatus =>
   status === 0 ? closed : status === 1 ? active : { word: 'Unknown', color: grey };
 
 export const applicantsText = (count?: number | null) =>
   `${count ?? 0} ${count === 1 ? 'applicant' : 'applicants'}`;
 
-/** What a card tells of the job. */
+/** The description as a card shows it. */
 export const shortDescription = ({ description }: SocialJob) => truncateText(description, 120);

@@ -10,14 +10,14 @@ import { textRatio } from '@/theme';
 import { usePalette } from './palette';
 
 export type BaseInputProps = Omit<TextFieldProps, 'style'> & {
-  /** Of the box around the text. */
+  /** Style of the box around the text. */
   style?: StyleProp<ViewStyle>;
-  /** Room for so many from the beginning, in a text of several lines. */
+  /** Height of an empty field, in lines. */
   lines?: number;
   /** Hides what is typed until the eye is pressed. */
   isSecure?: boolean;
   isError?: boolean;
-  /** What is wrong with the text, said below it. */
+  /** The error, shown below the field. */
   error?: string;
 };
 
@@ -74,6 +74,6 @@ const linesPadding = 12;
 
 const styles = StyleSheet.create({
   box: { gap: 8, paddingHorizontal: 12 },
-  // A single line stands in the middle, as in other fields.
+  // Puts a single line in the middle, as in other fields.
   lines: { ...growing, paddingVertical: linesPadding },
 });

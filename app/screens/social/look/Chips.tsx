@@ -12,7 +12,7 @@ type Props<Value> = {
   onChoose: (value: Value) => void;
 };
 
-/** One of a few kinds that a list shows. They scroll sideways where the phone is narrow. */
+/** Chooses one of a few kinds of rows. Scrolls sideways on a narrow phone. */
 export function Chips<Value>({ chips, chosen, onChoose }: Props<Value>) {
   const { box } = usePalette();
   return (

@@ -4,7 +4,7 @@ import { colors } from '@/theme';
 
 import { usePalette } from './palette';
 
-/** The fleet app's logo on a button. It is white on what is dark. */
+/** The fleet app's logo on a button; white on a dark background. */
 export function FleetLogo({ isOnColor }: { isOnColor?: boolean }) {
   const { isDark } = usePalette();
   return (

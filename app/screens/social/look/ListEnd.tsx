@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { SocialText } from './SocialText';
 
-/** Says under a list that there is no more. */
+/** Stands below a list and says that there is no more. */
 export const ListEnd = ({ text }: { text: string }) => (
   <SocialText color="faded" textAlign="center" style={styles.end}>
     {text}

@@ -5,7 +5,7 @@ import { heightRatio, spacing } from '@/theme';
 import { usePalette } from './palette';
 import { SocialText } from './SocialText';
 
-/** Stands in the place of what is on its way. */
+/** Stands where something is being loaded. */
 export const Loading = ({ text }: { text?: string }) => (
   <View style={styles.box}>
     <ActivityIndicator size="large" color={usePalette().accent} accessibilityLabel={text ?? 'Loading'} />

@@ -8,7 +8,7 @@ import { SocialText } from './SocialText';
 
 type Props = PropsWithChildren<{ icon?: string; title: string; line?: string }>;
 
-/** What stands in the place of rows that aren't there. Children are what the user can do about it. */
+/** Stands in an empty list, and says why it is empty. The children are buttons. */
 export const Note = ({ icon, title, line, children }: Props) => (
   <View style={styles.note}>
     {icon && <SocialIcon name={icon} size={14} color="faded" />}

@@ -11,11 +11,11 @@ import { SocialIcon } from './SocialIcon';
 type Props = Omit<TextFieldProps, 'value' | 'onChangeText' | 'style'> & {
   value: string;
   onChangeText: (text: string) => void;
-  /** What the cross does, unless it only empties the field. */
+  /** What the cross does besides emptying the field. */
   onClear?: () => void;
 };
 
-/** Above what is searched: people, posts, places. A cross empties it. */
+/** The field above a search for people, posts or places. A cross empties it. */
 export function SearchField({ onClear, ...field }: Props) {
   const { box, text, faded, outline, accent } = usePalette();
   return (

@@ -7,9 +7,9 @@ import { SocialIcon } from './SocialIcon';
 export type SocialButtonLook = 'filled' | 'green' | 'outlined' | 'danger';
 
 type Props = Omit<ButtonWidgetProps, 'bg' | 'color' | 'borderWidth' | 'borderColor'> & {
-  /** "outlined" for the second of two, and for what is so already: "Following". */
+  /** "outlined": for the less important of two buttons, and for something that is done, such as "Following". */
   look?: SocialButtonLook;
-  /** In front of the words; one of `SocialIcon`. */
+  /** An icon before the text, from `SocialIcon`. */
   icon?: string;
 };
 

@@ -12,13 +12,13 @@ import { SocialText } from './SocialText';
 
 type Props = {
   title?: string;
-  /** Without it nothing leads back. */
+  /** false: no way back. */
   hasBack?: boolean;
-  /** "Cancel" in the place of the arrow: for what is written or filled in. */
+  /** Shows "Cancel" instead of the arrow, where something is written or filled in. */
   hasCancel?: boolean;
-  /** Without it the button leads back. */
+  /** What the button does; by default it leaves the screen. */
   onBack?: () => void;
-  /** One button, say. */
+  /** Stands at the right end. */
   right?: ReactNode;
 };
 
@@ -45,7 +45,7 @@ export function SocialHeader({ title, hasBack = true, hasCancel, onBack = goBack
 }
 
 const styles = StyleSheet.create({
-  // As wide as the other, so that the title stands in the middle.
+  // As wide as the other side, so that the title is in the middle.
   side: { minWidth: 64, alignItems: 'flex-start' },
   right: { alignItems: 'flex-end' },
   cancel: { minHeight: thumb, minWidth: thumb, justifyContent: 'center' },

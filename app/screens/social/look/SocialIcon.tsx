@@ -9,11 +9,11 @@ const families = {
 
 type Props = Omit<VectorIconProps, 'color'> & {
   color?: keyof Omit<Palette, 'isDark'>;
-  /** On a ground of its own, such as a button: any colour. */
+  /** Any colour, for an icon on a background of its own, such as a button. */
   tint?: string;
 };
 
-/** An icon of the network's screens, without a press of its own. "heart" is filled, "heart-outline" isn't. */
+/** An icon that can't be pressed. "heart" is filled, "heart-outline" isn't. */
 export function SocialIcon({ color = 'icon', tint, ...icon }: Props) {
   const palette = usePalette();
   return <VectorIcon {...icon} color={tint ?? palette[color]} iconType="Ionicons" families={families} />;

@@ -7,7 +7,7 @@ import { SocialText } from './SocialText';
 
 type Props = { question: string; text: string; onPress: () => void };
 
-/** Below a form: the way to the other one. */
+/** Below the sign-in form, the way to the sign-up, and the reverse. */
 export const SocialLink = ({ question, text, onPress }: Props) => (
   <View style={styles.line}>
     <SocialText>{question}</SocialText>

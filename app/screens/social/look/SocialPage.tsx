@@ -8,12 +8,12 @@ import { SocialHeader } from './SocialHeader';
 
 type Props = PropsWithChildren<
   ComponentProps<typeof SocialHeader> & {
-    /** In the place of the usual header; null for none. */
+    /** Replaces the usual header; null: no header. */
     header?: ReactNode;
   }
 >;
 
-/** A screen of the network: its header, its ground, and room for the keyboard. */
+/** The frame of the network's screens: header, background, and room for the keyboard. */
 export function SocialPage({ header, children, ...usual }: Props) {
   const { page } = usePalette();
   return (

@@ -9,7 +9,7 @@ import { SocialText } from './SocialText';
 
 type Props = PropsWithChildren<{ title: string; isVisible: boolean; close: () => void }>;
 
-/** Slides up with a question, or with what can be chosen. */
+/** A sheet from below with a question, or with choices. */
 export const SocialSheet = ({ title, isVisible, close, children }: Props) => (
   <ModalFrame
     isVisible={isVisible}

@@ -8,7 +8,7 @@ import { SocialText } from './SocialText';
 
 type Props<Name extends string> = { names: readonly Name[]; shown: Name; onShow: (name: Name) => void };
 
-/** The views of a list, of which one is shown. */
+/** Switches between the views of a list. */
 export function TabStrip<Name extends string>({ names, shown, onShow }: Props<Name>) {
   const { accent, line } = usePalette();
   return (

@@ -9,7 +9,7 @@ type Time = string | null | undefined;
 
 export const useRelativeTime = (time: Time) => useEachMinute(() => getRelativeTime(time));
 
-/** When something was written, as long ago. Beside a long name it stays on its line. */
+/** How long ago something was written. Keeps to one line beside a long name. */
 export const TimeAgo = ({ time, fontSize = 13 }: { time: Time; fontSize?: number }) => (
   <SocialText color="faded" fontSize={fontSize} style={styles.time}>
     {useRelativeTime(time)}

@@ -1,7 +1,7 @@
 import { useDarkMode } from '@/hooks/useDarkMode';
 import { colors } from '@/theme';
 
-/** Texts have a contrast of 4.5 on `page`, `card` and `box`, in both modes. */
+/** In both modes, texts have a contrast of at least 4.5 on `page`, `card` and `box`. */
 const light = {
   isDark: false,
   page: colors.white,

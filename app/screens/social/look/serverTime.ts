@@ -11,15 +11,15 @@ import {
 import { readUtcDate, writeDate } from '@/utils/dates';
 
 /**
- * A date that reads as clocks in the UK do. Nearly always the phone's own is one; some phones know no other. A date of
- * that zone would be exact in all others too, but long lists stutter on the phones that draw so many of them.
+ * Moves a date so that it reads like a clock in the UK. Most phones are in that zone anyway. A date type with a zone of
+ * its own would be exact everywhere, but long lists stutter with it.
  */
 function inUk(date: Date): Date {
   const ahead = tzOffset('Europe/London', date) + date.getTimezoneOffset();
   return ahead ? addMinutes(date, ahead) : date;
 }
 
-/** A moment as the network's back end writes it, in UTC unless it says otherwise, on a clock in the UK. */
+/** A time of the network's back end as a clock in the UK shows it. Texts without a zone are in UTC. */
 export function convertServerTimeToUK(text: string): Date | undefined {
   const date = readUtcDate(text);
   return date && isValid(date) ? inUk(date) : undefined;
@@ -35,7 +35,7 @@ const units = [
   { name: 'hour', count: differenceInHours, plural: 'hrs' },
 ];
 
-/** "3 days ago", "in 2 hrs"; within the hour "just now", as for no time at all. Empty for what isn't a time. */
+/** "3 days ago", "in 2 hrs"; "just now" within the hour and for an empty time. Empty for anything else. */
 export function getRelativeTime(text: string | null | undefined): string {
   if (!text) return 'just now';
   const then = convertServerTimeToUK(text);

@@ -1,7 +1,7 @@
 import type { Page } from '@/hooks/usePagedList';
 import type { SocialPagination } from '@/records/social';
 
-/** One page of the network's lists, as `usePagedList` takes it. An answer without its list is none. */
+/** One page of a list, for `usePagedList`. An answer without rows counts as no answer. */
 export const socialPage = <Row>(
   rows: Row[] | undefined,
   pagination: SocialPagination | undefined,

@@ -9,7 +9,7 @@ import { facelessPictureOf } from '../people/pictureOf';
 import { markedRuns } from './mentionAt';
 import type { useMentions } from './useMentions';
 
-/** The members whose name is being typed. */
+/** Members to choose from while a name is being typed. */
 export function MentionUserList({
   searchText,
   isTooShort,

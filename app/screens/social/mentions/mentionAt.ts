@@ -1,14 +1,14 @@
-/** Where the last "@" before the cursor stands; -1 for none. */
+/** Index of the last "@" before the cursor, or -1. */
 const atSignBefore = (text: string, cursor: number) => (cursor > 0 ? text.lastIndexOf('@', cursor - 1) : -1);
 
-/** What was typed of a member's name: from the "@" to the cursor. None where no name is being typed. */
+/** What was typed of a member's name, from the "@" to the cursor; nothing if no name is being typed. */
 export function mentionAt(text: string, cursor: number): string | undefined {
   const start = atSignBefore(text, cursor);
   const word = text.slice(start + 1, cursor);
   return start < 0 || /\s/.test(word) ? undefined : word;
 }
 
-/** The text with a chosen member's name in the place of what was typed of it, and the cursor behind that. */
+/** Replaces what was typed by the chosen name, and gives the cursor's place behind it. */
 export function withMention(text: string, cursor: number, username: string) {
   const start = atSignBefore(text, cursor);
   if (start < 0) return { text, cursor };
@@ -16,7 +16,7 @@ export function withMention(text: string, cursor: number, username: string) {
   return { text: `${named}${rest && !/^\s/.test(rest) ? ' ' : ''}${rest}`, cursor: named.length };
 }
 
-/** A name in pieces, every other of which is what was typed. */
+/** Splits a name by what was typed: every second piece is that. */
 export function markedRuns(name: string, typed: string): string[] {
   if (!typed) return [name];
   const runs: string[] = [];

@@ -15,14 +15,15 @@ const fewestLetters = 2;
 type Options = { text: string; setText: (text: string) => void };
 
 /**
- * Finds members while their name is typed behind an "@". `field` goes to the text field, the rest to `MentionUserList`,
- * which stands below it.
+ * Finds members while their name is being typed after an "@". `field` is for the text field, the rest for the
+ * `MentionUserList` below it.
  */
 export function useMentions({ text, setText }: Options) {
   const [cursor, setCursor] = useState(0);
-  // Behind a chosen name: Android would leave the cursor somewhere within it, and a browser at the end of the text.
+  // Puts the cursor behind a chosen name: otherwise Android leaves it within the name, and a browser at the end of the
+  // text.
   const [selection, setSelection] = useState<TextInputProps['selection']>();
-  // Once a name is chosen, the list stays closed until something is typed.
+  // The text after a choice: the list stays closed until that changes.
   const [finishedText, setFinishedText] = useState<string>();
   const searchText = text === finishedText ? undefined : mentionAt(text, cursor);
 
@@ -61,7 +62,7 @@ export function useMentions({ text, setText }: Options) {
     /** Undefined while no name is being typed. */
     searchText,
     isTooShort: (searchText?.length ?? 0) < fewestLetters,
-    /** The search is still to begin, or under way. */
+    /** The search runs, or is about to begin. */
     isPending: searchText !== asked || users.isLoading,
     users,
     onSelectUser,

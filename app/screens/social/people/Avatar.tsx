@@ -7,13 +7,13 @@ import { colors } from '@/theme';
 import { socialImages } from '../assets/socialImages';
 
 type Props = {
-  /** Of `pictureOf`. */
+  /** From `pictureOf`. */
   picture: ImageSourcePropType;
   /** In points. */
   size?: number;
 };
 
-/** Somebody's round picture. The name beside it says who it is. */
+/** A round picture of somebody. Screen readers skip it, since the name stands beside it. */
 export const Avatar = memo(function Avatar({ picture, size = 40 }: Props) {
   const look = [styles.picture, { width: size, height: size, borderRadius: size / 2 }];
   return typeof picture === 'object' && 'uri' in picture && picture.uri ? (

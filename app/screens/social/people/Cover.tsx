@@ -13,7 +13,7 @@ export function Cover({ uri, height }: { uri?: string | null; height: number }) 
       {uri ? (
         <CachedPicture uri={uri} style={StyleSheet.absoluteFill} />
       ) : (
-        // Sharp, it would be a second face behind the first.
+        // Blurred: sharp, it would look like a second profile picture.
         <Image source={socialImages.placeHolder} blurRadius={60} style={styles.placeHolder} />
       )}
     </View>

@@ -13,19 +13,22 @@ type Props<Answer> = {
   user: SocialUser;
   label: string;
   look?: SocialButtonLook;
-  /** Nothing is left to do, and the label says so. */
+  /** Nothing is left to do, as the label says. */
   isSettled?: boolean;
   send: () => Promise<Answer>;
-  /** Shows it as done, which it isn't yet. */
+  /** Shows the result before the back end has answered. */
   show: () => void;
   takeBack: () => void;
   onDone?: (answer: Answer) => void;
-  /** What the user reads then. */
+  /** What the user is told after a success. */
   done?: (answer: Answer) => string | undefined;
   failed: string;
 };
 
-/** What is done about somebody in a list. It shows at once, rests until it is answered, and is taken back if refused. */
+/**
+ * A button for something that is done about a person in a list. The result shows at once, and is undone if the back end
+ * refuses.
+ */
 export function PersonButton<Answer>({
   user,
   label,
@@ -67,7 +70,7 @@ export function PersonButton<Answer>({
       >
         {label}
       </SocialButton>
-      {/* After a quick answer, the second press of a glove would undo the first. */}
+      {/* After a quick answer, the second press of a glove would undo the first one. */}
       {presses > 0 && <PressCover key={presses} />}
     </View>
   );
@@ -76,13 +79,13 @@ export function PersonButton<Answer>({
 type FollowProps = {
   user: SocialUser;
   isFollowed: boolean;
-  /** Holds what the row shows. */
+  /** The caller keeps what the row shows. */
   setIsFollowed: (isFollowed: boolean) => void;
-  /** Where nobody is left again, and the button says enough. */
+  /** Nobody can be unfollowed here, so the button needs no second state. */
   isOnce?: boolean;
 };
 
-/** Follows somebody, or no longer. */
+/** Follows or unfollows somebody. */
 export const FollowButton = ({ user, isFollowed, setIsFollowed, isOnce }: FollowProps) => (
   <PersonButton
     user={user}

@@ -10,23 +10,23 @@ import { SocialText } from '../look/SocialText';
 import { Avatar } from './Avatar';
 
 type Props = {
-  /** Of `pictureOf`. */
+  /** From `pictureOf`. */
   picture?: ImageSourcePropType;
-  /** In the place of a picture that isn't there. */
+  /** Shown when there is no picture. */
   letter?: string;
   size?: number;
   name: ReactNode;
   line?: ReactNode;
-  /** What is done about this person, beside the row. */
+  /** A button for this person, beside the row. */
   right?: ReactNode;
-  /** Without it the row takes no press. */
+  /** Without it, the row can't be pressed. */
   onPress?: () => void;
   isDisabled?: boolean;
-  /** Within a box of its own: without line and margins. */
+  /** Without line and margins, for a row in a box of its own. */
   isPlain?: boolean;
 };
 
-/** Somebody in a list: a member, a page, an account of the fleet app. */
+/** Somebody in a list: a member, a page, or an account of the fleet app. */
 export function PersonRow({
   picture,
   letter,

@@ -11,11 +11,11 @@ import type { useFreeUsername } from './useFreeUsername';
 
 type Props = ReturnType<typeof useFreeUsername> &
   Pick<BaseInputProps, 'placeholder' | 'maxLength' | 'autoFocus'> & {
-    /** What is said of a name that nobody has. */
+    /** How to say that the name is free. */
     free: Pick<StatusProps, 'icon' | 'text'>;
   };
 
-/** Takes a new user name, and says below whether it can be had. */
+/** The field for a new user name, which says below whether it is free. */
 export function UsernameField({
   text,
   change,

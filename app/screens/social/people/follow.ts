@@ -6,14 +6,14 @@ import { actingId } from './useActing';
 
 type Outcome = {
   isFollowed: boolean;
-  /** The profile has yet to let them. */
+  /** The other one still has to agree. */
   isPending?: boolean;
   text?: string;
 };
 
 /**
- * Follows somebody, or no longer, and gives what became of it: a private profile is asked first. Only its whole record tells
- * that, not the one in a list or beside a post. Where nobody answers, there is no text.
+ * Follows or unfollows somebody, and tells what became of it. A private profile is asked first; only its full record tells
+ * that it is private, not the short one in a list. `text` is missing if that couldn't be loaded.
  */
 export async function follow({ id }: SocialUser, isWanted: boolean): Promise<Outcome> {
   const user_id = actingId();

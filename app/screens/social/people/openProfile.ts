@@ -1,7 +1,7 @@
 import { navigate, socialScreens } from '@/navigation';
 import type { SocialUser } from '@/records/social';
 
-/** Opens somebody's profile, with what is known of them already. */
+/** Opens a profile, with what is already known of it. */
 export const openProfile = ({ id, full_name, username, profile_pic }: SocialUser) =>
   navigate(socialScreens.profile, {
     user_id: id,

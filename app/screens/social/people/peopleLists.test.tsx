@@ -26,7 +26,7 @@ const lists = {
   notifications: [{ id: 1, type: 7 }],
 };
 
-/** Draws a list that is there, and gives the answers to whatever is sent then. */
+/** Draws a list whose rows are loaded. The test answers further requests. */
 async function open(element: ReactElement, firstRow: string) {
   network.answer = () => ({ body: { ...lists, pagination: { current_page: 1, total_pages: 1 } } });
   render(

@@ -7,11 +7,11 @@ import { socialImages } from '../assets/socialImages';
 
 type Pictured = Pick<SocialUser, 'profile_pic' | 'drovik'> | null | undefined;
 
-/** Somebody without a picture is shown by the fleet app's logo if they came from there. */
+/** The picture of a person. Without one, members who came from the fleet app get its logo. */
 export function pictureOf(user: Pictured): ImageSourcePropType {
   if (user?.profile_pic) return { uri: user.profile_pic };
   return isSet(user?.drovik) ? images.logo : socialImages.placeHolder;
 }
 
-/** The same where the network's own placeholder stands for everybody. */
+/** For places where everybody without a picture gets the network's placeholder. */
 export const facelessPictureOf = (user: Pictured) => pictureOf({ profile_pic: user?.profile_pic });

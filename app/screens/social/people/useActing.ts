@@ -4,12 +4,12 @@ import { useAppSelector } from '@/store/hooks';
 import { actingProfile } from '@/store/selectors';
 import { store } from '@/store/store';
 
-/** Of those who have signed in; only their screens ask. */
+/** While nobody is signed in, no screen asks who acts. */
 const nobody: SocialUser = { id: '' };
 
-/** Who acts on the network: the person, or a page of theirs. Its record changes when the profile is saved or loaded. */
+/** Who acts on the network: the person, or one of their pages. Changes when the profile is saved or loaded. */
 export const useActing = (): SocialUser => useAppSelector(actingProfile) ?? nobody;
 
-/** The same for what is sent: whoever acts when it goes out. */
+/** Who acts at this moment, for requests. */
 export const acting = (): SocialUser => actingProfile(store.getState()) ?? nobody;
 export const actingId = (): Id => acting().id;

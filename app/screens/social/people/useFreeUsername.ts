@@ -10,20 +10,20 @@ export const tooShort = (username: string) =>
   username.length < fewestLetters ? `Username must be at least ${fewestLetters} characters long` : undefined;
 
 type Rules = {
-  /** Takes out what can't be in the name as it is typed. */
+  /** Removes characters that can't be in the name while it is being typed. */
   clean: (typed: string) => string;
-  /** Whether the name is worth asking about, or what is wrong with it. */
+  /** What is wrong with the name. Nothing: it is worth asking whether it is free. */
   faultOf: (username: string) => string | undefined;
 };
 
-/** No user name has other characters than letters, digits and "_". */
+/** Removes everything but letters, digits and "_". */
 export const cleanUsername = (typed: string) => typed.replace(/\W/g, '');
 
 const isAvailable = (username: string) => socialService.checkUsernameEmailAvailability({ username });
 
-/** A user name as it is typed, and whether nobody has it yet. `known` was typed on an earlier visit. */
+/** A user name that is being typed, and whether it is free. `known` was typed on an earlier visit. */
 export function useFreeUsername({ clean, faultOf }: Rules, known?: string) {
-  // Nothing is wrong with a field that nobody has typed into.
+  // Undefined until something is typed: an untouched field shows no error.
   const [typed, setTyped] = useState(known || undefined);
   const text = typed ?? '';
   const fault = typed === undefined ? undefined : faultOf(text);
@@ -42,7 +42,7 @@ export function useFreeUsername({ clean, faultOf }: Rules, known?: string) {
     isChecking: isPending,
     isFree: answer?.isAvailable === true,
     message: fault ?? (answer?.isAvailable === false ? 'Username is already taken' : undefined),
-    /** Nobody knows whether it is free. */
+    /** The check has failed. */
     hasFailed,
     retry,
   };

@@ -9,7 +9,7 @@ type Props = { count: number };
 
 const height = 20;
 
-/** A number that slides in when it changes: up when it has grown, else down. */
+/** A number that slides when it changes: up if it grows, down if it shrinks. */
 export function AnimatedCounter({ count }: Props) {
   const [slide] = useState(() => new Animated.Value(1));
   const lastCount = useRef(count);

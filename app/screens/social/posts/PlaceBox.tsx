@@ -9,7 +9,7 @@ import { SocialText } from '../look/SocialText';
 
 type Props = { place?: string | null; /** Beside the name. */ children?: ReactNode };
 
-/** Where a post was written. A press on it does nothing, and doesn't open the post either. */
+/** Where a post was written. A press on it does nothing, not even open the post. */
 export function PlaceBox({ place, children }: Props) {
   const { box } = usePalette();
   if (!place) return null;

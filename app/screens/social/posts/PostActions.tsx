@@ -53,14 +53,14 @@ const Action = ({ label, icon, color, children, ...touchable }: ActionProps) => 
 );
 
 type Props = {
-  /** As it is drawn, see `useDrawnPost`. */
+  /** The post as it is drawn, see `useDrawnPost`. */
   post: FeedPost;
   onComment?: () => void;
-  /** In place of the usual way, which shows at once what it sends. */
+  /** Replaces the usual way of saving, which shows the result at once. */
   onSave?: () => void;
 };
 
-/** What can be done with a post: the same in lists and on its own screen. */
+/** The buttons of a post, the same in lists and on its own screen. */
 export function PostActions({ post, onComment, onSave = () => void save(post) }: Props) {
   const repost = useRepost(post);
   const ownId = useActing().id;

@@ -23,15 +23,15 @@ import { useDrawnPost } from './useDrawnPost';
 type Commenter = { name?: string; picture: ImageSourcePropType };
 
 type Props = {
-  /** As it was loaded. */
+  /** The post as it was loaded. */
   post: FeedPost;
-  /** In place of the usual way, which shows at once what it sends. */
+  /** Replaces the usual way of saving, which shows the result at once. */
   onSave?: (post: FeedPost) => void;
-  /** Who has written the comment that comes with the post: among a profile's replies. */
+  /** In a profile's list of replies: who has written the comment that comes with the post. */
   commenter?: Commenter;
 };
 
-/** A post in a list. Keep the properties the same from one drawing to the next. */
+/** A post in a list. Memoised: its properties must stay the same from one drawing to the next. */
 export const PostCard = memo(function PostCard({ post: loaded, onSave, commenter }: Props) {
   const post = useDrawnPost(loaded);
   const { card, line } = usePalette();
@@ -48,7 +48,7 @@ export const PostCard = memo(function PostCard({ post: loaded, onSave, commenter
   const comment = () => open(true);
   const { user, user_comment } = post;
   return (
-    // For those who can't see it, the card isn't one button but what is in it.
+    // For screen readers, the card isn't one button: they reach what is in it.
     <Touchable
       accessible={false}
       accessibilityRole={undefined}
@@ -120,17 +120,17 @@ function OwnComment({ comment, commenter, onPress }: OwnCommentProps) {
 
 const avatar = 40;
 const edge = 10;
-/** Where texts and photos begin. */
+/** Where texts and photos begin, from the left. */
 const column = edge + avatar + edge;
 const nameSlop = { top: 14, bottom: 14, left: 0, right: 4 };
 
 const styles = StyleSheet.create({
   card: { gap: 10, paddingTop: 14, paddingBottom: 4, borderBottomWidth: StyleSheet.hairlineWidth },
-  // A thumb finds this name, and the author's below it.
+  // Leaves room to press this name and the author's below it.
   repostedBy: { marginTop: -14, marginBottom: 4, paddingLeft: column, paddingRight: edge },
   top: { flexDirection: 'row', gap: edge, paddingHorizontal: edge },
   texts: { flex: 1, gap: 6 },
-  // The room for a thumb around the name reaches over what is below.
+  // Above its neighbours, since the area in which the name can be pressed reaches over them.
   line: { zIndex: 1, flexDirection: 'row', alignItems: 'baseline', gap: 8 },
   name: { flexShrink: 1 },
   foot: { gap: 4, paddingLeft: column, paddingRight: edge },

@@ -84,7 +84,7 @@ test('a post stands beside its reposts; what is deleted or taken back leaves, wh
   expect(captions()).toHaveLength(3);
   act(() => notePost(drawn, { isDeleted: true }));
   await settle();
-  // The advert, which only has the same number.
+  // What is left is the advert, whose job has the same number as the deleted post.
   expect(captions()).toHaveLength(1);
   await comeBack();
   expect(captions()).toHaveLength(1);

@@ -20,19 +20,19 @@ import { PostCard } from './PostCard';
 type Answer = { posts?: SocialPost[]; pagination?: SocialPagination } | null;
 
 type Props = Omit<ComponentProps<typeof PagedList<FeedPost>>, 'list' | 'renderRow'> & {
-  /** Asks for a page, counted from 1. */
+  /** Loads a page, counted from 1. */
   load: (page: number) => Promise<Answer>;
-  /** When coming back loads the first page again: where no further one would be lost by it, always, or never. */
+  /** When a return loads the list again. `whileShort`: only while no further pages are loaded. */
   reloads?: 'whileShort' | 'always' | 'never';
-  /** Begins anew, at its top, for whoever was away from the app for a while. */
+  /** Starts afresh, at the top, when the user was away from the app for a while. */
   isNews?: boolean;
-  /** Which posts leave the list; without it those that are deleted, and reposts that were taken back. */
+  /** Which posts leave the list; by default deleted ones, and reposts that were taken back. */
   leaves?: (post: FeedPost, updated: UpdatedPost | undefined) => boolean;
-  /** Keep the function the same from one drawing to the next. */
+  /** Must stay the same function from one drawing to the next. */
   renderPost?: (post: FeedPost) => ReactElement;
 };
 
-/** A repost has the id of its original, and a profile's replies can be about one post. */
+/** `id` isn't enough: a repost has that of its original, and several replies can be about one post. */
 const rowId = ({ id, repost_id, job, user_comment }: FeedPost) =>
   job ? `job-${job.id}` : [id, repost_id, user_comment?.created_at].join('-');
 
@@ -62,7 +62,7 @@ export function PostList({
   const { rows, page, reload, startOver, renew, removeRows } = list;
 
   useOnReturn(isLate => {
-    // New posts would push away what is being read. What was changed in those that are here shows by itself.
+    // Not after a late save: new posts would push away what is being read. Changed ones show their changes anyway.
     if (isLate) return;
     if (reloads === 'always') reload();
     else if (reloads === 'whileShort' && page === 1) renew();
@@ -70,7 +70,7 @@ export function PostList({
 
   useAfterAbsence(() => isNews && startOver());
 
-  // An advert has the number of its job, which a post may have too.
+  // Adverts don't leave: they have the number of their job, which a deleted post may have, too.
   const isLeaving = (post: FeedPost) =>
     !post.job && leaves(post, store.getState().social.updatedPosts[post.id]);
   const hasLeavers = useAppSelector(() => rows.some(isLeaving));
@@ -93,7 +93,7 @@ export function PostList({
         list={list}
         renderRow={renderPost}
       />
-      {/* Once a post has left, the next one comes under the thumb. */}
+      {/* Once a post has left, the next one moves under the thumb. */}
       <PressCover key={String(hasLeavers)} />
     </>
   );

@@ -9,7 +9,7 @@ const tell = (event: string, nativeEvent = {}) =>
 
 test('a photo tells how much of it is there, and is loaded again with the next connection', () => {
   render(<PostPhoto uri="https://social.test/1.jpg" label="A lorry" style={{ width: 100, height: 100 }} />);
-  // Nothing is known of a photo before its server says how large it is.
+  // Until the server has told the photo's size, there is no percentage.
   expect(screen.getByLabelText('Loading photo')).not.toHaveTextContent(/%/);
 
   tell('progress', { loaded: 420, total: 1000 });

@@ -10,11 +10,11 @@ type Props = {
   uri: string;
   /** Size and corners. */
   style: StyleProp<ViewStyle>;
-  /** What it shows, unless the button around it says so. */
+  /** What the photo shows, unless the button around it says so. */
   label?: string;
 };
 
-/** A photo of a post. While it is on its way a ring lies over it, with a figure where the device knows one. */
+/** A photo of a post. While it is loading, a ring lies over it, with a percentage if the device knows one. */
 export const PostPhoto = (props: Props) => <Photo key={props.uri} {...props} />;
 
 function Photo({ uri, style, label }: Props) {
@@ -62,7 +62,7 @@ function LoadingRing({ share, isStill }: { share?: number; isStill: boolean }) {
   );
 }
 
-/** How far the arc is turned: as far as the photo is there, or round and round while nobody knows. */
+/** Turns the ring's arc: as far as the photo is loaded, or round and round if that isn't known. */
 function useTurning(share: number | undefined, isStill: boolean) {
   const [turn] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -9,11 +9,11 @@ import { widthRatio } from '@/theme';
 import { PostPhoto } from './PostPhoto';
 
 type Props = {
-  /** Their addresses. */
+  /** Addresses of the photos. */
   images: string[];
-  /** Where the first begins. */
+  /** Where the first photo begins. */
   left: number;
-  /** Of one that stands alone; several are lower. */
+  /** Height of a single photo; several are lower. */
   height?: number;
 };
 
@@ -22,7 +22,7 @@ const right = 10;
 const stripHeight = 400;
 const stripWidth = widthRatio(100) - 140;
 
-/** The photos of a post: one across the page, or several in a strip. A press shows them in full. */
+/** The photos of a post: a single one, or several in a strip. A press enlarges them. */
 export function PostPhotos({ images, left, height = stripHeight }: Props) {
   const [shown, setShown] = useState<number>();
   if (!images.length) return null;

@@ -11,12 +11,12 @@ type Props = { text?: string | null; mentions?: MentionRange[] | null };
 
 type Run = { text: string; user_id?: MentionRange['user_id'] };
 
-/** A text in pieces, by the mentions in it. The back end counts their places. */
+/** Splits a text at its mentions, whose positions come from the back end. */
 export function runsOf(text: string, mentions: MentionRange[]): Run[] {
   const runs: Run[] = [];
   let end = 0;
   for (const { user_id, ...range } of [...mentions].sort((a, b) => a.start - b.start)) {
-    // One that reaches into the last would show letters twice.
+    // Overlapping mentions would show letters twice.
     const start = Math.max(range.start, end);
     if (range.end <= start) continue;
     runs.push({ text: text.slice(end, start) }, { text: text.slice(start, range.end), user_id });
@@ -25,7 +25,7 @@ export function runsOf(text: string, mentions: MentionRange[]): Run[] {
   return [...runs, { text: text.slice(end) }].filter(run => run.text);
 }
 
-/** What somebody wrote, with the members that it names as links. */
+/** The text of a post or comment. Mentioned members are links. */
 export const PostText = memo(function PostText({ text, mentions }: Props) {
   if (!text) return null;
   return (

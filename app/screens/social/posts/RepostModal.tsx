@@ -18,7 +18,7 @@ const words = {
   },
 };
 
-/** Asks before a post is passed on, or before that is taken back. */
+/** Asks before a post is reposted, or a repost is taken back. */
 export function RepostModal({ isReposted, isAsking, isSending, close, send }: ReturnType<typeof useRepost>) {
   const { title, icon, line, busy } = words[isReposted ? 'delete' : 'repost'];
   return (

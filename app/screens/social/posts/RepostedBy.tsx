@@ -8,7 +8,7 @@ import { SocialIcon } from '../look/SocialIcon';
 import { SocialText } from '../look/SocialText';
 import { openProfile } from '../people/openProfile';
 
-/** Through whom a post was found. */
+/** Says who has reposted the post. */
 export const RepostedBy = ({ user, style }: { user?: SocialUser | null; style?: StyleProp<ViewStyle> }) =>
   user ? (
     <View style={[styles.line, style]}>

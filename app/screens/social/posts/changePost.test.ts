@@ -11,13 +11,13 @@ const page = { access_token: 'page', user: { id: 70 } };
 const load = (fields: object = {}) =>
   toFeedPost({ id: 31, user: { id: 9 }, likes: 4, comments: 2, ...fields }, nextMoment());
 
-/** What a list shows of a post that it has loaded. */
+/** A loaded post as a list draws it. */
 function shown(post: FeedPost) {
   const { likes, liked, saved, comments } = drawnPost(post, store.getState().social.updatedPosts[post.id]);
   return { likes, liked: Boolean(liked), saved: Boolean(saved), comments };
 }
 
-/** Requests that are answered when the test says so. */
+/** Requests that the test answers later. */
 function held() {
   const answers: ((isAccepted: boolean) => void)[] = [];
   const send = (name: string) => () =>

@@ -17,27 +17,27 @@ type Change = {
 };
 
 type Options = {
-  /** Changes of one kind go out one after the other: two quick presses on a heart end as the second says. */
+  /** Changes of one kind are sent one after the other: after two quick presses on a heart, the second one counts. */
   kind: 'like' | 'save' | 'comment';
-  /** What becomes of its state. */
+  /** Gives what changes of the post. */
   to: (post: DrawnState) => PostState;
   send: () => Promise<unknown>;
 };
 
 let lastNumber = 0;
 
-/** What is on its way or waits for that, by profile, post and kind. */
+/** Changes that are being sent or wait for their turn, by profile, post and kind. */
 const queues = new Map<string, Change[]>();
 
 const updatedPost = (id: Id) => store.getState().social.updatedPosts[id];
 
-/** Not any more once another profile acts: it would go out in that one's name. */
+/** false once another profile acts: the change would be sent in its name. */
 const isWanted = ({ postId, number }: Change) => Boolean(updatedPost(postId)?.sending.includes(number));
 
 const settle = ({ postId: id, number: change }: Change, state?: PostState) =>
   store.dispatch(settlePost({ id, change, moment: nextMoment(), state }));
 
-/** Puts back what the change has changed, and nothing else: others may have come since. */
+/** Undoes this change alone: others may have come since. */
 function undo(change: Change): void {
   const { postId, before, after } = change;
   const present = updatedPost(postId);
@@ -69,7 +69,7 @@ async function sendQueue(key: string, queue: Change[]): Promise<void> {
       change.end(isSent);
       continue;
     }
-    // Those behind it were made on the ground of this one.
+    // The changes that wait were based on this one, so they are undone as well.
     for (const failed of queue.splice(0).reverse()) {
       undo(failed);
       failed.end(false);
@@ -78,7 +78,7 @@ async function sendQueue(key: string, queue: Change[]): Promise<void> {
   queues.delete(key);
 }
 
-/** Changes a post everywhere at once, and sends that. It is taken back when that fails. Tells whether it was sent. */
+/** Changes a post on all screens at once, and sends the change; undoes it if that fails. Tells whether it was sent. */
 export function changePost(post: FeedPost, { kind, to, send }: Options): Promise<boolean> {
   const number = ++lastNumber;
   const before = stateOf(drawnPost(post, updatedPost(post.id)));
@@ -95,7 +95,7 @@ export function changePost(post: FeedPost, { kind, to, send }: Options): Promise
   });
 }
 
-/** Lets everybody know what the back end has accepted already: a repost, a new caption, a deletion. */
+/** Shows a change on all screens that the back end has accepted already: a repost, a new caption, a deletion. */
 export function notePost(
   post: FeedPost,
   { state, ...rest }: { state?: PostState; isDeleted?: true; endedRepost?: Id },

@@ -6,7 +6,7 @@ export type { FeedPost };
 
 let moment = 0;
 
-/** Counts on: what is older, a post or a change of it? Clocks of phones are set back. */
+/** A number that grows with each call, and tells what came later. The clock won't do, since phones set it back. */
 export const nextMoment = () => ++moment;
 
 export const toFeedPost = (post: SocialPost, askedAt: number): FeedPost => ({
@@ -18,7 +18,7 @@ export const toFeedPost = (post: SocialPost, askedAt: number): FeedPost => ({
   askedAt,
 });
 
-/** All that can change of a post, as it is drawn. */
+/** Everything about a post that can change. */
 export const stateOf = (post: PostState) => ({
   likes: post.likes ?? 0,
   liked: isSet(post.liked),
@@ -33,7 +33,7 @@ export const stateOf = (post: PostState) => ({
 const isNewerThan = (post: FeedPost, updated: UpdatedPost) =>
   !updated.sending.length && post.askedAt > updated.timestamp;
 
-/** A post with what was changed since it was asked for. */
+/** A post with the changes that were made here since it was asked for. */
 export function drawnPost(post: FeedPost, updated: UpdatedPost | undefined): FeedPost {
   if (!updated) return post;
   const hasEnded = updated.endedReposts?.some(id => sameId(id, post.repost_id));
@@ -44,6 +44,6 @@ export function drawnPost(post: FeedPost, updated: UpdatedPost | undefined): Fee
   };
 }
 
-/** Whether a row has nothing to show any more: its post is deleted, or the repost that brought it is taken back. */
+/** Whether a post leaves its list: it was deleted, or the repost that brought it was taken back. */
 export const isGone = (post: FeedPost, updated: UpdatedPost | undefined): boolean =>
   Boolean(updated?.isDeleted || updated?.endedReposts?.some(id => sameId(id, post.repost_id)));

@@ -4,7 +4,7 @@ import { useAppSelector } from '@/store/hooks';
 
 import { drawnPost, type FeedPost } from './feedPost';
 
-/** A post as it stands now, whichever screen has changed it. */
+/** A post with all changes made here, whichever screen has made them. */
 export function useDrawnPost(post: FeedPost): FeedPost {
   const updated = useAppSelector(state => state.social.updatedPosts[post.id]);
   return useMemo(() => drawnPost(post, updated), [post, updated]);

@@ -27,7 +27,7 @@ async function takeBack(post: FeedPost) {
     });
 }
 
-/** Passes a post on to one's followers, or takes that back, once the sheet that asks has been answered. */
+/** Reposts a post, or takes the repost back, after a sheet has asked. */
 export function useRepost(post: FeedPost) {
   const [isAsking, setIsAsking] = useState(false);
   const [isSending, setIsSending] = useState(false);
