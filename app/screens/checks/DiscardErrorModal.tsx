@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 
 import { DiscardModal } from '@/components/dialogs/DiscardModal';
 
-import { endCheck } from './endCheck';
+import { endCheck } from './submission';
 
 /** Asks before a check that was begun is thrown away. */
 export const DiscardErrorModal = (props: Omit<ComponentProps<typeof DiscardModal>, 'onDiscard'>) => (

@@ -4,7 +4,9 @@ import { Provider } from 'react-redux';
 import type { AppWindowState } from '@/platform/appWindow';
 import { pauseTimer, resetTimer, startTimer } from '@/store/slices/vehicleChecksTimerSlice';
 import { store } from '@/store/store';
+import { formatTimerDisplay } from '@/utils/dates';
 
+import { formatReportTimer } from './submission';
 import { VehicleCheckTimer } from './VehicleCheckTimer';
 
 let mockAppState: (state: AppWindowState) => void;
@@ -54,4 +56,14 @@ it.each([
   pass(10);
   expect(screen.getByText(shown)).toBeTruthy();
   expect(store.getState().vehicleChecksTimer).toMatchObject({ formId: 5, isRunning: true, isPaused: false });
+});
+
+test.each([
+  [59, '00:00:59', '00:00:59'],
+  [3600, '01:00:00', '01:00:00'],
+  [90061, '25:01:01', '01:01:01'],
+  [360000, '100:00:00', '04:00:00'],
+])('%i seconds show as %s and are reported as %s', (seconds, shown, reported) => {
+  expect(formatTimerDisplay(seconds)).toBe(shown);
+  expect(formatReportTimer(seconds)).toBe(reported);
 });

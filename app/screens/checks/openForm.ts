@@ -4,10 +4,14 @@ import type { CheckQuestion } from '@/records/checks';
 import { setLinkedFormId, setQuestionData } from '@/store/slices/vehicleCheckSlice';
 import { store, type RootState } from '@/store/store';
 
-import { findFirstInvalidCard } from './engine/findFirstInvalidCard';
-import { getAnswerState, getAnswerStates, type AnswerState } from './engine/getAnswerState';
-import { callsForLinkedForm } from './engine/questionKinds';
-import { toCheckAnswer } from './engine/toCheckAnswer';
+import {
+  type AnswerState,
+  findFirstInvalidCard,
+  getAnswerState,
+  getAnswerStates,
+  toCheckAnswer,
+} from './answers';
+import { callsForLinkedForm } from './questions';
 
 /** The form whose questions are being answered. */
 export const openForm = (state: RootState) => state.vehicleChecks.reportFormActiveData;

@@ -7,8 +7,8 @@ import type { CheckQuestion } from '@/records/checks';
 import { setPhotographedId } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
-import { getNoteKind } from './engine/getNoteKind';
-import { isTypedPhoto } from './engine/questionKinds';
+import { getNoteKind } from './answers';
+import { isTypedPhoto } from './questions';
 import { answerTo, openForm, questionsOf, saveAnswer } from './openForm';
 import { useTypedPhotoCheck } from './useTypedPhotoCheck';
 

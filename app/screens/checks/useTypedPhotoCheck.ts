@@ -7,7 +7,7 @@ import { vehicleService } from '@/services/vehicleService';
 import type { CheckQuestion } from '@/records/checks';
 import { quietly } from '@/utils/quietly';
 
-import { isTypedPhoto } from './engine/questionKinds';
+import { isTypedPhoto } from './questions';
 
 /** Only a clear "No" refuses a photo: a driver without signal, or a check that fails, must not hold the report up. */
 async function showsWhatIsAsked({ question_text = '' }: CheckQuestion, photo: LaunchImageResponse) {

@@ -5,7 +5,7 @@ import type { CheckQuestion } from '@/records/checks';
 import { driverChecksService } from '@/services/driverChecksService';
 import { store } from '@/store/store';
 
-import { isPhotoOnly } from '../engine/questionKinds';
+import { isPhotoOnly } from '../questions';
 import { nameOfQuestion } from './QuestionSelectDropdown';
 
 /** Those of the check forms that the device has, each once; the chosen vehicle's come first. */

@@ -8,7 +8,7 @@ import {
 } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
-import { useDeclaredReport } from '../useDeclaredReport';
+import { useDeclaredReport } from '../submission';
 import { toInstantReport } from './toInstantReport';
 
 /** The end of an instant report: the driver's declaration, the report, and home. */

@@ -4,7 +4,7 @@ import { ProgressLine } from '@/components/loading/ProgressLine';
 import { ThemedText } from '@/components/text/ThemedText';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
-import { getPercentage } from '../engine/getPercentage';
+import { getPercentage } from '../answers';
 
 type Props = { total: number; part: number; text: string };
 

@@ -19,7 +19,7 @@ import { setActiveReportFormData, setVehicleDefectInitialData } from '@/store/sl
 import { initialVehicleChecksTimerState, startTimer } from '@/store/slices/vehicleChecksTimerSlice';
 import { store } from '@/store/store';
 
-import * as answerState from '../engine/getAnswerState';
+import * as answerState from '../answers';
 import { GetUserVehicles } from '@/screens/vehicleSelection/GetUserVehicles';
 import { OdoMeterReadingFormScreen } from '../OdoMeterReadingFormScreen';
 import { changeIsOkButton } from '../openForm';

@@ -17,7 +17,7 @@ import {
 import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
 import { byWordsIn } from '@/utils/containsText';
 
-import { filterQuestionsByVehicleId } from '../engine/filterQuestionsByVehicleId';
+import { filterQuestionsByVehicleId } from '../questions';
 
 const { location, lory } = images.driverDashboard.driverChecks;
 

@@ -6,7 +6,7 @@ import type { CheckAnswer, CheckQuestion, YesNo } from '@/records/checks';
 import { colors, spacing, widthRatio } from '@/theme';
 
 import { AnswerButton } from '../AnswerButton';
-import { isPhotoOnly, mayNotApply, takesReadings } from '../engine/questionKinds';
+import { isPhotoOnly, mayNotApply, takesReadings } from '../questions';
 import { PhotoThumbnail } from '../PhotoThumbnail';
 import { UploadImageCard } from '../UploadImageCard';
 

@@ -13,7 +13,7 @@ import type { CheckDraft } from '@/records/checks';
 import { store } from '@/store/store';
 import { colors, spacing, widthRatio } from '@/theme';
 
-import { getPercentage } from '../engine/getPercentage';
+import { getPercentage } from '../answers';
 import { openForm, questionsOf } from '../openForm';
 import { CheckListSingleItem, columns } from './CheckListSingleItem';
 import { useAnswerMap } from './useAnswerMap';

@@ -6,9 +6,8 @@ import { refusalText } from '@/services/api';
 import { setQuestionData } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
-import { goOnAfterForm } from '../endCheck';
+import { goOnAfterForm, submitForm } from '../submission';
 import { openForm, questionsOf } from '../openForm';
-import { submitForm } from '../submitForm';
 import type { AnswerMap } from './useAnswerMap';
 
 /** Puts the table's answers into the draft, in the order of their questions' ids, and gives it as the report. */

@@ -10,10 +10,8 @@ import type { CheckQuestion } from '@/records/checks';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
 import { AnswerButton } from '../../AnswerButton';
-import { announcesLinkedForm } from '../../engine/followUp';
-import { getAnswerState, getCardStatus, type CardStatus } from '../../engine/getAnswerState';
-import { getNoteKind } from '../../engine/getNoteKind';
-import { hasInstructions, isPhotoOnly, mayNotApply } from '../../engine/questionKinds';
+import { getAnswerState, getCardStatus, getNoteKind, type CardStatus } from '../../answers';
+import { announcesLinkedForm, hasInstructions, isPhotoOnly, mayNotApply } from '../../questions';
 import {
   changeIsNAButton,
   changeIsOkButton,

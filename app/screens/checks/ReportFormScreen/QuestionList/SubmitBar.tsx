@@ -7,9 +7,9 @@ import { useAppSelector } from '@/store/hooks';
 import { store, type RootState } from '@/store/store';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
-import { toCheckAnswer } from '../../engine/toCheckAnswer';
+import { toCheckAnswer } from '../../answers';
 import { answerStates, firstOpen, questionsOf } from '../../openForm';
-import { useCheckSubmission } from '../../useCheckSubmission';
+import { useCheckSubmission } from '../../submission';
 import type { useCardPlaces } from './useCardPlaces';
 
 type Props = {

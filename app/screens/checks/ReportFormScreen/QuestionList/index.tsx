@@ -6,7 +6,7 @@ import { ImageViewerModal } from '@/components/media/ImageViewerModal';
 import { useAppSelector } from '@/store/hooks';
 import { colors } from '@/theme';
 
-import { isAnswered } from '../../engine/getAnswerState';
+import { isAnswered } from '../../answers';
 import { answerStates, questionsOf } from '../../openForm';
 import { useQuestionPhotos } from '../../useQuestionPhotos';
 import { CheckProgress } from '../CheckProgress';

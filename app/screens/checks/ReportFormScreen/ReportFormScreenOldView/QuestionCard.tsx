@@ -9,8 +9,7 @@ import type { CheckQuestion } from '@/records/checks';
 import { colors, fonts, spacing } from '@/theme';
 
 import { AnswerButton } from '../../AnswerButton';
-import { announcesLinkedForm } from '../../engine/followUp';
-import { asksYesOrNo, hasInstructions, isPhotoOnly, mayNotApply } from '../../engine/questionKinds';
+import { announcesLinkedForm, asksYesOrNo, hasInstructions, isPhotoOnly, mayNotApply } from '../../questions';
 import { TooltipComponent } from '../../TooltipComponent';
 
 type Props = {

@@ -13,9 +13,8 @@ import { useAppSelector } from '@/store/hooks';
 import type { CheckQuestion } from '@/records/checks';
 import { addressOfPhoto, toJpegDataUrl } from '@/utils/jpegDataUrls';
 
-import { isComplete } from '../../engine/findFirstInvalidCard';
-import { getNoteKind } from '../../engine/getNoteKind';
-import { isPhotoOnly } from '../../engine/questionKinds';
+import { getNoteKind, isComplete } from '../../answers';
+import { isPhotoOnly } from '../../questions';
 import {
   answerTo,
   changeIsNAButton,

@@ -4,7 +4,7 @@ import { setReportFormCurrentQuestionsIndex } from '@/store/slices/vehicleCheckS
 import { store } from '@/store/store';
 
 import { firstOpen, questionsOf } from '../../openForm';
-import { useCheckSubmission } from '../../useCheckSubmission';
+import { useCheckSubmission } from '../../submission';
 import { CheckProgress } from '../CheckProgress';
 import { QuestionStep } from './QuestionStep';
 

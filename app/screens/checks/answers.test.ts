@@ -1,19 +1,15 @@
-import type { CheckAnswer, CheckForm, CheckQuestion } from '@/records/checks';
-import { formatTimerDisplay } from '@/utils/dates';
+import type { CheckAnswer, CheckQuestion } from '@/records/checks';
 
-import { filterQuestionsByVehicleId } from './filterQuestionsByVehicleId';
-import { findFirstInvalidCard } from './findFirstInvalidCard';
-import { followUp } from './followUp';
-import { formatReportTimer } from './formatReportTimer';
 import {
+  findFirstInvalidCard,
   getAnswerState,
   getAnswerStates,
   getCardStatus,
+  getPercentage,
   isAnswered,
+  toCheckAnswer,
   type AnswerState,
-} from './getAnswerState';
-import { getPercentage } from './getPercentage';
-import { toCheckAnswer } from './toCheckAnswer';
+} from './answers';
 
 const question = (more: Partial<CheckQuestion> = {}): CheckQuestion => ({ id: 11, additional: 0, ...more });
 const state = (more: Partial<AnswerState> = {}): AnswerState => ({
@@ -21,21 +17,6 @@ const state = (more: Partial<AnswerState> = {}): AnswerState => ({
   isNA: null,
   desc: '',
   ...more,
-});
-
-test('asks a vehicle its own additional questions only, in the order of the form', () => {
-  const questions = [
-    question({ id: 1, additional: 1, vehicles: [7] }),
-    question({ id: 2 }),
-    question({ id: 3, additional: 1, vehicles: [8] }),
-    question({ id: 4, additional: 1 }),
-    question({ id: 5, additional: undefined }),
-  ];
-  const idsFor = (vehicleId: number | string) =>
-    filterQuestionsByVehicleId({ questions }, vehicleId).map(({ id }) => id);
-  expect(idsFor('7')).toEqual([1, 2]);
-  expect(idsFor(8)).toEqual([2, 3]);
-  expect(filterQuestionsByVehicleId({}, 7)).toEqual([]);
 });
 
 test.each<[string, Partial<CheckAnswer> | undefined, boolean, Partial<AnswerState>, string, boolean]>([
@@ -113,21 +94,6 @@ test.each<[CheckQuestion, Partial<AnswerState>, boolean]>([
   expect(findFirstInvalidCard(form, [state({ isOk: true }), state(said)])).toBe(mayGoOut ? undefined : 1);
 });
 
-describe('after a submitted form', () => {
-  const form = (id: number, questions = [question()]) => ({ id, questions }) as CheckForm;
-  const forms = [form(1), form(2), form(3, [])];
-  test.each([
-    ['the check is over without a linked form', undefined, [], undefined],
-    ['comes the linked one', '2', [1], forms[1]],
-    ['comes the form itself, once more', 1, [], forms[0]],
-    ['the check is over where the linked one is done', 2, ['2'], undefined],
-    ['nothing can be asked in an empty one', 3, [], 'missing'],
-    ['nothing can be asked in one of another vehicle', 9, [], 'missing'],
-  ])('%s', (_, linkedFormId, linkedFormIds, expected) => {
-    expect(followUp(linkedFormId, { linkedFormIds, reportFormsData: forms })).toBe(expected);
-  });
-});
-
 test.each([
   [3, 1, 33],
   [3, 2, 67],
@@ -135,14 +101,4 @@ test.each([
   [0, 0, 0],
 ])('of %i questions %i make %i percent', (total, part, percent) => {
   expect(getPercentage(total, part)).toBe(percent);
-});
-
-test.each([
-  [59, '00:00:59', '00:00:59'],
-  [3600, '01:00:00', '01:00:00'],
-  [90061, '25:01:01', '01:01:01'],
-  [360000, '100:00:00', '04:00:00'],
-])('%i seconds show as %s and are reported as %s', (seconds, shown, reported) => {
-  expect(formatTimerDisplay(seconds)).toBe(shown);
-  expect(formatReportTimer(seconds)).toBe(reported);
 });
