@@ -9,13 +9,13 @@ import { colors, fonts, spacing, widthRatio } from '@/theme';
 type Props = {
   label: string;
   Icon?: ComponentType<IconSize & { color?: string }>;
-  /** Of the button while it is chosen. */
+  /** Colour of the button while it is chosen. */
   color: string;
   isChosen: boolean;
   onPress: () => void;
 };
 
-/** One of the answers to a question: large enough for a glove. */
+/** An answer to a question, large enough for a glove. */
 export function AnswerButton({ label, Icon, color, isChosen, onPress }: Props) {
   return (
     <Touchable
@@ -39,7 +39,7 @@ export function AnswerButton({ label, Icon, color, isChosen, onPress }: Props) {
 
 const styles = StyleSheet.create({
   button: {
-    // All answers to a question are equally wide.
+    // Makes all answers to a question equally wide.
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',

@@ -4,7 +4,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { useAppSelector } from '@/store/hooks';
 import { colors, fonts, spacing } from '@/theme';
 
-/** Names the vehicle on every step before the questions: a wrong one is noticed in time. */
+/** Shows the vehicle on every step before the questions, so that a wrong one is noticed in time. */
 export function ChosenVehicle() {
   const plate = useAppSelector(state => state.vehicleChecks.selectedVehicleNumber);
   if (!plate) return null;

@@ -4,7 +4,7 @@ import { DiscardModal } from '@/components/dialogs/DiscardModal';
 
 import { endCheck } from './submission';
 
-/** Asks before a check that was begun is thrown away. */
+/** Asks whether to throw away the check. */
 export const DiscardErrorModal = (props: Omit<ComponentProps<typeof DiscardModal>, 'onDiscard'>) => (
   <DiscardModal {...props} onDiscard={endCheck} />
 );

@@ -7,13 +7,13 @@ import { colors, heightRatio, spacing, widthRatio } from '@/theme';
 import { addressOfPhoto, toJpegDataUrl } from '@/utils/jpegDataUrls';
 
 type Props = {
-  /** As the draft holds it. */
+  /** The photo's text in the draft. */
   photo: string;
-  /** Gets the address to show it at. */
+  /** Gets the address at which the photo can be shown. */
   onPress: (address: string) => void;
 };
 
-/** The photo of an answer; a press shows it whole. Memoised: its text is some hundred kilobytes long. */
+/** The photo of an answer. A press enlarges it. Memoised, since its text is some hundred kilobytes long. */
 export const PhotoThumbnail = memo(function PhotoThumbnail({ photo, onPress }: Props) {
   const uri = addressOfPhoto(toJpegDataUrl(photo));
   return (

@@ -19,7 +19,7 @@ type Props = {
 
 const shared = { width: 42, height: 8, fontFamily: fonts.ltbold };
 
-/** The bar at the foot of a step: one button back, one on. */
+/** The bar at the foot of a step, with a button back and one on. */
 export const PrevNextButtons = ({
   onPressPrev,
   onPressNext,
@@ -47,7 +47,7 @@ export const PrevNextButtons = ({
       isDisabled={isNextDisabled}
       onPress={onPressNext}
     />
-    {/* Each step brings its own bar, where the last one's was. */}
+    {/* The next step has its buttons at the same place. */}
     <PressCover />
   </View>
 );

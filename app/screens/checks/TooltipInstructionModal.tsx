@@ -15,7 +15,7 @@ type Props = {
   instructionFile?: string;
 };
 
-/** How something is checked, in words and in a picture. */
+/** Explains how to check something, with a text and a picture. */
 export const TooltipInstructionModal = ({
   isVisible,
   setIsVisible,

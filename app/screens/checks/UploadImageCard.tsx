@@ -10,13 +10,13 @@ import { colors, fonts, spacing } from '@/theme';
 type Props = {
   desc: string;
   setDesc: (text: string) => void;
-  /** "Upload Image" was pressed. */
+  /** Called by "Upload Image". */
   onPress: () => void;
-  /** The camera or the gallery is open. */
+  /** Camera or gallery is open. */
   isLoading: boolean;
-  /** Without it the text alone is asked for. */
+  /** false: only the text is asked for. */
   isImageUploadBtn: boolean;
-  /** The photo is what is asked for: its button comes before the text. */
+  /** The photo is the answer, so its button stands above the text. */
   isPhotoFirst?: boolean;
   /** Stands below the button. */
   photo?: ReactNode;
@@ -24,7 +24,7 @@ type Props = {
 
 type Look = { heading?: string; placeholder: string };
 
-/** The words to an answer, and the button for its photo. */
+/** The note to an answer, and the button for its photo. */
 function NoteCard({
   desc,
   setDesc,
@@ -82,7 +82,7 @@ export const UploadImageCard = (props: Props) => (
 const defect: Look = { heading: 'Report Defect', placeholder: 'Clearly describe the defect...' };
 const readings: Look = { heading: 'Add Description', placeholder: 'Write your details here...' };
 
-/** The same with a heading, for a page that asks many questions. */
+/** A `NoteCard` with a heading, for a page with many questions. */
 export const UploadImageCardV1 = (props: Props) => (
   <NoteCard {...props} {...(props.isImageUploadBtn ? defect : readings)} />
 );

@@ -19,11 +19,11 @@ import { formatTimerDisplay } from '@/utils/dates';
 type Props = {
   vehicleCheckType: string;
   formId: Id;
-  /** Called every second with the seconds so far. */
+  /** Called every second. */
   onTimerComplete?: (seconds: number) => void;
 };
 
-/** Counts the time spent on a check form while the driver has the app in front of them. */
+/** Counts the time that the driver spends on a check form, without that in the background. */
 export function VehicleCheckTimer({ vehicleCheckType, formId, onTimerComplete }: Props) {
   const dispatch = useAppDispatch();
   const timer = useAppSelector(state => state.vehicleChecksTimer);

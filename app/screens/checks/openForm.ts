@@ -16,7 +16,7 @@ import { callsForLinkedForm } from './questions';
 /** The form whose questions are being answered. */
 export const openForm = (state: RootState) => state.vehicleChecks.reportFormActiveData;
 
-/** It follows on a form of the same check that is submitted already. */
+/** Whether the open form follows another one of the same check, which is submitted already. */
 export const isLinkedForm = (state: RootState) => state.vehicleChecks.linkedFormIds.length > 0;
 
 const noQuestions: CheckQuestion[] = [];
@@ -30,32 +30,32 @@ const answersById = createSelector(
   (answers = []) => new Map(answers.map(answer => [String(answer.id), answer])),
 );
 
-/** The same record until this very answer changes, so that a card is drawn anew for its own answer only. */
+/** An answer, which stays the same object until it changes: so a keystroke draws only its own card. */
 export const storedAnswer = (state: RootState, { id }: CheckQuestion) => answersById(state).get(String(id));
 
 /** Every question's answer, in the order of the form. */
 export const answerStates = createSelector([openForm, storedAnswers], getAnswerStates);
 
-/** Index of the first question, from a given one on, that the report can't go out with. */
+/** Index of the first question, from `from` on, that keeps the report from being sent. */
 export const firstOpen = (state: RootState, from = 0) =>
   findFirstInvalidCard(openForm(state), answerStates(state), from);
 
-/** What has been said to a question so far. */
+/** The answer to a question so far. */
 export const answerTo = (state: RootState, question: CheckQuestion) =>
   getAnswerState(question, storedAnswer(state, question), openForm(state).na_questions);
 
-/** Lays a change over the answer to a question. It is in the draft at once, so nothing can be lost with the screen. */
+/** Changes the answer to a question in the draft at once: nothing is lost if the screen closes. */
 export function saveAnswer(question: CheckQuestion, change: Partial<AnswerState>): void {
   const answer = answerTo(store.getState(), question);
   store.dispatch(setQuestionData(toCheckAnswer(question, { ...answer, ...change })));
 }
 
-/** Remembers the form that an answer calls for. It stays chosen when the answer changes. */
+/** Notes the linked form that an answer calls for. It stays if the answer changes later. */
 export function chooseLinkedForm(question: CheckQuestion, isOk: boolean): void {
   if (callsForLinkedForm(question, isOk)) store.dispatch(setLinkedFormId(question.linked_form ?? undefined));
 }
 
-/** The photo showed what was said before, so it goes. */
+/** Changes the answer, and removes the photo, which belongs to the old one. */
 export function changeIsOkButton(question: CheckQuestion, isOk: boolean): void {
   chooseLinkedForm(question, isOk);
   saveAnswer(question, { isOk, isNA: null, photo: undefined });

@@ -10,24 +10,24 @@ import { isLinkedForm } from './openForm';
 
 const { odoMeterReadingForm, adBlueFuelLevel } = screens.main.driverChecks;
 
-/** Coming back to one of these leaves the draft as it is. */
+/** Going back to one of these steps keeps the draft. */
 const earlierSteps: string[] = [odoMeterReadingForm, adBlueFuelLevel];
 
 /**
- * Asks before a check is thrown away: when the screen wants to, and where the way back would empty the draft.
- * Draw `question` in the screen.
+ * Asks before a check is thrown away: when the screen calls `ask`, and when "back" would empty the draft. Draw `question`
+ * in the screen.
  */
 export function useDiscardQuestion(hasAnswers = true) {
   const navigation = useNavigation();
   const [isAsking, setIsAsking] = useState(false);
   const isLinked = useAppSelector(isLinkedForm);
 
-  /** For the screen in front: whether one of the earlier steps lies below it. */
+  /** Whether an earlier step lies below the screen in front. */
   function isAboveStep(): boolean {
     const { routes, index = 0 } = navigation.getState() ?? { routes: [] };
     return earlierSteps.includes(routes[index - 1]?.name);
   }
-  // A linked form took its readings over from a report that is submitted: they can't be changed any more.
+  // A linked form has its readings from a report that is submitted: it is too late to change them.
   useHeldBack(
     () => hasAnswers && (isLinked || !isAboveStep()),
     () => setIsAsking(true),

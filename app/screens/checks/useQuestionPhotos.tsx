@@ -13,8 +13,8 @@ import { answerTo, openForm, questionsOf, saveAnswer } from './openForm';
 import { useTypedPhotoCheck } from './useTypedPhotoCheck';
 
 /**
- * The photos of a check. One is taken at a time, and is its answer's at once; one that is refused afterwards is taken out
- * again. `onTaken` comes just before the photo shows.
+ * Takes the photos of a check, one at a time. A photo belongs to its answer at once, and is removed again if the photo
+ * check refuses it. `onTaken` is called just before the photo shows.
  */
 export function useQuestionPhotos(onTaken?: (question: CheckQuestion) => void) {
   const [waiting, setWaiting] = useState<CheckQuestion>();
@@ -22,13 +22,13 @@ export function useQuestionPhotos(onTaken?: (question: CheckQuestion) => void) {
 
   async function take(question: CheckQuestion, photo: LaunchImageResponse) {
     const form = openForm(store.getState());
-    // While it was made smaller the driver may have found that all is well.
+    // While the photo was made smaller, the driver may have changed the answer to "Okay".
     if (getNoteKind(question, answerTo(store.getState(), question)) !== 'defect') return;
     onTaken?.(question);
     saveAnswer(question, { photo: photo.base64 });
     const { photo: saved } = answerTo(store.getState(), question);
     if (await accepts(question, photo)) return;
-    // The driver may have begun another check meanwhile, or taken another photo.
+    // By now there may be another photo, or another check.
     const state = store.getState();
     if (openForm(state) === form && answerTo(state, question).photo === saved)
       saveAnswer(question, { photo: undefined });
@@ -48,7 +48,7 @@ export function useQuestionPhotos(onTaken?: (question: CheckQuestion) => void) {
   useEffect(() => void store.dispatch(setPhotographedId(photographed?.id)), [photographed]);
 
   const choosePhoto = useStableCallback((question: CheckQuestion) => {
-    // The photo that is still being made would become this question's.
+    // Otherwise the photo that is still being taken would end up at this question.
     if (isImageUploading) return;
     setWaiting(question);
     if (isTypedPhoto(question)) void onCamerPress();
@@ -58,7 +58,7 @@ export function useQuestionPhotos(onTaken?: (question: CheckQuestion) => void) {
   return {
     chooser: ToastComponent,
     choosePhoto,
-    /** The question whose photo is being taken right now. */
+    /** The question whose photo is being taken. */
     photographed,
     isChecking,
     isBusy: isChecking || isImageUploading,

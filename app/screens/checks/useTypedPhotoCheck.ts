@@ -9,7 +9,10 @@ import { quietly } from '@/utils/quietly';
 
 import { isTypedPhoto } from './questions';
 
-/** Only a clear "No" refuses a photo: a driver without signal, or a check that fails, must not hold the report up. */
+/**
+ * Whether a photo shows what the question asks for. Only a clear "No" counts: a report must not be held up without signal,
+ * or by a failure.
+ */
 async function showsWhatIsAsked({ question_text = '' }: CheckQuestion, photo: LaunchImageResponse) {
   if (!(await checkAppNetwork())) return true;
   const { uri, fileName } = photo;
@@ -22,9 +25,9 @@ async function showsWhatIsAsked({ question_text = '' }: CheckQuestion, photo: La
   return answer?.response !== 'No';
 }
 
-/** Has the photo of a typed photo question looked at, and tells the driver when it won't do. */
+/** Has photos checked that must show something certain, and tells the driver if one doesn't. */
 export function useTypedPhotoCheck() {
-  // The back is photographed while the front is still being looked at.
+  // Counted, since the driver may take the photo of the back while the front is still being checked.
   const [checks, setChecks] = useState(0);
 
   async function accepts(question: CheckQuestion, photo: LaunchImageResponse): Promise<boolean> {

@@ -1,7 +1,7 @@
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { colors } from '@/theme';
 
-/** In the header of the papers that it adds to. */
+/** The button in the header that adds a document. */
 export const UploadIcon = ({ onPress }: { onPress: () => void }) => (
   <VectorIconBtn
     name="upload"

@@ -6,7 +6,7 @@ const patterns = ['yyyy-MM-dd', 'dd/MM/yyyy', 'dd-MMM-yyyy', 'dd-MM-yyyy', 'yyyy
 
 export type DayText = string | null | undefined;
 
-/** A day in any form in which the back end writes one. A moment counts as the day that it has on the device. */
+/** Reads a day in any form that the back end writes. A moment counts as the day that it is on the device. */
 export function readDay(text: DayText): Date | undefined {
   if (!text) return undefined;
   for (const pattern of patterns) {
@@ -17,15 +17,15 @@ export function readDay(text: DayText): Date | undefined {
   return moment && startOfDay(moment);
 }
 
-/** "05-Mar-2025", as cards show a day. What holds no number, such as "N/A", stands for itself. */
+/** "05-Mar-2025", as cards show a day. A text without a number, such as "N/A", stays as it is. */
 export const showDay = (text: DayText): string =>
   text && !/\d/.test(text) ? text : writeDate(readDay(text), 'dd-MMM-yyyy');
 
-/** "05/03/2025", as forms show and send it; empty text for none. */
+/** "05/03/2025", as forms show and send a day. Empty without one. */
 export const formDay = (day: DayText | Date): string =>
   writeDate(day instanceof Date ? day : readDay(day), 'dd/MM/yyyy');
 
-/** What is due today is overdue. */
+/** Whatever is due today counts as overdue. */
 export const isDue = (day: Date) => day <= new Date();
 
 /** The latest day that date fields offer. */

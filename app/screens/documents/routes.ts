@@ -17,10 +17,10 @@ const ofUpload = ({ vehicleIdParam, typeParam }: { vehicleIdParam?: unknown; typ
   [vehicleIdParam, typeParam].join();
 const ofDriverUpload = (params: { driverIdParam?: unknown; typeParam?: unknown; inTypeParam?: unknown }) =>
   [params.driverIdParam, params.typeParam, params.inTypeParam].join();
-/** A stored sheet has an id, a new one is known by whose it is. */
+/** Tells inspection sheets apart: a stored one by its id, a new one by its vehicle or trailer. */
 const ofSheet = ({ editId, screenProps }: { editId?: unknown; screenProps?: { Vehicles?: unknown } }) =>
   editId ?? screenProps?.Vehicles;
-/** First documents are told apart by their owner and type, later ones by themselves. */
+/** Tells replacements apart. First documents have no id, but an owner and a type. */
 const ofReplacement = (params: object) => JSON.stringify(params);
 
 export const documentsRoutes: Routes = {

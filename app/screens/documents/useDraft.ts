@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { useUnsent } from '@/hooks/useUnsent';
 
 /**
- * What the user enters about `source`. Another one begins a new draft: a record that was loaded again, another choice.
- * `begin` may take something over from the draft before. One that was sent, left and refused is there again: `name` tells
- * what it is for, and `keep` files it.
+ * What the user enters about `source`. When that changes, such as after another choice or a record that was loaded again,
+ * a new draft begins; `begin` may take something over from the old one. A draft that was sent, left and then refused is
+ * there again: `keep` files it under `name`.
  */
 export function useDraft<Draft>(name: string, source: unknown, begin: (previous?: Draft) => Draft) {
   const { unsent, keepUnsent } = useUnsent<Draft>(name);

@@ -6,20 +6,20 @@ import { toasting } from '@/platform/toasts';
 import { answerOf, refusalText, type OnProgress } from '@/services/api';
 
 type Sending = {
-  /** Whose papers they are: said to whoever has left the form. */
+  /** Name of the vehicle, trailer or driver, for a message to somebody who has left the form. */
   about: string | undefined;
   request: (onProgress: OnProgress) => Promise<unknown>;
   done: string;
-  /** Follows when the user has read that it is done. */
+  /** Called when the user has closed the message about the success. */
   onRead: () => void;
   failed: string;
-  /** The same where the server refuses without a reason. */
+  /** The message if the server refuses without a reason. */
   refused?: string;
-  /** The `keep` of `useSave`. */
+  /** For the `keep` of `useSave`. */
   keep: () => void;
 };
 
-/** Sends a form with its papers, and says how that went. Draw `messageModal` in the screen. */
+/** Sends a form with its files, and says how that went. Draw `messageModal` in the screen. */
 export function useSend() {
   const { showMessage, messageModal } = useMessage();
   const { isSaving, save, isUnsent } = useSave();
@@ -31,7 +31,7 @@ export function useSend() {
         setPercent(undefined);
         return request(setPercent);
       },
-      // Large papers take a while: whoever went on meanwhile is told as well.
+      // Large files take a while: the user may have left the form.
       onSaved: (_, isHere) =>
         isHere ? showMessage('Success', done, onRead) : toasting.showToast(textAbout(about, done, false)),
       onRefused(refusal, isHere) {
@@ -44,7 +44,7 @@ export function useSend() {
 
   return {
     isSending: isSaving,
-    /** Goes on from "Uploading...": a scan takes minutes on a weak signal. */
+    /** To be put after "Uploading...": on a weak signal, a scan takes minutes. */
     progress: percent === undefined ? '' : ` ${percent} %`,
     send,
     isUnsent,

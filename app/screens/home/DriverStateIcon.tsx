@@ -11,14 +11,14 @@ const pictures: Record<string, ImageSourcePropType | undefined> = {
 };
 
 type Props = {
-  /** What the tachograph says of the driver: a word, or a code that has no picture. */
+  /** The driver's activity from the tachograph: a word, or a code without a picture. */
   state?: string | number | null;
-  /** Both in percent of the window's width; the second is for a vehicle of whose driver nothing is known. */
+  /** In percent of the window's width. `vehicleSize` is for a vehicle whose driver isn't known. */
   size: number;
   vehicleSize?: number;
 };
 
-/** What the driver is doing, or just a vehicle. */
+/** Shows what the driver is doing, or a vehicle if that isn't known. */
 export function DriverStateIcon({ state, size, vehicleSize = size }: Props) {
   const picture = pictures[String(state).toLowerCase()];
   if (picture) return <RatioImage source={picture} w={size} h={size} />;

@@ -8,11 +8,11 @@ import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
 export type DashboardTile = {
   text: string;
   icon: ImageSourcePropType;
-  /** Where the tile leads. It is hidden while that screen isn't there. */
+  /** The route that the tile opens. Without such a screen in this build, the tile is hidden. */
   route: PlainRoute;
-  /** Instead of opening the route at once. */
+  /** Called instead of opening the route. */
   onPress?: () => void;
-  /** The day's first task: twice as wide, and in the colour of action. */
+  /** The first task of the day: twice as wide, and in another colour. */
   isMain?: boolean;
 };
 
@@ -40,7 +40,7 @@ function DashboardItem({ text, icon, route, onPress = () => navigate(route), isM
   );
 }
 
-/** What a user does from the home, three tiles in a row. */
+/** The tiles of a home, three in a row. */
 export const FeatureGrid = ({ tiles }: { tiles: DashboardTile[] }) => (
   <View style={styles.grid}>
     {tiles

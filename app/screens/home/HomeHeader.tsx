@@ -13,19 +13,19 @@ import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
 import { MenuButton } from './MenuButton';
 
 type Props = {
-  /** Stands alone over a map or a picture instead of on a blue band. */
+  /** Lies over a map or picture, without the blue band. */
   isOverPicture?: boolean;
   isHideAlerts?: boolean;
 };
 
-/** Menu and notifications. The unread ones are counted on the bell and on the app's icon. */
+/** The buttons for menu and notifications. Unread notifications are counted on the bell and on the app's icon. */
 export function HomeHeader({ isOverPicture = false, isHideAlerts = false }: Props) {
   const user = useAppSelector(activeUser);
   const unread = user?.all_unread_notification ?? 0;
   const button = [styles.button, isOverPicture && styles.raised];
   const color = isOverPicture ? colors.appGreen : colors.white;
 
-  // With every fresh record: a message that arrived meanwhile has counted on the icon by itself.
+  // Set again with every fresh record: the system has counted messages on the icon by itself.
   useEffect(() => void setBadgeCount(user?.all_unread_notification ?? 0), [user]);
 
   return (
@@ -61,7 +61,7 @@ export function HomeHeader({ isOverPicture = false, isHideAlerts = false }: Prop
 const buttonSide = widthRatio(12);
 const space = spacing(2);
 
-/** What lies over the same picture begins below this. */
+/** Whatever lies over the same picture begins below this height. */
 export const homeHeaderHeight = buttonSide + 2 * space;
 
 const styles = StyleSheet.create({

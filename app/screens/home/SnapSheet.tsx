@@ -11,33 +11,33 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { Path, Svg } from '@/platform/svg';
 import { colors, heightRatio, shadows, thumb, widthRatio } from '@/theme';
 
-/** What scrolls in a sheet: at its top a pull moves the sheet. The list is for many rows. */
+/** The scrolling content of a sheet: pulled down at its top, it moves the sheet. The list is for many rows. */
 export { BottomSheetFlatList as SnapSheetList, BottomSheetScrollView as SnapSheetScroll };
 
 type Props = {
-  /** Heights in percent of the screen's, lowest first. */
+  /** In percent of the screen's height, lowest first. */
   snapPoints: string[];
-  /** Stays in view above what scrolls. */
+  /** Stays in view above the scrolling content. */
   head?: ReactNode;
   children: ReactNode;
-  /** Called with the index of the height at which the sheet came to rest. */
+  /** Called with the index of the height that the sheet has reached. */
   onChange?: (index: number) => void;
-  /** Follows the sheet's upper edge, in points from the top of what it lies over. */
+  /** Gets the position of the sheet's upper edge, in points from the top of its parent. */
   edge?: SharedValue<number>;
 };
 
-/** The head is drawn by the sheet, which takes a component for it, not an element. */
+/** The package takes a component for the head, not an element: so that reads it from here. */
 const HeadContext = createContext<ReactNode>(null);
 const Head = () => useContext(HeadContext);
 
-/** The sheet's own one calls itself something that can be adjusted. */
+/** Replaces the package's background, which screen readers take for something adjustable. */
 const Ground = ({ style }: BottomSheetBackgroundProps) => <View style={[style, styles.ground]} />;
 
-/** Stands at the bottom of the screen and is pulled up and down by its head. */
+/** A sheet at the foot of the screen, which is pulled up and down by its head. */
 export function SnapSheet({ snapPoints, head, children, onChange, edge }: Props) {
   const sheet = useRef<BottomSheet>(null);
   const [index, setIndex] = useState(0);
-  // Measured here: a browser gives a screen that lies under another no height, and the sheet would shut.
+  // Measured here, since a browser gives a hidden screen no height: the sheet would close.
   const room = useSharedValue({ height: heightRatio(100), offset: { top: 0, bottom: 0, left: 0, right: 0 } });
   const highest = snapPoints.length - 1;
   const isHigh = index === highest;
@@ -87,7 +87,7 @@ export function SnapSheet({ snapPoints, head, children, onChange, edge }: Props)
           enableDynamicSizing={false}
           handleComponent={Head}
           backgroundComponent={Ground}
-          // As one element it would hide its content from screen readers.
+          // Otherwise screen readers take the whole sheet for one element, and skip its content.
           accessible={false}
           accessibilityRole={null}
           accessibilityLabel={null}
@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: widthRatio(6),
     backgroundColor: colors.white,
   },
-  // High enough for a thumb, it lies over the beginning of what follows.
+  // As high as a thumb needs, so that it covers the beginning of the content.
   grabber: {
     alignItems: 'center',
     alignSelf: 'center',

@@ -16,7 +16,7 @@ import { openCommunity } from '@/store/community';
 import { activeUser } from '@/store/selectors';
 import { colors, fonts, spacing, thumb, widthRatio } from '@/theme';
 
-/** Drivers and managers are greeted by their company's picture, others by their own. */
+/** The picture on the card: for drivers and managers their company's, for others their own. */
 function pictureOf(user: AccountUser | undefined): { uri?: string; isLogo?: boolean } {
   if (user?.role === UserRole.Client) return { uri: user.profile_picture, isLogo: true };
   const profile = user?.role === UserRole.Signatory ? user.signatory : user?.driver;
@@ -37,19 +37,19 @@ export function WelcomePicture({ size }: { size: number }) {
   );
 }
 
-/** Shows on a card that a tap switches the account. */
+/** Shows that a tap on the card switches the account. */
 export const SwitchIcon = () => (
   <RatioImage source={images.replace} w={6} h={6} resizeMode="contain" tintColor={colors.white} />
 );
 
 type FrameProps = PropsWithChildren<{
-  /** Of the whole card. */
+  /** Style of the whole card. */
   style: StyleProp<ViewStyle>;
-  /** Of what greets the user. */
+  /** Style of the part above the foot. */
   contentStyle: StyleProp<ViewStyle>;
 }>;
 
-/** A card that greets the user. A tap on it leads to the other accounts of this device, its foot to the drivers' network. */
+/** The card that greets the user. A tap opens the accounts of this device, one on its foot the drivers' network. */
 export const WelcomeFrame = ({ style, contentStyle, children }: FrameProps) => (
   <View style={[styles.card, style]}>
     <Touchable
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.white,
   },
-  // Shown whole, with some white around it.
+  // A logo is shown whole, with some white around it.
   logo: { width: '74%', height: '74%' },
   portrait: { width: '100%', height: '100%' },
 });

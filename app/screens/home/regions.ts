@@ -7,6 +7,6 @@ const regionOf = (delta: number): MapRegion => ({
   longitudeDelta: delta,
 });
 
-/** Where the maps of the fleet open. */
+/** The region with which maps of the fleet open. */
 export const home = regionOf(10.005);
 export const country = regionOf(30.005);

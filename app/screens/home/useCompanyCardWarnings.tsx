@@ -13,14 +13,14 @@ import { useTachoCardWarning } from './useTachoCardWarning';
 type Warning = {
   message: string;
   company: ClientCompany;
-  /** Filed once the warning was seen. */
+  /** Stored once the warning was seen. */
   entry: CompanyCardExpiryEntry;
   left: AbortSignal;
 };
 
 /**
- * Warns a transport manager once a day: first of the company's card, then of its drivers' cards.
- * Run `check` after each refresh of the home, with a signal for when the home is left: that closes both warnings.
+ * Warns a transport manager once a day about cards that expire: first the company's own, then those of its drivers. Call
+ * `check` after each refresh of the home, with a signal that is aborted when the home is left: it closes both warnings.
  */
 export function useCompanyCardWarnings() {
   const [warning, setWarning] = useState<Warning>();

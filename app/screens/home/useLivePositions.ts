@@ -3,24 +3,24 @@ import { useEffect, useEffectEvent } from 'react';
 import { appConstants } from '@/constants/appConstants';
 import { openSocket } from '@/platform/sockets';
 
-/** What a vehicle's tracker has just told. */
+/** What a vehicle's tracker reports. */
 export type LiveVehiclePosition = {
   company_name?: string;
   registration_number?: string;
   latitude?: number | string;
   longitude?: number | string;
-  /** "0" when it may be shown. */
+  /** "0" if it may be shown. */
   restricted?: number | string;
-  /** Kilometres an hour. */
+  /** In kilometres an hour. */
   speed?: number;
-  /** Kilometres. */
+  /** In kilometres. */
   tacho_odometer_value?: number | string;
 };
 
-/** The event for every vehicle; with "-" and a registration behind it, for one alone. */
+/** Name of the event for all vehicles. For a single one, "-" and its registration are added. */
 export const positionEvent = 'pellund-online-vehicle-20118';
 
-/** Listens to the trackers for as long as the component is there. */
+/** Listens to the trackers as long as the component exists. */
 export function useLivePositions(event: string, onPosition: (position: LiveVehiclePosition) => void): void {
   const report = useEffectEvent(onPosition);
   useEffect(() => {

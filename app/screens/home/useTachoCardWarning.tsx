@@ -6,8 +6,8 @@ import type { DriverCard } from '@/services/pellund';
 import { quietly } from '@/utils/quietly';
 
 /**
- * Warns once a day of drivers' cards that expire soon. `warn` asks for them; what comes after its signal is dropped,
- * since the user has left the home by then. Draw `modal` there.
+ * Warns once a day about drivers' cards that expire soon. `warn` looks for them; if its signal is aborted meanwhile,
+ * because the user has left the home, nothing shows. Draw `modal` in the home.
  */
 export function useTachoCardWarning() {
   const [cards, setCards] = useState<DriverCard[]>([]);
@@ -15,7 +15,7 @@ export function useTachoCardWarning() {
 
   const warn = useCallback(async (findDueCards: () => Promise<DriverCard[]>, left: AbortSignal) => {
     if (await wasTachoModalShownToday()) return;
-    // Without an answer there is nothing to warn of, and the next visit asks again.
+    // Without an answer there is no warning, and the next visit asks again.
     const due = (await quietly(findDueCards(), 'The expiry of driver cards could not be looked up.')) ?? [];
     if (!left.aborted) setCards(due);
   }, []);

@@ -4,8 +4,8 @@ import { useEffect, useState } from 'react';
 import { useAfterAbsence } from '@/hooks/useAfterAbsence';
 
 /**
- * Runs whenever the user comes to a home; what it gives runs when they leave. Who comes back to the app after a while begins
- * another visit, too.
+ * Runs `visit` whenever the user comes to a home, also when they return to the app after a while. The function that it
+ * gives runs when they leave.
  */
 export function useVisit(visit: () => () => void): void {
   const isFocused = useIsFocused();

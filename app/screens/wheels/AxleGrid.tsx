@@ -11,7 +11,7 @@ import type { WheelReading } from '@/records/wheels';
 import { labelsOf, TyreLabels, type LabelField, type LabelledTyre, type WheelSide } from './TyreLabels';
 import { isTwin } from './wheelReadings';
 
-/** What is written at one tyre: above it, and beside it over the axle. */
+/** The texts at one tyre: `above` it, and `beside` it, over the axle. */
 export type TyreNotes = {
   item: LabelledTyre;
   above: readonly LabelField[];
@@ -20,23 +20,23 @@ export type TyreNotes = {
 
 type Props<Position extends WheelReading> = {
   positions: readonly Position[];
-  /** A tyre is black once it was read, and grey until then. */
+  /** Whether the tyre was read and is drawn black. Others are grey. */
   isBlack: (position: Position, place: TyrePlace) => boolean;
   labels: (position: Position, place: TyrePlace) => TyreNotes | undefined;
-  /** Whether a tyre is marked as still to be read; what isn't black unless given. */
+  /** Whether the tyre gets a plus, because it has to be read; by default all grey ones do. */
   isDue?: (position: Position, place: TyrePlace) => boolean;
-  /** Without it the plan is only looked at. */
+  /** Without it, the plan can only be looked at. */
   onPress?: (position: Position) => void;
 };
 
-/** In percent of the window's width, so that the drawing keeps its shape in every window. */
+/** In percent of the window's width, which keeps the drawing's proportions. */
 const tyreWidth = 9;
 const tyreHeight = (tyreWidth * 252) / 96;
 const outerWidth = 15.5;
 const barWidth = 90 - 2 * (outerWidth + tyreWidth);
 const barHeight = (barWidth * 126) / 468;
 
-/** A wheel plan seen from above, the first axle on top. Each half of an axle takes presses as a whole. */
+/** A wheel plan seen from above, with the first axle on top. Each half of an axle is one button. */
 export function AxleGrid<Position extends WheelReading>({ positions, ...plan }: Props<Position>) {
   const lefts = positions.filter((_, index) => index % 2 === 0);
   return (
@@ -57,7 +57,7 @@ export function AxleGrid<Position extends WheelReading>({ positions, ...plan }: 
 type WheelProps<Position extends WheelReading> = Omit<Props<Position>, 'positions'> & {
   axle: number;
   side: WheelSide;
-  /** Absent where a plan ends with half an axle. */
+  /** Absent if the plan ends with half an axle. */
   position?: Position;
 };
 
@@ -84,7 +84,7 @@ function Wheel<Position extends WheelReading>({ axle, side, position, ...plan }:
           item={notes.item}
           fields={notes.above}
           side={side}
-          // Beside those of the inner tyre they would read as one.
+          // Coloured, since the texts of outer and inner tyre would otherwise run into each other.
           color={place === 'outer' ? colors.primary : undefined}
         />
       )}
@@ -132,7 +132,7 @@ function Wheel<Position extends WheelReading>({ axle, side, position, ...plan }:
 
 const styles = StyleSheet.create({
   plan: { width: widthRatio(90), gap: spacing(3) },
-  // Long labels of the two sides would read as one.
+  // Keeps long texts of the two sides apart.
   axle: { flexDirection: 'row', columnGap: spacing(2) },
   bar: {
     position: 'absolute',

@@ -5,7 +5,7 @@ import { LoadFailure } from '@/components/lists/LoadFailure';
 import { ThemedText } from '@/components/text/ThemedText';
 import { colors } from '@/theme';
 
-/** In the place of the wheels: their plan is on its way, could not be loaded, or there is none. */
+/** Stands where the wheels would be: the wheel plan is being loaded, that has failed, or there is none. */
 export function NoWheelPlan({ isLoading, hasFailed, retry }: OptionsState) {
   if (isLoading)
     return <ActivityIndicator accessibilityLabel="Loading" size="large" color={colors.primary} />;

@@ -9,7 +9,7 @@ import { ScreenTypes, TyreWheelManagementType } from '@/constants/screenTypes';
 import { navigate, screens } from '@/navigation';
 import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
 
-/** What each kind of reading is called, and what tells the next screen which one it is. */
+/** The names of each kind of reading, and the parameter that tells the next screen which one it is. */
 const readings = {
   tyre: {
     title: 'Report Type',
@@ -23,7 +23,7 @@ const readings = {
   },
 } as const;
 
-/** Where readings begin: with a vehicle or with a trailer. */
+/** Begins a reading: asks whether it is for a vehicle or a trailer. */
 export function ReadingEntry({ of }: { of: keyof typeof readings }) {
   const { title, type, screenType } = readings[of];
   const params = { type, screenType, isHideAdd: true };
@@ -58,7 +58,7 @@ const Tile = ({ name, picture, color, onPress }: TileProps) => (
   </Touchable>
 );
 
-/** Height by width. */
+/** Height divided by width. */
 const pictureShape = 189 / 360;
 
 const styles = StyleSheet.create({

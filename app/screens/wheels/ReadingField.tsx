@@ -10,26 +10,26 @@ type Props = Pick<
   InputWidgetProps,
   'keyboardType' | 'autoCapitalize' | 'autoFocus' | 'onFocus' | 'isLoading' | 'isDisabled'
 > & {
-  /** Its placeholder, and its name beside what was entered. */
+  /** Placeholder of the empty field; otherwise it stands beside the value. */
   name: string;
   value?: string | number | null;
   onChange: (text: string) => void;
-  /** In place of the name, once something was entered. */
+  /** Replaces the name beside a value. */
   unit?: ReactNode;
-  /** What was read last. */
+  /** The last value. */
   hint?: string;
-  /** For the one that counts. */
+  /** For the most important reading. */
   isLarge?: boolean;
 };
 
-/** One reading of a wheel, in figures that can be read in the rain. */
+/** The field for one reading of a wheel, in digits that can be read in the rain. */
 export function ReadingField({ name, value, onChange, unit = name, hint, isLarge, ...field }: Props) {
   const text = String(value ?? '');
   return (
     <View style={styles.field}>
       <InputWidget
         keyboardType={KeyboardType.numeric}
-        // A few figures, often the last ones: typing over them is quicker than taking them away.
+        // Typing over the old value is quicker than deleting it.
         selectTextOnFocus
         {...field}
         accessibilityLabel={name}

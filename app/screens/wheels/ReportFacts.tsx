@@ -8,7 +8,7 @@ export type Fact = [label: string, value: string | number | null | undefined];
 
 type Props = { title?: string; facts: Fact[] };
 
-/** What a report of wheels, or one of its readings, is about. */
+/** Facts about a report of wheels, or about one of its readings. */
 export const ReportFacts = ({ title, facts }: Props) => (
   <View style={styles.facts}>
     {title && (

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ThemedText } from '@/components/text/ThemedText';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
-/** Says which column of the plan below is the driver's side and, where the title doesn't, whose plan it is. */
+/** Says which side of the plan below is the driver's and, if the title doesn't, which vehicle it belongs to. */
 export const SteeringSide = ({ number }: { number?: string }) => (
   <View style={styles.band}>
     <ThemedText fontFamily={fonts.ltHeavy} fontSize={20} numberOfLines={1} style={styles.number}>

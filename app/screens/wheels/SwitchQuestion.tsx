@@ -4,7 +4,7 @@ import { BaseSwitch } from '@/components/inputs/BaseSwitch';
 
 type Props = { text: string; answer?: boolean | null; onAnswer: (answer: boolean) => void };
 
-/** A question of a reading that is answered by yes or no. */
+/** A question with a switch for yes or no. */
 export const SwitchQuestion = ({ text, answer, onAnswer }: Props) => (
   <BaseSwitch
     label={text}

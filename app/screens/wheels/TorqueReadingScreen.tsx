@@ -12,16 +12,16 @@ type Frame = ComponentProps<typeof WheelReadingScreen>;
 
 type Props = Pick<Frame, 'title' | 'number' | 'lastOdometer' | 'plans'> & {
   reading: Reading<TorquePosition>;
-  /** On a second reading, the wheels with the values of the first, which it repeats. */
+  /** For a second reading: the wheels with the values of the first one. */
   first?: TorquePosition[];
-  /** Resolves with false where something has to be mended first. */
+  /** Resolves with false if something has to be mended first. */
   save: (
     torqueData: ReturnType<typeof toTorqueData>,
     about: Parameters<Frame['send']>[0],
   ) => Promise<boolean>;
 };
 
-/** One torque reading of the wheel nuts. */
+/** The screen of one torque reading. */
 export function TorqueReadingScreen({ reading, first, save, ...frame }: Props) {
   const { wheels, setWheels } = reading;
   return (

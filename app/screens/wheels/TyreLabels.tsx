@@ -23,22 +23,22 @@ export type LabelField = keyof typeof names;
 export type LabelledTyre = Partial<Record<LabelField, unknown>>;
 export type WheelSide = 'left' | 'right';
 
-/** A depth of 0 is worth showing. */
+/** "Yes" for true, nothing for false or an empty value. 0 is shown. */
 const textOf = (value: unknown) => (value === true ? 'Yes' : value === false ? '' : String(value ?? ''));
 
-/** The fields that hold something, each with its short name: "D: 8". */
+/** The fields that aren't empty, each with its short name: "D: 8". */
 export const labelsOf = (item: LabelledTyre, fields: readonly LabelField[]) =>
   fields.flatMap(field => {
     const text = textOf(item[field]);
     return text ? [{ name: `${names[field]}: `, text }] : [];
   });
 
-/** What a plan is looked at for. */
+/** The value that matters most on a plan. */
 const isMain = (field: LabelField) => field === 'thread_depth' || field === 'torque_reading';
 
 type Props = { item: LabelledTyre; fields: readonly LabelField[]; side: WheelSide; color?: string };
 
-/** What was read of a tyre, in rows that end at the tyre below them. What counts stands next to it. */
+/** What was read of a tyre, in rows above it. The most important value stands next to the tyre. */
 export const TyreLabels = ({ item, fields, side, color }: Props) => (
   <View style={styles.labels}>
     <View style={[styles.rows, side === 'right' && styles.right]}>

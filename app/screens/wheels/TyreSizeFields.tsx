@@ -5,7 +5,7 @@ import { ReadingField } from './ReadingField';
 
 type TyreSize = 'width' | 'height' | 'diameter' | 'load_rating' | 'speed_rating';
 
-/** Each with its field and with what its last value is called. */
+/** The fields of a tyre's size, with the names of the last values. */
 const sizes: [size: TyreSize, name: string, lastName: string][] = [
   ['width', 'Tyre Width', 'width'],
   ['height', 'Tyre Height', 'height'],
@@ -24,7 +24,7 @@ type Props = {
   isDisabled?: boolean;
 };
 
-/** What is moulded into the side of a tyre. */
+/** The fields for what is moulded into the side of a tyre. */
 export const TyreSizeFields = ({ tyre, last = {}, onChange, isDisabled }: Props) =>
   sizes.map(([size, name, lastName]) => (
     <ReadingField

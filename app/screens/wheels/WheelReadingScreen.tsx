@@ -15,19 +15,19 @@ import type { Reading } from './useReading';
 
 type Props = PropsWithChildren<{
   title: string;
-  /** Of the vehicle or trailer, where the title doesn't name it. */
+  /** Number of the vehicle or trailer, if the title doesn't name it. */
   number?: string;
   reading: Omit<Reading, 'setWheels'>;
-  /** What the odometer showed last time. Trailers have none. */
+  /** The last odometer reading. Trailers have none. */
   lastOdometer?: Id;
-  /** Of the wheel plans, where they are still to be loaded. */
+  /** How the loading of the wheel plans stands, if they are needed. */
   plans?: ComponentProps<typeof NoWheelPlan>;
   isDisabled?: boolean;
-  /** Sends the report. `about` goes with it into the queue. */
+  /** Sends the report. `about` is for the queue. */
   send: (about: ReturnType<Reading['about']>) => ReturnType<ConfirmedSubmit['send']>;
 }>;
 
-/** The frame of all tyre and torque readings. Whatever keeps a report from being saved leads back to the plan. */
+/** The frame of all tyre and torque readings. If something keeps the report from being saved, the plan shows again. */
 export function WheelReadingScreen({
   title,
   number,

@@ -3,7 +3,7 @@ import type { WheelReading } from '@/records/wheels';
 
 import { wantedTyres } from './TyrePlanComponent/tyreRules';
 
-/** No tyre check goes out without the tyres that steer. */
+/** Whether the tyres that steer were read; without them, no tyre check is sent. */
 export function acceptFirstAxle(readings: readonly WheelReading[]): boolean {
   const isRead = wantedTyres(readings).length === 0;
   if (!isRead)

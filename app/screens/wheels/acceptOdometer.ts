@@ -4,7 +4,7 @@ import { checkReading } from '@/utils/odometer';
 
 type Words = { unexpected: string; limitTitle?: string };
 
-/** Points out an odd odometer reading. Only one above the limit isn't taken. */
+/** Warns about an unusual odometer reading. Only one above the limit is refused. */
 export function acceptOdometer(reading: string, last: Id | null | undefined, words: Words) {
   const { unexpected, overLimit } = checkReading(reading, last);
   if (unexpected) openPopup({ description: words.unexpected });

@@ -1,12 +1,12 @@
 import { showAlert } from '@/platform/dialogs';
 import { openPopup } from '@/platform/toasts';
 
-/** What is said about a reading. After one that stops, the reading isn't stored. */
+/** A message about a reading. If it `stops`, the reading isn't stored. */
 export type Notice = { text: string; kind: 'warns' | 'stops' | 'popup' };
 
 type Rule = [applies: boolean, text: string, kind?: Notice['kind']];
 
-/** What applies, in order, up to the first that stops. */
+/** The messages that apply, up to the first one that stops. */
 export function noticesOf(rules: Rule[]): Notice[] {
   const notices = rules
     .filter(([applies]) => applies)
@@ -15,7 +15,7 @@ export function noticesOf(rules: Rule[]): Notice[] {
   return end < 0 ? notices : notices.slice(0, end + 1);
 }
 
-/** Says all of it without waiting for the driver. False when something has to be mended first. */
+/** Shows all messages at once. Gives false if something has to be mended first. */
 export function tellNotices(notices: Notice[]): boolean {
   for (const { text, kind } of notices)
     if (kind === 'popup') openPopup({ description: text });

@@ -4,7 +4,7 @@ import type { TorquePosition, TyreValues, WheelPlanSetup } from '@/records/wheel
 
 import { buildPositions } from './wheelReadings';
 
-/** The wheels of a plan, to be read for the first time or, with what was read then, for the second. */
+/** The wheels of a plan for a first reading, or with `oldValues` for a second one. */
 export const buildTorquePositions = (
   setup: readonly WheelPlanSetup[] = [],
   { savedAs, first }: { savedAs?: { wheel_plan_setup_id: Id }[]; first?: SavedTorqueReadings },
@@ -19,7 +19,7 @@ export const buildTorquePositions = (
 
 const textOf = (value: TyreValues[keyof TyreValues]) => (value ? String(value) : null);
 
-/** What is sent: the wheels that were read this time. */
+/** The wheels that were read this time, as they are sent. */
 export const toTorqueData = (positions: readonly TorquePosition[]) =>
   positions
     .filter(({ status }) => status)

@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { sameId, upsertById, type Id } from '@/records/common';
 import type { WheelReading } from '@/records/wheels';
 
-/** Names the form of a wheel by its vehicle or trailer. */
+/** Title of a wheel's form. */
 export const readingsTitle = (number?: string) => (number ? `Readings (${number})` : 'Readings');
 
-/** The wheel of a plan whose form is open. What was read of it goes back into the whole list. */
+/** The wheel whose form is open. What is read of it goes back into the list. */
 export function useOpenedWheel<Position extends WheelReading>(
   readings: Position[],
   setReadings?: (readings: Position[]) => void,
@@ -22,7 +22,7 @@ export function useOpenedWheel<Position extends WheelReading>(
 
   return {
     position: readings[index] as Position | undefined,
-    /** The one before it in the plan. */
+    /** The wheel before it in the plan. */
     before: readings[index - 1] as Position | undefined,
     open: ({ id }: Position) => setOpened(id),
     close,

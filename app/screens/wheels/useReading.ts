@@ -17,8 +17,8 @@ type Options<Position> = {
 };
 
 /**
- * What is entered of a wheel reading. From the first wheel on it rests on the device with its driver, until it is
- * submitted or given up: his home opens `route` again with all of it. Other homes open nothing.
+ * The values of a wheel reading. From the first wheel on, the device keeps them for the driver until they are submitted or
+ * given up: the driver's home opens `route` again with all of them. Other homes don't.
  */
 export function useReading<Position extends WheelReading>(
   [name, params]: Target,
@@ -47,10 +47,10 @@ export function useReading<Position extends WheelReading>(
     setWheels: (wheels: Position[]) => enter({ wheels }),
     odometer: entered.odometer,
     setOdometer: (odometer: string) => enter({ odometer }),
-    /** A wheel was read: leaving would throw it away. */
+    /** A wheel was read, which leaving would throw away. */
     isBegun: entered.wheels !== undefined,
     forget,
-    /** What goes with its report into the queue. `takeBack` tells whether the form is still there. */
+    /** What the queue has to know about the report. `takeBack` tells whether the form is still there. */
     about: (takeBack: () => boolean) => ({
       vehicle,
       whenQueued: forget,

@@ -1,8 +1,8 @@
 import type { WheelPlanSetup, WheelReading } from '@/records/wheels';
 
 /**
- * A reading still to be made for each position of a wheel plan, in its order: left and right by turns, two an axle.
- * `extra` gives what a form adds to each.
+ * An empty reading for each position of a wheel plan, in its order: left and right in turns, two for each axle. `extra`
+ * adds the fields that a form needs.
  */
 export const buildPositions = <Extra extends object = object>(
   setup: readonly WheelPlanSetup[] = [],
@@ -31,6 +31,6 @@ export const buildPositions = <Extra extends object = object>(
 const isPictured = (kind: string) => (position?: Pick<WheelReading, 'image'>) =>
   Boolean(position?.image?.includes(kind));
 
-/** Two tyres side by side. A picture of neither kind is drawn and read as a single tyre. */
+/** Two tyres side by side. A position with an unknown picture counts as a single tyre. */
 export const isTwin = isPictured('double');
 export const isSingle = isPictured('single');

@@ -1,2 +1,2 @@
-/** What the lists of torque and tyre reports have in common. */
+/** Settings that the lists of torque and tyre reports share. */
 export const wheelReportList = { labelFormat: 'dd/MM/yyyy', clearsFrom: 'filter' } as const;

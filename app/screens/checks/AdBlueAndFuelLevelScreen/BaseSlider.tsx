@@ -13,9 +13,9 @@ import { useNativeDriver } from '@/platform/nativeDriver';
 import { colors, widthRatio } from '@/theme';
 
 type Props = {
-  /** What is set, for those who can't see it. */
+  /** What the slider sets, for those who can't see it. */
   label: string;
-  /** 0 to 100; nothing until it is set. */
+  /** From 0 to 100; undefined until it is set. */
   value?: number;
   setValue: (value: number) => void;
 };
@@ -26,7 +26,7 @@ const toStep = (value: number) => Math.min(Math.max(Math.round(value), 0), max);
 const stepsByAction: Record<string, number> = { increment: 5, decrement: -5 };
 const stepsByKey: Record<string, number> = { ArrowRight: 1, ArrowLeft: -1 };
 
-/** Sets a percentage. The thumb comes to wherever the track is touched, and is dragged on from there. */
+/** Sets a percentage. The knob moves to wherever the track is touched, and can be dragged from there. */
 export const BaseSlider = memo(function BaseSlider({ label, value: setting, setValue }: Props) {
   const value = setting ?? 0;
   const [thumb] = useState(() => new Animated.Value(value));
@@ -70,7 +70,7 @@ export const BaseSlider = memo(function BaseSlider({ label, value: setting, setV
         const { pageX, locationX } = event.nativeEvent;
         start.current = pageX - locationX + thumbSize / 2;
         follow(event);
-        // Keeps the page around it from scrolling.
+        // Keeps the page from scrolling.
         return true;
       }}
       onResponderMove={follow}
@@ -89,11 +89,11 @@ const width = widthRatio(45);
 const thumbSize = widthRatio(9);
 const travel = width - thumbSize;
 
-/** A browser would scroll the page with a finger on it. */
+/** Keeps a browser from scrolling the page. */
 const dragsOnly = { touchAction: 'none' } as ViewStyle;
 
 const styles = StyleSheet.create({
-  // Higher than what is drawn: room for a thumb in a glove.
+  // Higher than the track, so that a thumb in a glove can hold it.
   slider: { justifyContent: 'center', width, height: 56 },
   track: {
     height: 7,

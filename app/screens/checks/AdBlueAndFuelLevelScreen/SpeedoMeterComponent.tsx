@@ -7,7 +7,7 @@ import { colors, fonts, heightRatio, shadows, widthRatio } from '@/theme';
 
 import { Speedometer } from './Speedometer';
 
-/** A round gauge with its level in figures. One that nobody has set yet doesn't read as empty. */
+/** A round gauge with a percentage. Until a level is set, it doesn't show 0. */
 export const SpeedoMeterComponent = ({ value }: { value?: number }) => (
   <View style={styles.gauge}>
     <RatioImage source={images.speedoMeterPoints} style={styles.dial} />
@@ -21,13 +21,13 @@ export const SpeedoMeterComponent = ({ value }: { value?: number }) => (
 );
 
 const size = widthRatio(36);
-/** In proportion to the dial, about whose middle the needle turns: 150 on a window of 390. */
+/** Fits the dial, whose middle the needle turns around. */
 const needleSize = widthRatio(38.5);
 
 const styles = StyleSheet.create({
   gauge: {
     ...shadows[4],
-    // The needle turns in a square that reaches over the slider.
+    // The square in which the needle turns reaches over the slider.
     pointerEvents: 'none',
     alignSelf: 'center',
     alignItems: 'center',

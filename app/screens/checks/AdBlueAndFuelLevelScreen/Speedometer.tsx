@@ -22,10 +22,10 @@ type Props = {
   size?: number;
   minValue?: number;
   maxValue?: number;
-  /** Milliseconds that the needle takes. */
+  /** How long the needle moves. */
   easeDuration?: number;
   allowedDecimals?: number;
-  /** Where the needle stands before its first move. */
+  /** Where the needle begins. */
   defaultValue?: number;
   needleImage?: ImageSourcePropType;
   useNativeDriver?: boolean;
@@ -33,7 +33,7 @@ type Props = {
   imageStyle?: StyleProp<ImageStyle>;
 };
 
-/** The needle of a gauge: upright at half, 115 degrees to each side at the ends. */
+/** The needle of a gauge. Upright at half, and 115 degrees to each side at the ends. */
 export function Speedometer({
   value,
   size = widthRatio(100) - 20,

@@ -26,11 +26,11 @@ import { SpeedoMeterComponent } from './SpeedoMeterComponent';
 
 type Props = ScreenProps<typeof screens.main.driverChecks.adBlueFuelLevel>;
 
-/** Of the texts that stand for a level. Anything else in a draft means that none was read off yet. */
+/** The level in a draft. Anything that isn't one of the known texts means that none was set yet. */
 const toLevel = (held?: number | string) =>
   typeof held === 'string' && /^\d+$/.test(held) ? Number(held) : undefined;
 
-/** The two levels, for a check or, with its `screenType`, for an instant defect report. */
+/** Asks for the AdBlue and fuel levels of a check, or with `screenType` of an instant defect report. */
 export function AdBlueAndFuelLevelScreen({ route: { params = {} } }: Props) {
   const dispatch = useAppDispatch();
   const title = useAppSelector(openForm).name || 'Report Form';

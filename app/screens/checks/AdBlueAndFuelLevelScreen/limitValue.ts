@@ -1,4 +1,4 @@
-/** What a gauge shows: whole unless decimals are allowed, and never beyond its ends. What isn't a number shows as 0. */
+/** Keeps a value within a gauge's ends, and rounds it. Anything but a number counts as 0. */
 export function limitValue(value: number, minValue: number, maxValue: number, allowedDecimals: number) {
   const number = Number(value) || 0;
   const decimals = Math.min(allowedDecimals || 0, 4);

@@ -12,7 +12,7 @@ type Props = {
   onDelete: () => void;
 };
 
-/** A defect that will be reported. */
+/** A defect of the report. */
 export const DefectRow = ({ number, defect, onEdit, onDelete }: Props) => (
   <View style={styles.card}>
     <View style={styles.number}>

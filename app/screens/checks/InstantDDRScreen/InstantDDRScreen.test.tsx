@@ -33,7 +33,7 @@ jest.mock('@react-navigation/native', () => ({
 
 const network = fakeNetwork(apiInstance);
 const draft = () => store.getState().vehicleChecks.instantDDR;
-/** Of two with one name, the one on top. */
+/** Presses a button. Of two with the same name, the upper one. */
 async function press(name: string | RegExp) {
   fireEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
   await act(() => jest.advanceTimersByTimeAsync(500));
@@ -56,7 +56,7 @@ async function addDefect(forms: Partial<CheckForm>[] = []) {
   await press('Add defect');
 }
 
-/** A defect is entered, and its report sent. */
+/** Enters a defect and sends the report. */
 async function report(answer: () => FakeAnswer) {
   network.answer = ({ line }) => (line.startsWith('GET') ? { body: { status: 200, questions } } : answer());
   await addDefect();

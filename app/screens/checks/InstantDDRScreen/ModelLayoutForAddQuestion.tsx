@@ -19,17 +19,17 @@ import { takeDefectPhoto } from './takeDefectPhoto';
 import { useDefectQuestions } from './useDefectQuestions';
 
 type Props = {
-  /** The defect to change; a new one without it. */
+  /** The defect to change. Without it, a new one begins. */
   defect?: InstantDefectItem;
-  /** What was held of it when the phone closed the app over it, perhaps behind the camera. */
+  /** What the draft holds if the phone has closed the app over this page, perhaps behind the camera. */
   lastStart?: DescribedDefect;
-  /** Gets what is to be held of it, once there is something. */
+  /** Called with what the draft is to hold; with nothing if nothing is entered. */
   onChange: (change?: Omit<DescribedDefect, 'index'>) => void;
   onSave: (defect: InstantDefectItem) => void;
   onCancel: () => void;
 };
 
-/** One defect: what it concerns, in words, and as a photo. */
+/** Describes one defect: its question, a text and a photo. */
 export function ModelLayoutForAddQuestion({ defect, lastStart, onChange, onSave, onCancel }: Props) {
   const [draft, setDraft] = useWindowState<InstantDefectItem>(
     'defect',

@@ -9,11 +9,11 @@ type Props = Omit<
   'labelText' | 'filterBy' | 'selected' | 'isSearch'
 > & { selected?: CheckQuestion };
 
-/** What a question is called: some records lack the text itself. */
+/** The name of a question, which isn't in the same field of every record. */
 export const nameOfQuestion = ({ question_text, complete_question_text, label }: CheckQuestion): string =>
   question_text || complete_question_text?.split('<br/>')[0] || label || '';
 
-/** The name with the second line that explains it, or repeats it in another language. */
+/** The name with its second line, which explains it or translates it. */
 function textOfQuestion(question: CheckQuestion): string {
   const { question_text, secondary_question_text, complete_question_text } = question;
   const second = question_text ? secondary_question_text : complete_question_text?.split('<br/>')[1];
@@ -23,7 +23,7 @@ function textOfQuestion(question: CheckQuestion): string {
 const filterBy = (typed: string, { question_text, secondary_question_text }: CheckQuestion) =>
   !typed || containsText(question_text, typed) || containsText(secondary_question_text, typed);
 
-/** Picks one of the questions of all check forms. */
+/** Picks a question of any check form. */
 export const QuestionSelectDropdown = ({ selected, ...select }: Props) => (
   <SearchableSelectWidget
     isSearch

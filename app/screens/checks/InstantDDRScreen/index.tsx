@@ -20,11 +20,11 @@ import { ModelLayoutForAddQuestion } from './ModelLayoutForAddQuestion';
 import { dropLostTrailerPhoto, photoIfThere } from './photoIfThere';
 import { useInstantReport } from './useInstantReport';
 
-/** Reports defects straight away, without a check. */
+/** Reports defects at once, without a check. */
 export function InstantDDRScreen() {
   const [defects, setDefects] = useState(() => store.getState().vehicleChecks.instantDDR.questions ?? []);
   const [fromLastStart] = useState(() => store.getState().vehicleChecks.describedDefect);
-  /** A new defect stands behind the last one. */
+  /** The defect that is being described. For a new one, the index is that behind the last. */
   const [edited, setEdited] = useState(fromLastStart);
   const { confirm, modal } = useInstantReport();
   const discard = useDiscardQuestion(defects.length > 0);
@@ -34,7 +34,7 @@ export function InstantDDRScreen() {
     store.dispatch(setDescribedDefect(undefined));
   }
 
-  /** They are in the draft, too: who goes back to correct a level finds them again. */
+  /** Also changes the draft: the defects must still be there when the driver goes back to correct a level. */
   function change(questions: InstantDefectItem[]) {
     setDefects(questions);
     store.dispatch(setInstantDDROdoData({ questions }));

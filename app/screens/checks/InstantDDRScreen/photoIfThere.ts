@@ -2,7 +2,7 @@ import { isPictureThere } from '@/platform/camera';
 import { setInstantDDROdoData } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
-/** The address of a photo from the last start: the phone may have cleared it away since, and no report goes out then. */
+/** The address of a photo from the last start, if the file still exists: without its file, the report couldn't be sent. */
 export const photoIfThere = async (uri?: string) => (uri && (await isPictureThere(uri)) ? uri : undefined);
 
 export async function dropLostTrailerPhoto(): Promise<void> {

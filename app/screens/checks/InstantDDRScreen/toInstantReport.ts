@@ -3,7 +3,7 @@ import type { InstantDDRDraft } from '@/records/checks';
 
 const photo = (uri: string, name: string) => ({ uri, name, type: 'image/jpeg' });
 
-/** The body of an instant defect report, part by part. Its position comes before it. */
+/** The body of an instant defect report. The position is put before it when it is sent. */
 export function toInstantReport({
   trailer_image,
   questions: defects = [],

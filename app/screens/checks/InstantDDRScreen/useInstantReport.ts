@@ -11,13 +11,16 @@ import { store } from '@/store/store';
 import { useDeclaredReport } from '../submission';
 import { toInstantReport } from './toInstantReport';
 
-/** The end of an instant report: the driver's declaration, the report, and home. */
+/** Sends an instant report after the driver's declaration, and goes home. */
 export const useInstantReport = () =>
   useDeclaredReport(async takeBack => {
     const { instantDDR, selectedVehicleNumber: vehicle } = store.getState().vehicleChecks;
     const { questions } = instantDDR;
     let submitted = instantDDR;
-    /** What rests in the queue must not be there to be sent again after a restart. */
+    /**
+     * Replaces the defects of the draft. Once the report rests in the queue, they must be gone, or a restart would offer
+     * them again.
+     */
     function hold(defects = questions) {
       store.dispatch(setInstantDDROdoData({ questions: defects }));
       submitted = store.getState().vehicleChecks.instantDDR;
@@ -33,7 +36,7 @@ export const useInstantReport = () =>
       },
     });
 
-    // Something else may have been begun while it was sent: that has a draft of its own.
+    // The driver may have begun something else meanwhile, which has a draft of its own.
     if (isOwnDraft()) {
       store.dispatch(setReportFormCompletedStatus(true));
       store.dispatch(setVehicleDefectInitialData());

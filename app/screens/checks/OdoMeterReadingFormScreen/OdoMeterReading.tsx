@@ -14,15 +14,15 @@ type Props = {
   /** Whether there is a trailer. */
   isTrue: boolean;
   setIsTrue: (hasTrailer: boolean) => void;
-  /** What is asked. */
+  /** Which of the two questions are asked. */
   isTrailerActive: boolean;
   isOdoMeterReadingActive: boolean;
 };
 
-/** How much lower the questions lie without a trailer. */
+/** How much lower the questions stand without a trailer. */
 const lowered = 100;
 
-/** Room that gives way to the keyboard: moved down in any other way, the last question could not be scrolled to. */
+/** Space above the questions. It shrinks for the keyboard: otherwise the last question couldn't be scrolled to. */
 function RoomAbove({ isOpen }: { isOpen: boolean }) {
   const [maxHeight] = useState(() => new Animated.Value(isOpen ? lowered : 0));
   useEffect(() => {
@@ -37,7 +37,7 @@ function RoomAbove({ isOpen }: { isOpen: boolean }) {
   return <Animated.View style={[styles.room, { maxHeight }]} />;
 }
 
-/** The questions of the step. Without a trailer they lie lower, nearer to the thumb. */
+/** The questions of this step. Without a trailer they stand lower, nearer to the thumb. */
 export function OdoMeterReading({
   value,
   onChangeValue,
@@ -56,7 +56,7 @@ export function OdoMeterReading({
             value={value}
             onChangeValue={onChangeValue}
             lastReading={`Last Odometer Reading : ${lastReading}`}
-            // Nothing else can be done here first.
+            // Opens the keyboard at once: there is nothing else to do first.
             autoFocus={!value}
           />
         )}

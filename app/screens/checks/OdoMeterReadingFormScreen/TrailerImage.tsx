@@ -20,7 +20,7 @@ type Props = {
 
 const zoomMs = 300;
 
-/** True while it is on, and for as long afterwards as it takes to leave. */
+/** true while `isOn`, and until the picture has zoomed out. */
 function useIsPresent(isOn: boolean) {
   const [isPresent, setIsPresent] = useState(isOn);
   if (isOn && !isPresent) setIsPresent(true);
@@ -32,7 +32,7 @@ function useIsPresent(isOn: boolean) {
   return isPresent;
 }
 
-/** Which trailer is coupled. It zooms in and out. */
+/** Shows which trailer is coupled. Zooms in and out. */
 export function TrailerImage({
   isShown,
   trailerNumber,

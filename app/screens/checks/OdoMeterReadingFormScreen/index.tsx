@@ -29,7 +29,7 @@ import { TrailerImage } from './TrailerImage';
 
 type Props = ScreenProps<typeof screens.main.driverChecks.odoMeterReadingForm>;
 
-/** The odometer and the trailer, for a check or, with its `screenType`, for an instant defect report. */
+/** Asks for odometer and trailer of a check, or with `screenType` of an instant defect report. */
 export function OdoMeterReadingFormScreen({ route: { params = {} } }: Props) {
   const { screenType, vehicleData } = params;
   const isInstant = screenType === ScreenTypes.InstantDDR;
@@ -45,7 +45,7 @@ export function OdoMeterReadingFormScreen({ route: { params = {} } }: Props) {
   const [hasTrailer, setHasTrailer] = useState(draft.is_trailer === 'Y');
   const { ToastComponent, uploadImageModel, imageData, isImageUploading } = useImageUpload();
 
-  // After a restart the draft alone knows of it.
+  // After a restart, only the draft has the photo.
   const trailerPhoto = toJpegDataUrl(imageData?.base64 ?? draft.trailer_image);
   const shownPhoto = imageData?.uri ?? addressOfPhoto(trailerPhoto);
 
@@ -56,7 +56,7 @@ export function OdoMeterReadingFormScreen({ route: { params = {} } }: Props) {
   const asksTrailer = form.is_trailer !== 'N';
   const reading = checkReading(odometer, lastReading);
 
-  /** Tells, and never stops: the dialogs stay open over the next step. */
+  /** The driver can go on all the same: these alerts stay open over the next step. */
   function warnOfReading() {
     if (reading.overLimit) showAlert('Mileage max limit is 30,000,00');
     if (reading.unexpected) showAlert('Unexpected Odometer Reading');
@@ -89,7 +89,7 @@ export function OdoMeterReadingFormScreen({ route: { params = {} } }: Props) {
       setInstantDDROdoData({
         odometer_reading: odometer,
         vehicle_id: vehicleData?.id,
-        // What was entered before the driver chose "No" isn't reported.
+        // A trailer that was entered before the driver chose "No" isn't reported.
         trailer_no: hasTrailer ? trailerNumber : '',
         trailer_image: (hasTrailer && imageData?.uri) || '',
       }),

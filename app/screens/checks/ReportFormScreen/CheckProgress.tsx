@@ -8,7 +8,7 @@ import { getPercentage } from '../answers';
 
 type Props = { total: number; part: number; text: string };
 
-/** How far the driver has come. It stays in view. */
+/** How many questions are answered. Stays in view. */
 export const CheckProgress = ({ total, part, text }: Props) => (
   <View style={styles.bar}>
     <ProgressLine label={text} value={getPercentage(total, part)} />

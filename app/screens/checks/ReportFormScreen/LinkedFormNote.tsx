@@ -7,7 +7,7 @@ import { colors, spacing, widthRatio } from '@/theme';
 
 import { isLinkedForm, openForm } from '../openForm';
 
-/** Whoever has just submitted a form is told why there is another one. */
+/** Tells the driver, who has just submitted a form, why there is another one. */
 export function LinkedFormNote() {
   const isLinked = useAppSelector(isLinkedForm);
   const name = useAppSelector(state => openForm(state).name);

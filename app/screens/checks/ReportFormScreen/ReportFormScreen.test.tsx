@@ -58,7 +58,7 @@ function Top(props: DefaultNavigatorOptions<any, any, any, any, any, any>) {
 const Stack = createNavigatorFactory(Top)();
 const Nothing = () => null;
 
-/** The form, or a step before it, on top of a screen of another name. */
+/** Opens the form, or a step before it, above another screen. */
 function open(beneath: string, Step: ComponentType<any> = ReportFormScreen) {
   store.dispatch(setActiveReportFormData({ id: 5, name: 'Lorry', questions }));
   render(

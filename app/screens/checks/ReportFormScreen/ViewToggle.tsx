@@ -5,7 +5,7 @@ import { colors, widthRatio } from '@/theme';
 
 type Props = { isClassic: boolean; onToggle: (isClassic: boolean) => void };
 
-/** All questions on one page, or one at a time. */
+/** Switches between all questions on one page and one at a time. */
 export const ViewToggle = ({ isClassic, onToggle }: Props) => (
   <BaseSwitch
     label={isClassic ? 'Switch to Modern View' : 'Switch to Classic View'}

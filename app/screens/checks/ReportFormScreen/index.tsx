@@ -17,13 +17,13 @@ import { QuestionList } from './QuestionList';
 import { ReportFormScreenOldView } from './ReportFormScreenOldView';
 import { ViewToggle } from './ViewToggle';
 
-/** Asks for the position early, so that the permission is settled and the fix is fresh when the driver submits. */
+/** Looks for the position early: by the time of the report, the permission is settled and the position fresh. */
 function getCurrentAddress() {
   const finding = getCurrentLocation().then(({ lat, lng }) => getAddressFromLatLng(lat, lng));
   void quietly(finding, 'The address of a check was not found ahead.');
 }
 
-/** The questions of the open check, in one of two views of the same draft. */
+/** The questions of the open check, in one of two views. */
 export function ReportFormScreen() {
   const name = useAppSelector(state => openForm(state).name);
   const formId = useAppSelector(state => openForm(state).id);
@@ -33,7 +33,7 @@ export function ReportFormScreen() {
   const [isAboveStep] = useState(discard.isAboveStep);
 
   useFocusEffect(getCurrentAddress);
-  // The phone lay there overnight.
+  // Ends a check whose phone has lain open overnight.
   useEffect(() => followAppState(state => void (state === 'active' && endOldCheck())), []);
 
   return (

@@ -21,7 +21,7 @@ import { filterQuestionsByVehicleId } from '../questions';
 
 const { location, lory } = images.driverDashboard.driverChecks;
 
-/** The first word that the form's name has decides. */
+/** The first word that occurs in the form's name decides. */
 const iconsByName = [
   [['pick-up'], sidebarIcons.trailer],
   [['end'], sidebarIcons.vehicleTruck],
@@ -32,7 +32,7 @@ const iconsByName = [
   [['tm-checks'], sidebarIcons.vehicleChecks],
 ] as const;
 
-/** A check form: a press begins its check. */
+/** A check form. A press begins the check. */
 export function SelectShiftCard({ item, vehicleId }: { item: CheckForm; vehicleId: Id }) {
   const dispatch = useAppDispatch();
 

@@ -21,7 +21,7 @@ import { ChosenVehicle } from '../ChosenVehicle';
 import { SelectShiftCard } from './SelectShiftCard';
 import { useCheckForms } from './useCheckForms';
 
-/** Whoever is here has no check open: what the later steps of one have left is gone. */
+/** No check is open on this screen, so whatever an earlier one has left in the draft is removed. */
 function beginAfresh() {
   store.dispatch(resetTimer());
   store.dispatch(setReportFormCompletedStatus(true));
@@ -51,7 +51,7 @@ export function SelectVehicleFormScreen() {
       </View>
       <View style={styles.page}>
         <PagedList list={{ ...forms, failed: hasForms ? undefined : forms.failed }} renderRow={renderForm} />
-        {/* Other forms may have come under the thumb. */}
+        {/* When the vehicle's own forms replace the borrowed ones, another form may move under the thumb. */}
         <PressCover key={lender} />
       </View>
       {hasForms && forms.failed && <LoadFailure isLine onRefresh={forms.retry} />}

@@ -7,8 +7,8 @@ import type { VehicleForms } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
 /**
- * The forms of a vehicle: those that the device has at once, and as they are now when the answer comes. A vehicle that
- * was never checked on this device borrows those of the last one, the `lender`, until its own are there.
+ * The check forms of a vehicle: first those on the device, then the present ones. If the device has none of this vehicle,
+ * it shows those of the last one, the `lender`, until the answer comes.
  */
 export function useCheckForms(vehicleId: Id) {
   const own = usePagedList<CheckForm>({

@@ -10,7 +10,7 @@ import { isPhotoOnly, mayNotApply, takesReadings } from '../questions';
 import { PhotoThumbnail } from '../PhotoThumbnail';
 import { UploadImageCard } from '../UploadImageCard';
 
-/** What was said in a row; without an `action` the question is still open. */
+/** The answer in a row. Without `action`, the question is still open. */
 export type RowAnswer = Pick<CheckAnswer, 'action' | 'description' | 'picture'>;
 
 type Props = {
@@ -23,7 +23,7 @@ type Props = {
   onShowPicture: (address: string) => void;
 };
 
-/** Columns in percent of the window's width. */
+/** Widths of the columns. */
 export const columns = [12, 50, 12, 12].map(widthRatio);
 
 const choices = [
@@ -37,7 +37,7 @@ const takesDetails = (question: CheckQuestion, action: RowAnswer['action']) =>
   (action === 'yes' &&
     (Boolean(question.show_description_on_yes) || takesReadings(question) || isPhotoOnly(question)));
 
-/** A question as a row of the table, with its answer buttons and, where needed, its details below. */
+/** A question as a row of the table, with its answer buttons and, if needed, note and photo below. */
 export function CheckListSingleItem({ item, index, answer, ...on }: Props) {
   const action = answer?.action;
   const notApplicable = action === 'n/a' ? <ThemedText fontSize={13}>n/a</ThemedText> : null;

@@ -33,7 +33,7 @@ const factsOf = (draft: CheckDraft, stage = '') =>
     'Adblue Level': `~${draft.adblue_level || 0}%`,
   }).map(([label, value]) => ({ label: `${label} :`, value }));
 
-/** The open check as one table. Its answers are its own until they are submitted. */
+/** The open check as a table. The draft gets its answers only when they are submitted. */
 export function VehicleChecksV2() {
   const name = useAppSelector(state => openForm(state).name);
   const questions = useAppSelector(questionsOf);

@@ -7,7 +7,7 @@ import type { RowAnswer } from './CheckListSingleItem';
 
 export type AnswerMap = Partial<Record<number, RowAnswer>>;
 
-/** The table's answers by question. A photo goes to the row whose button was pressed for it. */
+/** The table's answers by question, and the photos for them. */
 export function useAnswerMap() {
   const [answers, setAnswers] = useState<AnswerMap>({});
   const [pictured, setPictured] = useState<number>();

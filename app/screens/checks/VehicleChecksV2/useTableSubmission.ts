@@ -10,7 +10,7 @@ import { goOnAfterForm, submitForm } from '../submission';
 import { openForm, questionsOf } from '../openForm';
 import type { AnswerMap } from './useAnswerMap';
 
-/** Puts the table's answers into the draft, in the order of their questions' ids, and gives it as the report. */
+/** Puts the table's answers into the draft, in the order of the questions' ids, and gives the draft as the report. */
 function toReport(answers: AnswerMap) {
   const state = store.getState();
   [...questionsOf(state)]
@@ -23,7 +23,7 @@ function toReport(answers: AnswerMap) {
   return { ...draft, form_id: openForm(state).id ?? draft.form_id };
 }
 
-/** The table goes out without further questions. After a refusal it is back with everything in it. */
+/** Sends the table without a question first. After a refusal, the table is there again with everything in it. */
 export function useTableSubmission(answers: AnswerMap) {
   const navigation = useNavigation();
   const [isSaving, setIsSaving] = useState(false);

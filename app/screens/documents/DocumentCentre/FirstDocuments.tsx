@@ -17,7 +17,7 @@ type Props = {
 
 const nobody: Item = { id: '', name: '' };
 
-/** A card for each type, also where the item has no such document. */
+/** A card for each type, even if there is no such document. */
 export function FirstDocuments({ owner, types, item = nobody, first: { list, initial } }: Props) {
   const order = owner.cardOrder;
   const cards = order ? [...types].sort((a, b) => order.indexOf(a.value) - order.indexOf(b.value)) : types;

@@ -15,20 +15,21 @@ type Props = {
   owner: Owner;
   types: DocumentType[];
   item?: Item;
-  /** Shows this type alone. */
+  /** Shows only documents of this type. */
   type?: DocumentType;
   initial?: object;
 };
 
-/** The documents that renewed the first ones, newest first. */
+/** The documents that have renewed the first ones, newest first. */
 export function LaterDocuments({ owner, types, item, type, initial: held }: Props) {
   const rows = usePagedList<FollowUpDocument, object>({
     load: item ? page => owner.load(item.id, type?.key, page) : null,
-    // Each type counts its own.
+    // Documents of different types may have the same id.
     idOf: ({ service, id }) => `${service} ${id}`,
   });
   useOnReturn(rows.renew);
-  // What is overdue must be red also while the first documents can't be loaded.
+  // These dates decide what is overdue, and so what is red: if the first documents couldn't be loaded, the list brings
+  // them as well.
   const initial = rows.extra ?? held;
 
   const renderRow = useCallback(

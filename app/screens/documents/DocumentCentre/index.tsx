@@ -23,7 +23,7 @@ export function DocumentCentre({ owner, route: { params = {} } }: Props) {
   const { types, isMixer } = owner.useRecord(item ?? {});
   const [typeValue, setTypeValue] = useFollowingState(selectedEventType);
   const [shownTab, setShownTab] = useState(0);
-  // Another item may not have the chosen type.
+  // Another vehicle, trailer or driver may not have the chosen type.
   const type = types.find(({ value }) => value === typeValue);
   const first = useFirstDocuments(owner, item, type);
 
@@ -56,7 +56,7 @@ export function DocumentCentre({ owner, route: { params = {} } }: Props) {
             title: 'Followup Documents',
             content: (
               <LaterDocuments
-                // No paper of before may stand under another name or type, should the load fail.
+                // A new list for each name and type: if its load fails, no document may stand under a wrong one.
                 key={JSON.stringify([item?.id, type?.key, owner.startsAfresh && shownTab])}
                 owner={owner}
                 types={types}

@@ -6,8 +6,8 @@ import type { DocumentType } from '../owners/documentType';
 import type { Item, Owner } from '../owners/owner';
 
 /**
- * The first documents of an item, as a list that has no rows of its own. They stay while another type of them is
- * loaded, but never for another item: its papers would stand under the wrong name.
+ * The first documents of a vehicle, trailer or driver, as a list without rows. They stay while another type is loaded, but
+ * never for another vehicle, trailer or driver.
  */
 export function useFirstDocuments(owner: Owner, item: Item | undefined, type: DocumentType | undefined) {
   const list = usePagedList<DocumentType, { itemId: Id; initial: object }>({

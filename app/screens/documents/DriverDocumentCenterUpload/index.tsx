@@ -43,15 +43,15 @@ const uploadTypes = [
 type Choice = {
   driverId?: Id;
   type?: (typeof uploadTypes)[number]['value'];
-  /** Of the document, or of the licence's category. */
+  /** Id of the document, or of the licence category. */
   subject?: Id;
-  /** Each choice begins afresh, also one of the same. */
+  /** Grows with each choice, so that choosing the same again starts afresh. */
   count: number;
 };
 
 const documentOptions = driverDocuments.map(({ title, code }) => ({ label: title, value: code }));
 
-/** Renews a document of a driver, or a category of the driver's licence. */
+/** Renews a document of a driver, or a category of their licence. */
 export function DriverDocumentCenterUpload({
   route: { params = {} },
 }: ScreenProps<typeof screens.driverDocumentCenterUpload>) {
@@ -67,7 +67,7 @@ export function DriverDocumentCenterUpload({
     subject: documentNamed(inTypeParam)?.code,
     count: 1,
   });
-  // Another driver is asked for everything anew.
+  // For another driver, everything has to be chosen again.
   const { type, subject, count }: Choice = held.driverId === picked.id ? held : { count: held.count };
   const choose = (changes: Pick<Choice, 'type' | 'subject'>) =>
     setHeld({ driverId: picked.id, type, ...changes, count: count + 1 });

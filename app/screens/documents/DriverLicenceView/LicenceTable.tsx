@@ -15,11 +15,11 @@ export type LicenceRow = { id?: Id; category?: string; issued?: DayText; expires
 type Props = {
   driverId?: Id;
   load: (driverId: Id) => Promise<LicenceRow[]>;
-  /** It is loaded when it is first shown. */
+  /** The table loads when it is first shown. */
   isShown: boolean;
 };
 
-/** Licence categories with their dates, and whether they still hold. */
+/** Licence categories with their dates, and whether they are still valid. */
 export function LicenceTable({ driverId, load, isShown }: Props) {
   const [wasShown, setWasShown] = useState(isShown);
   if (isShown && !wasShown) setWasShown(true);
@@ -44,7 +44,7 @@ export function LicenceTable({ driverId, load, isShown }: Props) {
   );
 }
 
-/** The last day still counts. What isn't a date says nothing. */
+/** A licence is valid on its last day, too. Nothing for a text that isn't a date. */
 export function getLicenceStatus(expires: DayText): 'Valid' | 'Overdue' | undefined {
   if (!expires) return 'Overdue';
   const day = readDay(expires);

@@ -43,7 +43,7 @@ export function DriverLicenceView({
   const [driverId, setDriverId] = useState(params.driverIdParam);
   const [shownTab, setShownTab] = useState(0);
   const driver = drivers.options.find(({ id }) => sameId(id, driverId));
-  // A driver who was handed over needs no list to be known.
+  // Until the list of drivers is there, the driver of the route counts as known.
   const knownId = drivers.options.length ? driver?.id : driverId;
 
   const table = (index: number, load: typeof renewals) => (

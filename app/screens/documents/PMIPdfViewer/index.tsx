@@ -8,7 +8,7 @@ import { useAnswer } from '@/hooks/useAnswer';
 import type { ScreenProps, screens } from '@/navigation';
 import { gorvelService } from '@/services/gorvelService';
 
-/** The inspection sheets that a notification tells of. */
+/** Shows the inspection sheets of a notification. */
 export function PMIPdfViewer({ route: { params } }: ScreenProps<typeof screens.pmiPDFsViewer>) {
   const { id, title } = params;
   const { answer, isLoading, hasFailed, retry } = useAnswer(

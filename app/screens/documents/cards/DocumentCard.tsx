@@ -7,7 +7,7 @@ import { colors, fonts, shadows, spacing, thumb, widthRatio } from '@/theme';
 
 import { showDay, type DayText } from '../days';
 
-/** A document: its type, its dates and what can be done with it. */
+/** A card with a document's type, its dates and its buttons. */
 export const DocumentCard = ({ heading, children }: PropsWithChildren<{ heading?: string }>) => (
   <View style={styles.card}>
     <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy} fontSize={17}>
@@ -21,11 +21,11 @@ type DateLineProps = {
   label: string;
   day: DayText;
   isOverdue?: boolean;
-  /** The date stands below its label: beside it, it would break. */
+  /** Puts the date below its label, where there isn't room for both in a line. */
   isNarrow?: boolean;
 };
 
-/** Left out where there is no date. */
+/** A date with its label; nothing without a date. */
 export function DateLine({ label, day, isOverdue, isNarrow }: DateLineProps) {
   const text = showDay(day);
   if (!text) return null;
@@ -41,7 +41,7 @@ export function DateLine({ label, day, isOverdue, isNarrow }: DateLineProps) {
   );
 }
 
-/** Buttons side by side. */
+/** Puts buttons side by side. */
 export const CardActions = ({ children }: PropsWithChildren) => (
   <View style={styles.actions}>{children}</View>
 );

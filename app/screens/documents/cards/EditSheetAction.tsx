@@ -15,12 +15,12 @@ type Props = {
   sheets: Pick<Sheets, 'load' | 'open'>;
   sheetId?: Id | null;
   item: Item;
-  /** The first sheet of the vehicle or trailer. */
+  /** It is the first sheet of the vehicle or trailer. */
   isFirst?: boolean;
   isDisabled?: boolean;
 };
 
-/** Fetches an inspection sheet and opens it in the check form. */
+/** The button that loads an inspection sheet and opens it in the check form. */
 export function EditSheetAction({ children, sheets, sheetId, item, isFirst, isDisabled }: Props) {
   const navigation = useNavigation();
   const [isLoading, setIsLoading] = useState(false);
@@ -30,7 +30,7 @@ export function EditSheetAction({ children, sheets, sheetId, item, isFirst, isDi
     return () => void (isShown.current = false);
   }, []);
 
-  // Another item or screen may be in front by the time of the answer.
+  // Something else may be in front when the answer comes.
   const isInFront = () => isShown.current && navigation.isFocused();
 
   async function edit(id: Id) {

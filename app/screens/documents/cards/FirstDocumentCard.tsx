@@ -11,7 +11,7 @@ type Props = {
   owner: Owner;
   type: DocumentType;
   item: Item;
-  /** Empty until something is known. */
+  /** An empty object until the first documents are loaded. */
   initial: object;
 };
 

@@ -20,16 +20,16 @@ type Props = {
   initial?: object;
 };
 
-/** A document that renewed the first one of its type. */
+/** A document that has renewed the first one of its type. */
 export function LaterDocumentCard({ owner, types, item, row, initial }: Props) {
   const type = types.find(({ services }) => services.includes(row.service ?? ''));
   const isInspection = type?.value === 'PMI';
   const reasonService = owner.reasonOf(row, type);
   const paths = [...(row.path ?? []), row.sheet_path].filter(Boolean);
-  // An empty list says that there is nothing to see; without a list there is the sheet.
+  // An empty `path` says that there are no files; without `path` there is at least the sheet.
   const hasFiles = paths.length > 0 && row.path?.length !== 0;
 
-  /** By the date that counts now for this type, or for another on the same card. */
+  /** Whether the due date is the one that counts now for this type, or for another type on the same card. */
   function isOverdue(due: DayText, measuredBy = type) {
     if (!row.latest || !initial || !measuredBy) return false;
     const { referenceOf = record => measuredBy.firstOf(record).currentDue } = measuredBy;
@@ -99,7 +99,7 @@ export function LaterDocumentCard({ owner, types, item, row, initial }: Props) {
 
 type ColumnProps = { title: string; days: [card: DayText, cycle: DayText]; areOverdue?: [boolean, boolean] };
 
-/** A qualification card renews two dates at once: its own and the end of the training cycle. */
+/** The dates of a qualification card, which renews its own and the end of the training cycle. */
 const DateColumn = ({ title, days, areOverdue = [false, false] }: ColumnProps) => (
   <View style={styles.column}>
     <ThemedText>{title}</ThemedText>

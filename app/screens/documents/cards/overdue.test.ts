@@ -10,7 +10,7 @@ test.each([
   ['01-07-2025', '01-Jul-2025'],
   ['2025/07/01', '01-Jul-2025'],
   ['01-Jul-2025', '01-Jul-2025'],
-  // Half past midnight in London.
+  // In London, half past midnight of the next day.
   ['2025-06-30T23:30:00.000000Z', '01-Jul-2025'],
   ['2025-06-30 23:00:00', '01-Jul-2025'],
   ['1/7/2025', ''],

@@ -2,8 +2,8 @@ import type { FirstDocument } from '../owners/documentType';
 import { isDue, readDay, type DayText } from '../days';
 
 /**
- * A first document is overdue once its day has come, unless a later one has moved the date on since. `judgesAlone`:
- * also where nothing is known of the date that counts now.
+ * A first document is overdue once its day has come, unless a later document has moved the date. With `judgesAlone`, also
+ * if the date that counts now isn't known.
  */
 export function isFirstOverdue({ due, currentDue }: FirstDocument, judgesAlone = false): boolean {
   const day = readDay(due);
@@ -12,8 +12,8 @@ export function isFirstOverdue({ due, currentDue }: FirstDocument, judgesAlone =
 }
 
 /**
- * The newest document of a type is overdue once its day has come, if that is the date that counts now.
- * `mayHoldLonger`: or a later one.
+ * The newest document of a type is overdue once its day has come, if that is the date that counts now. With
+ * `mayHoldLonger`, also if it is a later date.
  */
 export function isLaterOverdue(due: DayText, reference: DayText, mayHoldLonger = false): boolean {
   const day = readDay(due);

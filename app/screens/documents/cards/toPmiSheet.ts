@@ -5,7 +5,7 @@ import { formDay } from '../days';
 
 const days = ['created_at', 'updated_at', 'checked_by_date', 'checked_by_date_2', 'date_of_pmi'] as const;
 
-/** Nobody has dealt with an open defect yet; the check form locks these two and wants them filled. */
+/** An open defect has no "action taken" and no "rectified by" yet; the check form locks both, but wants them filled. */
 const toDefectRow = (defect: Rectification): PmiDefectRow => {
   const notYet = defect.status === 'Open' ? '-' : '';
   return {
@@ -17,7 +17,7 @@ const toDefectRow = (defect: Rectification): PmiDefectRow => {
   };
 };
 
-/** A stored sheet as the check form takes it: its answers as they are, its days as forms write them. */
+/** Turns a stored sheet into what the check form takes: the same answers, with days as forms write them. */
 export function toPmiSheet(sheet: StoredPmiSheet, id: Id, registration: string): PmiSheet {
   const defectsOf = (type: string) =>
     sheet.rectifications?.filter(defect => defect.type === type).map(toDefectRow);

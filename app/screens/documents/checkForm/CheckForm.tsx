@@ -39,7 +39,7 @@ type Props = { owner: FleetOwner } & ScreenProps<typeof screens.pmiFormDocumentC
 
 type Errors = Record<string, string>;
 
-/** What was entered here. What came filled comes again. */
+/** Only what was entered here; whatever the form begins with is there again by itself. */
 type Draft = { changes: SheetValues; tables: DefectTables; hasBrakeTest: boolean };
 
 const without = (errors: Errors, isMended: (key: string) => boolean) =>
@@ -47,13 +47,13 @@ const without = (errors: Errors, isMended: (key: string) => boolean) =>
     ? Object.fromEntries(Object.entries(errors).filter(([key]) => !isMended(key)))
     : errors;
 
-/** The check of an inspection sheet, new or stored, and of the brake test that came with it. */
+/** The check form of an inspection sheet, new or stored, and of its brake test. */
 export function CheckForm({ owner, route: { params } }: Props) {
   const { screenProps, companyName, isEdit = false } = params;
   const { fleet, sheets: kind } = owner;
   const user = useAppSelector(activeUser);
   const client = useAppSelector(activeCompany);
-  // The account's own company may be another than its customer.
+  // The user's own company may not be the customer's.
   const companyId = user?.company?.id ?? client?.id;
   const { isSending, progress, send, isUnsent, showMessage, messageModal } = useSend();
   const { list, content, setPlace, scrollToField } = useFieldPlaces<string>();
@@ -96,7 +96,7 @@ export function CheckForm({ owner, route: { params } }: Props) {
   );
   const showInfo = useStableCallback((info: string) => showMessage('', info));
 
-  /** What came filled and isn't the checker's to change. */
+  /** Whether a field may not be changed, because it came filled. */
   const isLocked = (name: string) =>
     Boolean(textOf(first, name)) &&
     (['vehicle_registration', 'operator'].includes(name) ||
@@ -126,7 +126,7 @@ export function CheckForm({ owner, route: { params } }: Props) {
   const signatoryId = user?.signatory?.id;
   function dateCheck(dateField: string, day: string) {
     change(dateField, day);
-    // Whoever dates the check of the brake test has made it.
+    // Whoever dates the brake test's check has made it.
     if (dateField === 'checked_by_date2') setChanges(held => ({ ...held, checked_by_name2: signatoryId }));
   }
   const drawCheck = (dateField: string, minimumDate?: Date) => (
@@ -240,7 +240,7 @@ const labels = {
   edit: { send: 'Update', sending: 'Updating...' },
 };
 
-/** As the form opens: with those that a stored sheet brings. */
+/** The defects with which the form opens, including those of a stored sheet. */
 function tablesOf({ defects }: PmiSheet, isTrailer: boolean): DefectTables {
   const rows = isTrailer ? [] : [blankRow];
   return { immediate: defects?.immediate ?? rows, lessUrgent: defects?.lessUrgent ?? rows };

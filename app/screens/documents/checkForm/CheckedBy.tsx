@@ -18,7 +18,7 @@ type Props = {
   onPick: (day: string) => void;
 };
 
-/** Who checks the sheet, with the signature that stands for it, and when. */
+/** Who has checked the sheet and when, with the signature. */
 export function CheckedBy({ date, minimumDate, error, onPick }: Props) {
   const user = useAppSelector(activeUser);
   const signature = user?.signatory?.digital_signature_image_url;

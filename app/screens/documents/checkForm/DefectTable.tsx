@@ -16,7 +16,7 @@ import { cellKey, newRow, withField, type TableName } from './defects';
 
 type Errors = Record<string, string>;
 type SetPlace = (key: string, place: View | null) => void;
-/** `cell` names the one field that has changed. */
+/** `cell` is the field that has changed; without it, rows were added or removed. */
 type ChangeRows = (table: TableName, change: (rows: PmiDefectRow[]) => PmiDefectRow[], cell?: string) => void;
 
 type Props = {
@@ -26,12 +26,12 @@ type Props = {
   errors: Errors;
   /** The first row can't be removed. */
   keepsFirst: boolean;
-  /** Both must stay the same from one drawing to the next. */
+  /** Must stay the same function from one drawing to the next. */
   onChange: ChangeRows;
   setPlace: SetPlace;
 };
 
-/** Defects that an inspection has found. */
+/** A table of defects that an inspection has found. */
 export const DefectTable = memo(function DefectTable({
   table,
   title,
@@ -63,7 +63,7 @@ export const DefectTable = memo(function DefectTable({
       >
         Add Row
       </AddButton>
-      {/* The next row's bin comes under the thumb that has taken one away. */}
+      {/* Once a row is removed, the next one's bin moves under the thumb. */}
       <PressCover key={rows.length} />
     </View>
   );

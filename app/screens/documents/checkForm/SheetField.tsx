@@ -18,12 +18,12 @@ type Props = {
   comment: string;
   error?: string;
   isLocked?: boolean;
-  /** Must stay the same from one drawing to the next: the form has more than forty fields. */
+  /** Must stay the same function from one drawing to the next: the form has more than forty fields. */
   onChange: (name: string, value: string) => void;
   onInfo: (info: string) => void;
 };
 
-/** A question of the check form, with its answer. */
+/** One question of the check form with its answer. */
 export const SheetField = memo(function SheetField({
   field,
   value,

@@ -23,7 +23,7 @@ const tables = (...immediate: DefectTables['immediate']): DefectTables => ({ imm
 test.each([
   ['05/06/2024', '07/06/2024', '2 days'],
   ['05/06/2024', '05/06/2024', '0 days'],
-  // The clocks change in between.
+  // The clocks change between the two days.
   ['30/03/2024', '01/04/2024', '2 days'],
   ['07/06/2024', '05/06/2024', ''],
   ['07/06/2024', '11/06/2024', ''],

@@ -7,10 +7,10 @@ import { readDay } from '../days';
 import { defectErrors, defectParts, type DefectTables } from './defects';
 import { brakeTestSectionFields, commentOf, type PmiFormField } from './pmiFields';
 
-/** What the form holds by the names that the back end knows; a stored sheet brings more than the form shows. */
+/** The values of the form by the back end's names. A stored sheet has more of them than the form shows. */
 export type SheetValues = Record<string, unknown>;
 
-/** What tells the sheets of vehicles and trailers apart. */
+/** What differs between the sheets of vehicles and trailers. */
 export type SheetKind = {
   fields: PmiFormField[];
   isTrailer: boolean;
@@ -21,19 +21,19 @@ export const textOf = (values: SheetValues, name: string): string => {
   return typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 };
 
-/** As the form opens: what was handed over wins. */
+/** The values with which the form opens. Those of `sheet` take precedence. */
 export function firstValues(sheet: PmiSheet, companyName = ''): SheetValues {
   return {
     vehicle_registration: sheet.vehicleNumber,
     date_of_pmi: sheet.pmi_status === 'approved' ? sheet.last_mot : '',
     operator: companyName,
-    // A stored sheet may have it under this name alone.
+    // Some stored sheets have it only under this name.
     checked_by_name2: sheet.checked_by_2,
     ...sheet,
   };
 }
 
-/** "2 days"; nothing while a date is missing or the check comes before the inspection. */
+/** "2 days". Empty if a date is missing, or the check comes before the inspection. */
 export function calculateTimeLapse(inspected: string, checked: string): string {
   const [from, to] = [readDay(inspected), readDay(checked)];
   return from && to && to >= from && to <= new Date() ? `${differenceInCalendarDays(to, from)} days` : '';
@@ -42,7 +42,7 @@ export function calculateTimeLapse(inspected: string, checked: string): string {
 const isMissing = (values: SheetValues) => (field: PmiFormField) =>
   field.required && !field.hidden && !textOf(values, field.name);
 
-/** What is missing, by the field that says so, in the order of the form. */
+/** What is missing, by the field that shows the error, in the order of the form. */
 export function sheetErrors(
   { fields, isTrailer }: SheetKind,
   values: SheetValues,
@@ -67,7 +67,7 @@ export function sheetErrors(
   ]);
 }
 
-/** Belongs to the brake test, and is nothing to tell without one. */
+/** The fields of the brake test, which aren't sent if there was none. */
 const ofBrakeTest = new Set([
   ...brakeTestSectionFields.flatMap(({ name }) => [name, commentOf(name)]),
   'checked_by_name2',
@@ -77,8 +77,8 @@ const ofBrakeTest = new Set([
 ]);
 
 /**
- * The sheet as it is sent: what holds something, in text. Records and lists of a stored sheet are the back end's own;
- * defects travel by their rows.
+ * The sheet as it is sent, without empty values. Objects and lists of a stored sheet stay at the back end, except for the
+ * defects, which are sent row by row.
  */
 export function sheetParts(
   { isTrailer }: SheetKind,
@@ -96,7 +96,7 @@ export function sheetParts(
         : [[name, String(value)]],
     ),
     ...defectParts(tables),
-    // A trailer has none, and the back end wants it all the same.
+    // A trailer has no odometer, but the back end expects a reading.
     ['odometer_reading', isTrailer ? '0' : String(odometer_reading ?? '')],
   ];
 }

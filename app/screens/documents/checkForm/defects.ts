@@ -4,7 +4,7 @@ import type { FormParts } from '@/utils/formParts';
 export type DefectTables = Record<TableName, PmiDefectRow[]>;
 export type TableName = 'immediate' | 'lessUrgent';
 
-/** The names by which the rows of each table are sent. */
+/** The names under which the columns of each table are sent. */
 const sentAs: Record<TableName, Record<keyof PmiDefectRow, string>> = {
   immediate: {
     dfnr: 'immediate_dfnr',
@@ -20,7 +20,7 @@ const tableNames = Object.keys(sentAs) as TableName[];
 
 export const blankRow: PmiDefectRow = { dfnr: '', imNo: '', status: '', actrf: '', rb: '' };
 
-/** Nobody has dealt with an open defect yet. */
+/** An open defect has no "action taken" and no "rectified by" yet. */
 export const newRow: PmiDefectRow = { ...blankRow, status: 'Open', actrf: '-', rb: '-' };
 
 export const withField = (row: PmiDefectRow, field: keyof PmiDefectRow, value: string): PmiDefectRow =>
@@ -30,15 +30,15 @@ export const withField = (row: PmiDefectRow, field: keyof PmiDefectRow, value: s
 
 const texts = ['dfnr', 'imNo', 'actrf', 'rb'] as const;
 
-/** A row of a vehicle counts once something is entered; a trailer's once it has a status. */
+/** A row for a vehicle counts once something is entered, one for a trailer once it has a status. */
 const isBegun = (row: PmiDefectRow, isTrailer: boolean) =>
   isTrailer ? Boolean(row.status) : texts.some(field => row[field] && row[field] !== '-');
 
-/** "immediate-0-dfnr": by which errors and places name a field of a row. */
+/** Names one cell for errors and scrolling, as in "immediate-0-dfnr". */
 export const cellKey = (table: TableName, index: number, field: keyof PmiDefectRow) =>
   [table, index, field].join('-');
 
-/** What is missing in the rows that count. */
+/** What is missing in rows that count. */
 export const defectErrors = (tables: DefectTables, isTrailer: boolean): [key: string, error: string][] =>
   tableNames.flatMap(table =>
     tables[table].flatMap((row, index) => {
@@ -52,7 +52,7 @@ export const defectErrors = (tables: DefectTables, isTrailer: boolean): [key: st
     }),
   );
 
-/** Each value by its row's place in the table; what is empty leaves a gap. */
+/** The values of the tables by their row. Empty ones are left out, but keep their number. */
 export const defectParts = (tables: DefectTables): FormParts =>
   tableNames.flatMap(table =>
     (Object.keys(blankRow) as (keyof PmiDefectRow)[]).flatMap(field =>

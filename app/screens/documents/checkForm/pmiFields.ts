@@ -1,6 +1,6 @@
 import { KeyboardType } from '@/theme';
 
-/** A field of the check form. Its answer goes to the back end by its name. */
+/** A field of the check form. `name` is also the back end's. */
 export type PmiFormField = {
   name: string;
   label: string;
@@ -8,9 +8,9 @@ export type PmiFormField = {
   required?: boolean;
   placeholder?: string;
   keyboardType?: (typeof KeyboardType)['numeric'];
-  /** Tells the checker what to look for. */
+  /** What the checker has to look for. */
   info?: string;
-  /** Asked only about what was rejected. */
+  /** Only asked about a rejected inspection. */
   hidden?: boolean;
 };
 
@@ -24,7 +24,7 @@ export const commentOf = (name: string) => `${name}_comments`;
 
 const note = 'If not, note it in the comments and ask the maintenance provider for a complete sheet.';
 
-/** Each with what to look for. Their order gives them their numbers. */
+/** The questions in the order of their numbers, each with what to look for. */
 const inspectionQuestions: [question: string, info: string][] = [
   [
     'Does the PMI sheet have a unique serial number and/or a date?',
@@ -201,7 +201,7 @@ const inspection: PmiFormField[] = [
 
 export const pmiSectionFields = [registration, odometer, ...inspection];
 
-/** A trailer has no odometer. */
+/** Without the odometer, which a trailer doesn't have. */
 export const trailerPmiSectionFields = [
   { ...registration, label: 'Trailer Registration Number' },
   ...inspection,

@@ -19,7 +19,7 @@ type Props = {
   onPicking: (isPicking: boolean) => void;
 };
 
-/** What the renewal of a driver's document asks for. */
+/** The fields for the renewal of a driver's document. */
 export function DriverDocumentFields({ document, driver, form, setForm, showMessage, onPicking }: Props) {
   const { service, title, name = title, isLastOpen } = document;
   const isRightToWork = service === codes.IMMIGRANT_EXPIRY_DATE;

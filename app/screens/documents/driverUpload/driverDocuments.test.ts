@@ -23,7 +23,7 @@ test.each<[string, Partial<DriverRecord>, boolean]>([
   ['cpc_cycle_end', { dqc_expiry: '15/04/2025', cpc_cycle_end: '20/03/2025' }, false],
   ['cpc_cycle_end2', { dqc_expiry: '15/04/2025', cpc_cycle_end: '01/05/2025' }, true],
   ['driving_licence', { driving_license_expiry: '2025-03-31T22:59:00Z' }, false],
-  // Already April in London.
+  // In London, this is April already.
   ['driving_licence', { driving_license_expiry: '2025-03-31T23:30:00Z' }, true],
   ['rtw_type', { no_limit: '1' }, true],
   ['rtw_type', { no_limit: '0', immigrant_expiry_date: '01/02/2025' }, false],

@@ -8,11 +8,11 @@ import { DriverDriverDocumentType as codes, hasNoLimit } from '../owners/driverT
 import { formDay, readDay, type DayText } from '../days';
 import { getExpectedDateForMonth } from '../upload/expectedDates';
 
-/** What the form of a driver's document holds. Days are "05/03/2025". */
+/** The values of the form. Days are "05/03/2025". */
 export type DriverForm = {
   last: string;
   next: string;
-  /** A qualification card also renews the training cycle. */
+  /** The end of the training cycle, which a qualification card renews as well. */
   lastCycle: string;
   nextCycle: string;
   /** Months until the licence is checked again. */
@@ -22,35 +22,35 @@ export type DriverForm = {
 };
 
 export type DriverDocument = {
-  /** Of this form. */
+  /** The document's code within this form. */
   code: string;
   title: string;
-  /** In "Last …" and "Next …"; its title unless given. */
+  /** Used in "Last …" and "Next …"; by default the title. */
   name?: string;
-  /** By which the back end knows it. */
+  /** The back end's name for it. */
   service: string;
-  /** Its name in the driver's document centre. */
+  /** Its type in the driver's document centre. */
   centreType: string;
-  /** Said where there is no new date. */
+  /** The message if there is no new date. */
   missing: string;
-  /** Until when the present one holds. */
+  /** Until when the present document is valid. */
   lastOf: (driver: DriverRecord) => string;
-  /** Until when it may not be renewed: all of these days lie in a later month. */
+  /** Whether it is too early for a renewal. */
   isNotEligible: (driver: DriverRecord) => boolean;
-  /** Whether the user tells until when the present one holds. */
+  /** Whether the user has to enter until when the present document is valid. */
   isLastOpen?: (driver: DriverRecord) => boolean;
 };
 
-/** The first that can be read. */
+/** The first of these texts that holds a date. */
 const dayOf = (...texts: DayText[]) => texts.map(formDay).find(Boolean) ?? '';
 
-/** Renewals wait until the month in which the present document runs out. */
+/** A document can be renewed from the month in which it runs out. */
 export function isLaterMonth(text: DayText): boolean {
   const day = readDay(text);
   return Boolean(day && startOfMonth(day) > new Date());
 }
 
-/** In the order in which they are offered. */
+/** In the order of the picker. */
 export const driverDocuments: DriverDocument[] = [
   {
     code: codes.CPC_CARD,
@@ -125,7 +125,9 @@ export const driverDocuments: DriverDocument[] = [
   },
 ];
 
-/** A planner names a document by the code of the form or of the back end, and the training cycle by itself. */
+/**
+ * Finds a document by a planner's code, which may be this form's or the back end's. The training cycle has one of its own.
+ */
 export const documentNamed = (code: Id | undefined) =>
   driverDocuments.find(
     held =>
@@ -134,7 +136,7 @@ export const documentNamed = (code: Id | undefined) =>
       (code === codes.CPC_CARD_Cycle_End && held.service === codes.CPC_CARD),
   );
 
-/** As it opens, filled from the driver's record. */
+/** The values with which the form opens, taken from the driver's record. */
 export function firstDriverForm(document: DriverDocument, driver: DriverRecord): DriverForm {
   const last = document.lastOf(driver);
   const form = { last, next: '', lastCycle: '', nextCycle: '', frequency: '', noLimit: false, file: [] };
@@ -144,19 +146,19 @@ export function firstDriverForm(document: DriverDocument, driver: DriverRecord):
   return form;
 }
 
-/** The licence is checked again at the end of the month that many months later. */
+/** Sets after how many months the licence is checked again: always at the end of a month. */
 export function withCheckFrequency(form: DriverForm, frequency: string): DriverForm {
   const last = readDay(form.last);
   return { ...form, frequency, next: last ? getExpectedDateForMonth(last, Number(frequency)) : '' };
 }
 
-/** A next date before the last one is void. */
+/** Sets the last date. A next date that lies before it is cleared. */
 export function withLastDay<Form extends Pick<DriverForm, 'last' | 'next'>>(form: Form, last: string): Form {
   const isVoid = form.next && readDay(form.next)! < readDay(last)!;
   return { ...form, last, next: isVoid ? '' : form.next };
 }
 
-/** Says what has to be there and isn't: the date first, then the file. */
+/** The message about what is missing: first the date, then the file. */
 export function missingOf({ missing }: DriverDocument, form: DriverForm): string | undefined {
   if (!form.next && !form.nextCycle && !form.noLimit) return missing;
   return form.file.length ? undefined : 'Please Upload a Document.';

@@ -5,7 +5,7 @@ import { driverService } from '@/services/driverService';
 import { useDraft } from '../useDraft';
 import { firstDriverForm, type DriverDocument, type DriverForm } from './driverDocuments';
 
-/** The renewal of one of a driver's documents. Each `choice` loads the record anew, and begins a new form with it. */
+/** The renewal of one document of a driver. Each `choice` loads the record again, and begins a new form. */
 export function useDriverDocument(
   driverId: Id | undefined,
   document: DriverDocument | undefined,

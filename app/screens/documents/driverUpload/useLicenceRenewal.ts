@@ -7,7 +7,7 @@ import { formDay } from '../days';
 import { useDraft } from '../useDraft';
 import { withLastDay } from './driverDocuments';
 
-/** The renewal of a category of a driver's licence. Each `choice` begins a new one. */
+/** The renewal of a category of a driver's licence. Each `choice` begins a new form. */
 export function useLicenceRenewal(driverId: Id | undefined, categoryId: Id | undefined, choice: number) {
   const { answer, ...categories } = useAnswer(
     driverId,
@@ -27,7 +27,7 @@ export function useLicenceRenewal(driverId: Id | undefined, categoryId: Id | und
     category,
     last,
     next,
-    /** Where none is on record, the user tells until when the category has held. */
+    /** Only if the last date isn't known: then the user enters it. */
     setLast: stored ? undefined : (day: string) => setForm(withLastDay({ last, next }, day)),
     setNext: (day: string) => setForm({ last, next: day }),
     keep,

@@ -1,7 +1,7 @@
 import { ButtonWidget, type ButtonWidgetProps } from '@/components/buttons/ButtonWidget';
 import { colors } from '@/theme';
 
-/** Adds to a form: a file, a row. */
+/** The button that adds a file or a row. */
 export const AddButton = (props: ButtonWidgetProps) => (
   <ButtonWidget
     bg={colors.white}

@@ -6,7 +6,7 @@ import { FieldLabel } from './FieldLabel';
 
 type Props<T extends SelectOption> = ComponentProps<typeof ValueSelectDropdown<T>> & { label: string };
 
-/** One of several, under its name. */
+/** A select with a label above it. */
 export const ChoiceField = <T extends SelectOption>({ label, ...select }: Props<T>) => (
   <FieldLabel text={label}>
     <ValueSelectDropdown width={80} height={6} label={label} placeHolder={`Select ${label}`} {...select} />

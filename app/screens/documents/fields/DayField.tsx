@@ -5,7 +5,7 @@ import { formDay, readDay, type DayText } from '../days';
 
 type Props = {
   label: string;
-  /** A day in any form; it is shown and picked as "05/03/2025". */
+  /** A day in any form. It is shown and picked as "05/03/2025". */
   value: DayText;
   placeholder?: string;
   onPick?: (day: string) => void;
@@ -14,7 +14,7 @@ type Props = {
   maximumDate?: Date;
 };
 
-/** Without `onPick` it can only be read. */
+/** A date field. Without `onPick` it can't be changed. */
 export const DayField = ({
   value,
   placeholder = 'Select Date',
@@ -22,7 +22,7 @@ export const DayField = ({
   isDisabled = !onPick,
   ...field
 }: Props) => {
-  // The document before it is of today.
+  // The last document is of today, so no later day can be picked yet.
   const isTooEarly = !isDisabled && isNothingOffered(field);
   return (
     <DateTimeInputWidget

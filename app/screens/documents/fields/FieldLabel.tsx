@@ -6,7 +6,7 @@ import { colors, spacing } from '@/theme';
 
 type Props = PropsWithChildren<{ text: string; isRequired?: boolean }>;
 
-/** A text above what it names. */
+/** A label above a field. */
 export const FieldLabel = ({ text, isRequired, children }: Props) => (
   <View style={styles.field}>
     <ThemedText>

@@ -9,7 +9,7 @@ import { FileField } from './FileField';
 
 jest.mock('@/platform/documents', () => ({ pickDocuments: jest.fn() }));
 
-/** A form that takes the day of its paper, too. */
+/** A form with a file and its date. */
 function Form({ onPicking }: { onPicking: (isPicking: boolean) => void }) {
   const [form, setForm] = useState<{ day: string; file: UploadFile[] }>({ day: 'no day', file: [] });
   return (

@@ -18,20 +18,20 @@ type Props = {
   isRequired?: boolean;
   files: UploadFile[];
   onChange: (files: UploadFile[]) => void;
-  /** How many there may be. */
+  /** The most files. */
   limit?: number;
-  /** What the button says. */
+  /** Text of the button. */
   prompt?: string;
-  /** The `showMessage` of `useMessage`. */
+  /** From `useMessage`. */
   showMessage: (title: string, text: string) => void;
-  /** Whether papers are on their way, for a form that may be sent without them. */
+  /** Tells whether files are being copied, for a form that could be sent without them. */
   onPicking?: (isPicking: boolean) => void;
 };
 
-/** Papers come as PDF, or as pictures of them. */
+/** Documents are PDFs or photos. */
 const paperTypes = ['application/pdf', 'image/*'];
 
-/** The papers that go with a form: they can be picked, looked at and removed. */
+/** The files that go with a form. They can be picked, opened and removed. */
 export function FileField({
   label = 'Upload Document',
   isRequired,
@@ -43,7 +43,7 @@ export function FileField({
   onPicking,
 }: Props) {
   const { isSaving: isPicking, save: ask } = useSave();
-  // The user may go on with the form while large papers are copied.
+  // Stable, since the user may go on with the form while large files are being copied.
   const add = useStableCallback((picked: UploadFile[]) => {
     if (files.length + picked.length > limit)
       showMessage('Error', `Maximum ${limit} file${limit > 1 ? 's' : ''} allowed`);
@@ -89,7 +89,7 @@ export function FileField({
           </ButtonWidget>
         </View>
       ))}
-      {/* The next one's "Remove" comes under the thumb that has taken one away. */}
+      {/* Once a file is removed, the next one's "Remove" moves under the thumb. */}
       <PressCover key={files.length} />
     </FieldLabel>
   );

@@ -4,34 +4,34 @@ import type { Id } from '@/records/common';
 
 import type { DayText } from '../days';
 
-/** What is known of the first document of a type. */
+/** The first document of a type, as far as it is known. */
 export type FirstDocument = {
   /** When it was made. */
   made?: DayText;
-  /** Until when it held. */
+  /** Until when it was valid. */
   due?: DayText;
-  /** Until when the newest document of its type holds. */
+  /** Until when the newest document of this type is valid. */
   currentDue?: DayText;
   files: (string | null | undefined)[];
-  /** Of an inspection: its sheet, where that can be edited. */
+  /** The sheet of an inspection, if it can be edited. */
   sheetId?: Id;
 };
 
 /**
- * A type of document in the centre of vehicles, trailers or drivers, whose first documents come as `Initial`. The screens
- * hand these on unread: only their own owner's types know what they hold.
+ * A type of document of vehicles, trailers or drivers. `Initial` are the first documents as the back end sends them: the
+ * shared screens only pass them on, and `firstOf` reads them.
  */
 export type DocumentType<Initial = object> = {
-  /** Heads its card. The back end knows the first document by it. */
+  /** Heading of the card, and the back end's name of the first document. */
   value: string;
-  /** In lists to choose from. */
+  /** The name in pickers. */
   title: string;
   icon?: ImageSourcePropType;
-  /** By which the back end knows its later documents, and what is replaced. */
+  /** The back end's name for later documents, and for what is replaced. */
   key: string;
-  /** What its later documents are called, the usual name first. */
+  /** How later documents may be called, the usual name first. */
   services: string[];
   firstOf(initial: Initial): FirstDocument;
-  /** What the due date of a later document is measured against, where that isn't `currentDue`. */
+  /** The date that decides whether a later document is overdue; by default `currentDue`. */
   referenceOf?(initial: Initial): DayText;
 };

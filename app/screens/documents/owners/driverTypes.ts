@@ -3,7 +3,7 @@ import type { DriverInitialDocuments } from '@/records/documents';
 import { readDay } from '../days';
 import type { DocumentType } from './documentType';
 
-/** The back end knows the types by these. */
+/** The back end's names of the types. */
 export const DriverDriverDocumentType = {
   CPC_CARD: 'cpc_cycle_end',
   CPC_CARD_Cycle_End: 'cpc_cycle_end2',
@@ -17,11 +17,11 @@ export const DriverDriverDocumentType = {
 
 const notKnown = 'N/A';
 
-/** The switch comes as a text, too: "0" is off. */
+/** The flag may also be a text, where "0" means off. */
 export const hasNoLimit = ({ no_limit }: { no_limit?: boolean | number | string | null }) =>
   Boolean(no_limit) && no_limit !== '0';
 
-/** A right to work without an end may still have come with one: that day then shows, and never counts as due. */
+/** A right to work without an end may still have a date: that is shown, but never counts as due. */
 function rightToWork(initial: DriverInitialDocuments) {
   const due = initial.initial_immigrant_expiry_date;
   const currentDue = initial.immigrant_expiry_date_mobile;
@@ -32,21 +32,21 @@ function rightToWork(initial: DriverInitialDocuments) {
 
 type DriverType = DocumentType<DriverInitialDocuments>;
 
-/** A driver's types have one name for everything. */
+/** The names of a driver's type, which are all the same. */
 const called = (title: string, service = title) => ({
   value: title,
   title,
   services: service === title ? [title] : [service, title],
 });
 
-/** Card and training cycle are one document to the back end. */
+/** For the back end, qualification card and training cycle are one document. */
 const qualification = (title: string, dates: (initial: DriverInitialDocuments) => object): DriverType => ({
   ...called(title),
   key: DriverDriverDocumentType.CPC_CARD,
   firstOf: initial => ({ made: notKnown, files: [initial.initial_cpc_card_image_url], ...dates(initial) }),
 });
 
-/** In the order in which they are offered and shown. */
+/** In the order of pickers and cards. */
 export const driverTypes: DriverType[] = [
   qualification('CPC Card', initial => ({
     due: initial.initial_dqc_expiry,

@@ -11,94 +11,94 @@ import type { SheetKind } from '../checkForm/checkSheet';
 import type { UploadType } from '../upload/uploadType';
 import type { DocumentType } from './documentType';
 
-/** The vehicle, trailer or driver whose documents are meant. */
+/** The vehicle, trailer or driver whose documents are shown. */
 export type Item = {
-  /** By which the listing knows it: a driver's is the user id. */
+  /** The id by which the documents are asked for: for a driver, the user id. */
   id: Id;
   name: string;
   driverId?: Id;
-  /** Of a vehicle: mixers have a document of their own. */
+  /** Vehicles only: a mixer has a further type of document. */
   isMixer?: boolean;
 };
 
-/** What the form that replaces a document sends, and to whom. */
+/** How a document's replacement is sent. */
 type Replacement = {
   send: Upload;
-  /** Names the document, or whose first one it is. */
+  /** The field with the id: a later document has one of its own, a first one goes by its owner's. */
   idField: string;
 };
 
-/** All that the shared screens have to know of whose documents they show. */
+/** Everything in which the document centres of vehicles, trailers and drivers differ. */
 export type Owner<Type extends DocumentType = DocumentType> = {
-  /** Offers the active ones. */
+  /** The picker, which offers only active ones. */
   Picker: (props: { selected?: string; width?: number; onPick: (item: Item) => void }) => ReactNode;
-  /** What is known of the picked one: a planner hands over its id alone. */
+  /** What is known of the picked vehicle, trailer or driver: a planner only gives the id. */
   useRecord: (picked: Partial<Item>) => {
     name?: string;
     isMixer?: boolean;
-    /** How the record is coming along that names it. */
+    /** How the loading of the record stands that brings the name. */
     naming?: Pick<ReturnType<typeof useAnswer>, 'isLoading' | 'hasFailed' | 'retry'>;
     types: Type[];
   };
 
-  /** The route of its document centre. */
+  /** Route of the document centre. */
   centre:
     | typeof screens.documentCenter
     | typeof screens.trailerDocumentCenter
     | typeof screens.driverDocumentCenter;
   title: string;
   typePrompt: string;
-  /** The order of the cards, where it isn't that of the types. */
+  /** The order of the cards, if it isn't that of the types. */
   cardOrder?: string[];
-  /** One page of later documents, and the first ones as `extra`. */
+  /** Loads one page of later documents, with the first ones as `extra`. */
   load: (id: Id, event: string | undefined, page: number) => Promise<Page<FollowUpDocument, object>>;
-  /** Each look at the later documents loads them anew. */
+  /** The later documents load again each time their tab opens. */
   startsAfresh?: boolean;
-  /** See `overdue`. */
+  /** For both, see `cards/overdue`. */
   judgesAlone?: boolean;
   mayHoldLonger?: boolean;
-  /** Offers to view later documents that have no files. */
+  /** Later documents can be opened even if they have no files. */
   viewsEmpty?: boolean;
   openUpload: (item: Item) => void;
 
   replaceFirst: (item: Item, type: DocumentType, initial: { id?: Id }) => void;
   replaceLater: (item: Item, row: FollowUpDocument, reasonService: string) => void;
-  /** What a replacement calls the row's type. Without it the row can't be replaced. */
+  /** What a replacement calls the type of this row. If there is no name, the row can't be replaced. */
   reasonOf: (row: FollowUpDocument, type?: DocumentType) => string | undefined;
   replacement: {
     first: Replacement;
     later: Replacement;
-    /** Names the type of the document. */
+    /** The field with the document's type. */
     typeField: 'reasonService' | 'driver_service';
-    /** What is said when something is missing. */
+    /** The messages if something is missing. */
     missing: { title: string; file: string; reason: string };
   };
 
-  /** Drivers have no inspection sheets. */
+  /** Inspection sheets, which drivers don't have. */
   sheets?: Sheets;
 };
 
 export type Sheets = SheetKind & {
   load: (id: Id) => Promise<{ data: StoredPmiSheet | null }>;
-  /** Opens the form of a new sheet, or of a stored one. */
+  /** Opens the form of a new or stored sheet. */
   open: (params: Args<typeof screens.pmiFormDocumentCenter>[0]) => void;
   update: Upload;
-  /** What else a new one begins with. */
+  /** Further values for a new sheet. */
   begun?: object;
 };
 
-/** Vehicles and trailers take all documents through one form, inspections with their sheet. */
+/** For vehicles and trailers, whose documents all come through one form, with a sheet for inspections. */
 export type FleetOwner = Owner<DocumentType & { upload: UploadType }> & {
   /** "vehicles" or "trailers". */
   fleet: string;
   pickerLabel: string;
-  /** Its record, which tells what is due. */
+  /** Loads the record, which tells when documents are due. */
   loadRecord: (id: Id) => Promise<object | undefined>;
   upload: Upload;
   sheets: Sheets;
 };
 
-/** Shows the item's documents, with no way back into the form that they come from. */
+/** Opens the document centre. There is no way back into the form that led there. */
 export function openCentre(
   { centre }: Owner,
   { id, driverId, name }: Partial<Item>,
@@ -108,7 +108,7 @@ export function openCentre(
   resetTo(screens.mainStack, target(centre, params));
 }
 
-/** Of what a listing answers; a record without fields counts as none. */
+/** The page in a listing's answer. First documents without any field count as none. */
 export const asListing = <Initial extends object>({
   initial_data,
   data,
@@ -123,6 +123,6 @@ export const asListing = <Initial extends object>({
 export const firstOf = <Initial extends object>(initial?: Initial | [] | null): Initial | undefined =>
   initial && Object.keys(initial).length ? (initial as Initial) : undefined;
 
-/** The key of the row's type, if the row bears its usual name. */
+/** The key of the row's type, but only if the row has the type's usual name. */
 export const keyOfRow = (row: FollowUpDocument, type?: DocumentType) =>
   type?.services[0] === row.service ? type?.key : undefined;

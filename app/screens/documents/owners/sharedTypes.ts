@@ -3,7 +3,7 @@ import type { InitialDates, TrailerInitialDocuments } from '@/records/documents'
 
 import type { DocumentType, FirstDocument } from './documentType';
 
-/** The dates of a first document, found by what its type is called in their names. */
+/** The dates of a first document, whose fields have the type in their names. */
 export const datesOf = <Name extends string>(
   initial: InitialDates<NoInfer<Name>>,
   name: Name,
@@ -12,7 +12,7 @@ export const datesOf = <Name extends string>(
   due: initial[`${name}_initial_next_date`],
 });
 
-/** Vehicles and trailers have these alike; of a vehicle more is known. */
+/** Types that vehicles and trailers share. Vehicles' records hold more. */
 type Shared = DocumentType<TrailerInitialDocuments>;
 
 export const inspection = {

@@ -13,7 +13,7 @@ import {
 import type { DocumentType } from './documentType';
 import { brakeTest, datesOf, inspection, mot, service } from './sharedTypes';
 
-/** In the order in which they are offered. */
+/** In the order of pickers. */
 export const trailerTypes: (DocumentType<TrailerInitialDocuments> & {
   upload: UploadType<TrailerRecord>;
 })[] = [

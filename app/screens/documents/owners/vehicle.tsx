@@ -13,7 +13,7 @@ import { typesOfVehicle } from './vehicleTypes';
 
 const loadVehicle = async (id: Id) => (await vehicleService.getVehicleV3ById(id)).data;
 
-/** Pickers offer active ones alone, and may not say which are mixers: what they know holds until the record has come. */
+/** The vehicle's record. Until it is loaded, what the picker or planner knows has to do. */
 function useVehicle({ id, name, isMixer }: Partial<Item>) {
   const offered = useAppSelector(state => state.vehicleChecks.dropdownVehicles);
   const { answer, ...naming } = useAnswer(id, () => loadVehicle(id!));

@@ -21,7 +21,7 @@ import {
 import type { DocumentType } from './documentType';
 import { brakeTest, datesOf, inspection, mot, service } from './sharedTypes';
 
-/** The inspection's own documents, then its sheet. The last file is always the sheet, also where there is none. */
+/** The inspection's documents, then its sheet, which is always the last entry, even if there is none. */
 function inspectionFiles({
   vehicle_p_m_i_doc,
   next_inspection_path,
@@ -33,7 +33,7 @@ function inspectionFiles({
   return files.some(Boolean) ? [...files, vehicle_initial_pmi_sheet?.path || ''] : [];
 }
 
-/** In the order in which they are offered. */
+/** In the order of pickers. */
 const vehicleTypes: (DocumentType<VehicleInitialDocuments> & { upload: UploadType<VehicleRecord> })[] = [
   {
     ...inspection,

@@ -18,13 +18,13 @@ type Props = { owner: Owner } & ScreenProps<typeof screens.updateDocumentCenterD
 
 const failed = 'Failed to update document';
 
-/** Puts other files in the place of a document's, and says why. */
+/** Replaces the files of a document, with a reason. */
 export function ReplaceForm({ owner, route: { params } }: Props) {
   const { isInitial: isFirst, reasonService: type, name } = params;
   const id = params.driver_document_id ?? (isFirst ? params.vehicleId : params.vehicel_document_id);
   const { first, later, typeField, missing } = owner.replacement;
   const target = isFirst ? first : later;
-  // An inspection of a vehicle has several, which are counted.
+  // Only an inspection of a vehicle has several files.
   const mostFiles = type === 'next_inspection' ? 4 : 1;
   const { unsent, keepUnsent } = useUnsent<{ files: UploadFile[]; reason: string }>(
     `${isFirst ? 'first' : 'later'} papers for ${target.idField} ${id}, ${type}`,

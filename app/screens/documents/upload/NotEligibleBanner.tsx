@@ -5,7 +5,9 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 
-/** Stands in the place of a form for a document that isn't due yet. `lines` say since when and until when it holds. */
+/**
+ * Shown instead of a form if the document isn't due yet. `lines` say since when and until when the present one is valid.
+ */
 export const NotEligibleBanner = ({ lines = [] }: { lines?: string[] }) => (
   <StepCard>
     <View role="alert" style={styles.banner}>

@@ -28,7 +28,7 @@ type Props = {
   onPicking: (isPicking: boolean) => void;
 };
 
-/** What the upload of a type asks for. */
+/** The fields for a new document, which depend on its type. */
 export function UploadFields({ known, fleet, showMessage, onPicking }: Props) {
   const { type, newest, record, form, setForm } = known;
   const { name, status, frequency, mostFiles = 1 } = type;

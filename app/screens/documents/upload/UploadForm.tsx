@@ -24,7 +24,7 @@ import { useUploadForm } from './useUploadForm';
 
 type Props = { owner: FleetOwner } & ScreenProps<typeof screens.uploadDocumentCenter>;
 
-/** Records a new document of a vehicle or trailer. */
+/** Adds a new document of a vehicle or trailer. */
 export function UploadForm({ owner, route: { params = {} } }: Props) {
   const { vehicleIdParam, vehicleNumberParam, typeParam, isMixer } = params;
   const [picked, setPicked] = useState<Partial<Item>>({
@@ -35,7 +35,8 @@ export function UploadForm({ owner, route: { params = {} } }: Props) {
   const { id } = picked;
   const { name, naming, types } = owner.useRecord(picked);
 
-  // Each choice loads the record anew, also one of the same type. Another item has to be given its type again.
+  // Each choice loads the record again, even of the same type. For another vehicle or trailer, the type has to be chosen
+  // again.
   const [choice, setChoice] = useState({ itemId: id, code: typeParam, count: 1 });
   const chosen =
     choice.itemId === id

@@ -36,7 +36,7 @@ test.each([
   [getExpectedDateForTaxMonth(day(2024, 2, 29), 12), '28/02/2025'],
 ])('expects the next document on %s', (date, expected) => expect(date).toBe(expected));
 
-/** The form as it opens for a record, with what the rules go by. */
+/** The form as it opens for a record, with the case that the rules need. */
 function open(
   types: { value: string; upload: UploadType }[],
   value: string,

@@ -5,10 +5,13 @@ import type { FormParts } from '@/utils/formParts';
 import { farAway, formDay, readDay } from '../days';
 import { asText, type FieldName, type Newest, type UploadForm, type UploadType } from './uploadType';
 
-/** What the rules go by: the type, and what the record knows of its newest document. */
+/** What the rules need to know: the type, and its newest document. */
 export type Case = { type: UploadType; newest: Newest };
 
-/** A document waits until the month in which the one before runs out. `skips`: the manager may go ahead with some. */
+/**
+ * Whether it is too early for a new document: that has to wait for the month in which the present one runs out. `skips`:
+ * this manager may add some types earlier.
+ */
 export function isNotEligible({ type, newest }: Case, skips: boolean): boolean {
   if (!newest.next) return false;
   const [last, next] = [readDay(newest.last), readDay(newest.next)];
@@ -21,10 +24,10 @@ export function isNotEligible({ type, newest }: Case, skips: boolean): boolean {
 
 export const expectedFieldOf = ({ expectedField = 'expectedInspection' }: UploadType) => expectedField;
 
-/** Only the user knows when a failed MOT is repeated. A date a year ahead would pass for a valid one. */
+/** After a failed MOT, only the user knows the next date: a computed one would be a year ahead, as after a passed one. */
 const isFailed = ({ mot_status }: UploadForm) => mot_status === 'fail';
 
-/** The expected date anew. Where something is missing for that, the one that is there stays. */
+/** Computes the expected date again. If something is missing for that, the present one stays. */
 function withExpectedDate(known: Case, form: UploadForm): UploadForm {
   if (isFailed(form)) return form;
   const { type, newest } = known;
@@ -39,14 +42,14 @@ function withExpectedDate(known: Case, form: UploadForm): UploadForm {
     : form;
 }
 
-/** A due date that was picked for another actual date is void. */
+/** Sets the actual date, and clears a due date that was picked for the old one. */
 export const withActualDate = (known: Case, form: UploadForm, last_mot: string) =>
   withExpectedDate(known, { ...form, last_mot, dvs_due_date: '' });
 
 export const withDayToDay = (known: Case, form: UploadForm, day_to_day: boolean) =>
   withExpectedDate(known, { ...form, day_to_day });
 
-/** A new frequency alone leaves the expected date of a later document alone, unless there is none yet. */
+/** Sets the frequency. The expected date only follows for a first document, or if it is empty. */
 export function withFrequency(known: Case, form: UploadForm, frequency: string): UploadForm {
   const { type, newest } = known;
   const field = type.frequency!.field;
@@ -60,19 +63,19 @@ export function withFrequency(known: Case, form: UploadForm, frequency: string):
   return withoutHiddenTick(known, isMoved ? withExpectedDate(known, changed) : changed);
 }
 
-/** Another frequency than the one on record can be set for the whole fleet. */
+/** Whether to offer the new frequency for the whole fleet: it must differ from the one on record. */
 export const offersForAll = ({ type, newest }: Case, form: UploadForm) =>
   type.fields.includes('forAll') &&
   Number(form.freg_changed) > 0 &&
   form.break_test_inteval !== asText(newest.frequency);
 
-/** Nobody can untick what isn't shown. */
+/** Clears the tick "for all" when it is no longer shown. */
 const withoutHiddenTick = (known: Case, form: UploadForm): UploadForm =>
   offersForAll(known, form) ? form : { ...form, for_all: false };
 
 /**
- * A rejected inspection has no date and no papers yet, and changes neither the next date nor the frequency on record.
- * Another result of an MOT has another expected date.
+ * Sets the result. A rejected inspection has neither date nor files yet, and changes neither the next date nor the
+ * frequency on record. The result of an MOT changes its expected date.
  */
 export function withStatus(
   known: Case,
@@ -96,13 +99,13 @@ export function withStatus(
   };
 }
 
-/** The expected date as the form shows it: the one on record, where nothing has to be entered in its place. */
+/** The expected date that the form shows. If nothing has to be entered, that is the one on record. */
 export function shownExpectedDate(known: Case, form: UploadForm): string {
   const held = form[expectedFieldOf(known.type)];
   return isFailed(form) ? held : formDay(known.newest.next) || held;
 }
 
-/** What the form asks for as it stands. */
+/** The fields that the form shows at this moment. */
 export function shownFields(known: Case, form: UploadForm): FieldName[] {
   const { type, newest } = known;
   const isShown: Partial<Record<FieldName, boolean>> = {
@@ -110,7 +113,7 @@ export function shownFields(known: Case, form: UploadForm): FieldName[] {
     expected: !type.showsExpected || type.showsExpected(newest, form),
     forAll: offersForAll(known, form),
   };
-  // A rejected inspection has neither date nor papers yet.
+  // A rejected inspection has neither date nor files yet.
   const fields = isRejected(form) ? type.fields.filter(field => leftOfRejected.includes(field)) : type.fields;
   return fields.filter(field => isShown[field] ?? true);
 }
@@ -118,7 +121,7 @@ export function shownFields(known: Case, form: UploadForm): FieldName[] {
 const isRejected = ({ pmi_status }: UploadForm) => pmi_status === 'rejected';
 const leftOfRejected: FieldName[] = ['status', 'last', 'expected'];
 
-/** The names of what has to be there and isn't. What is on record needs no entry. */
+/** The names of required fields that are empty. A value on record is enough. */
 export function missingFields(known: Case, form: UploadForm): string[] {
   const { type, newest } = known;
   const { name, shortName = name, status, frequency } = type;
@@ -136,18 +139,18 @@ export function missingFields(known: Case, form: UploadForm): string[] {
   });
 }
 
-/** Which days a date field offers. A new document is younger than the last one, and never of the future. */
+/** The days that a date field offers. A new document is younger than the last one, and not from the future. */
 export function daysOffered({ type, newest }: Case, form: UploadForm, field: FieldName) {
   if (field === 'actual') {
     const last = readDay(newest.last);
     return { minimumDate: last && addDays(last, 1), maximumDate: new Date() };
   }
-  // Where the due date is picked, it follows the actual one.
+  // A due date that can be picked lies after the actual date.
   const isAfterActual = type.fields.includes('dueDate');
   return { minimumDate: isAfterActual ? readDay(form.last_mot) : undefined, maximumDate: farAway };
 }
 
-/** The form as it is sent: each file as a part of its own, ticks only when they are set. */
+/** The form as it is sent: a part for each file, and only ticks that are set. */
 export const uploadParts = (form: UploadForm): FormParts =>
   Object.entries(form).flatMap(([name, value]): FormParts => {
     if (Array.isArray(value)) return value.map(file => [name, file]);

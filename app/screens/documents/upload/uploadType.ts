@@ -5,13 +5,13 @@ import type { UploadFile } from '@/utils/formParts';
 import type { DayText } from '../days';
 
 /**
- * What an upload sends, by the names that the back end knows. Some don't say what they hold: `last_mot` is the actual
- * date of every type. Days are "05/03/2025".
+ * The values of an upload, by the back end's names. Some are misleading: `last_mot` is the actual date of every type. Days
+ * are "05/03/2025".
  */
 export type UploadForm = {
   Vehicles: Id;
   vehicleNumber: string;
-  /** The type's code. */
+  /** Code of the document type. */
   services: string;
   file: UploadFile[];
   day_to_day: boolean;
@@ -28,36 +28,36 @@ export type UploadForm = {
   dvs_due_date?: string;
 };
 
-/** What the record of a vehicle or trailer tells of its newest document of a type. */
+/** The newest document of a type, as the record of a vehicle or trailer knows it. */
 export type Newest = {
   last?: DayText;
   next?: DayText;
-  /** Weeks or months. */
+  /** In weeks or months. */
   frequency?: Id | null;
 };
 
 export type FieldName =
   'status' | 'last' | 'actual' | 'expected' | 'frequency' | 'dueDate' | 'file' | 'dayToDay' | 'forAll';
 
-/** What the upload of a type asks for, and by which rules. `Asset` is the record of a vehicle or trailer. */
+/** The fields and rules of one document type. `Asset` is the record of a vehicle or trailer. */
 export type UploadType<Asset = object> = {
-  /** By which an upload names the type. */
+  /** The type's code in an upload. */
   code: string;
-  /** In "Last …", "Actual …" and "Expected …". */
+  /** Used in "Last …", "Actual …" and "Expected …". */
   name: string;
-  /** The same in the notice that it isn't due, and in the list of what is missing. */
+  /** The name in messages about what is missing or not due yet. */
   shortName?: string;
-  /** In messages; its name and "document" unless given. */
+  /** The name in other messages; by default `name` and "document". */
   documentName?: string;
-  /** The message after a success, where it isn't the usual one. */
+  /** The message after a success, if it isn't the usual one. */
   done?: string;
   newestOf(record: Asset): Newest;
-  /** What the form begins with, taken from the record. */
+  /** Values from the record with which the form begins. */
   seed?(record: Asset, newest: Newest): Partial<UploadForm>;
 
-  /** In the order in which they are shown. */
+  /** The fields, in the order of the form. */
   fields: FieldName[];
-  /** What must be there, in the order in which it is reported. */
+  /** Required fields, in the order in which they are reported. */
   needs: FieldName[];
   status?: {
     label: string;
@@ -66,27 +66,27 @@ export type UploadType<Asset = object> = {
     isLocked(newest: Newest, record: Asset): boolean;
   };
   frequency?: { field: 'break_test_inteval' | 'mot_interval' | 'tax_frequency'; options: SelectOption[] };
-  /** The expected date that follows from the actual one and the frequency. */
+  /** Computes the expected date. */
   expectedDate?: (actual: Date, frequency: number, day_to_day: boolean) => string;
-  /** In its place, for what always holds as long: a date that is on record already stays. */
+  /** Instead of `expectedDate`, for documents that are always valid for so many years. A date on record stays. */
   holdsYears?: number;
   expectedField?: 'expectedInspection' | 'expected_mot_value';
-  /** What an empty expected date says. */
+  /** Text of an empty expected date. */
   expectedPrompt?: string;
-  /** Whether it is shown; always unless given. */
+  /** Whether the expected date is shown; by default always. */
   showsExpected?: (newest: Newest, form: UploadForm) => boolean;
-  /** Whether the user may pick the expected date. */
+  /** Whether the user can pick the expected date. */
   isExpectedOpen?: (newest: Newest, form: UploadForm) => boolean;
-  /** Whether another frequency moves an expected date that is there already. */
+  /** Whether a new frequency changes an expected date that is there already. */
   isMovedByFrequency?: (newest: Newest) => boolean;
   mostFiles?: number;
   filePrompt?: string;
 
-  /** `skip_event_interval` of a manager allows it before it is due. */
+  /** Managers with `skip_event_interval` may add it before it is due. */
   isFreed?: boolean;
-  /** Only the first one has to wait until it is due. */
+  /** Only the first document has to wait until it is due. */
   waitsOnce?: boolean;
-  /** The next one waits also on the day of the last one, or of the next. */
+  /** Also too early on the very day of the last document, or on the due date itself. */
   waitsToday?: ('last' | 'next')[];
 };
 
@@ -100,7 +100,7 @@ export const frequencyOptions = counted('Week', 12);
 export const motFrequencyOptions = counted('Month', 15);
 export const taxFrequencyOptions = counted('Month', 12);
 
-/** An interval on record that is longer than those offered is one of them: another would change it. */
+/** Adds the interval on record to those offered, if it is longer: otherwise the form would change it. */
 export function withHeld(options: SelectOption[], held: string): SelectOption[] {
   const [{ label }] = options.slice(-1);
   return !held || options.some(({ value }) => value === held)
@@ -117,9 +117,9 @@ export const motStatusOptions = [
   { label: 'Fail', value: 'fail' },
 ];
 
-/** An interval as forms hold it. */
+/** An interval as forms hold it: a text. */
 export const asText = (interval?: Id | null) => (interval ? String(interval) : '');
 
-/** The first inspection's next date shows once it can be told. */
+/** For a first inspection, the next date shows once it can be computed. */
 export const showsInspectionDate = ({ last }: Newest, { last_mot, break_test_inteval }: UploadForm) =>
   Boolean(last || (last_mot && break_test_inteval));

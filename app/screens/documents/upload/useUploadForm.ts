@@ -3,13 +3,15 @@ import type { Id } from '@/records/common';
 import { useDraft } from '../useDraft';
 import type { UploadForm, UploadType } from './uploadType';
 
-/** By which an upload that failed is found again. An inspection's is filed by its sheet, with which it goes out. */
+/**
+ * The name under which a failed upload is kept. That of an inspection is kept by its sheet, since both are sent together.
+ */
 export const uploadName = (fleet: string, id: Id | undefined, code: string | undefined) =>
   `upload for ${fleet} ${id}: ${code}`;
 
 type Subject = { id: Id; name: string; record: object; type: UploadType };
 
-/** Without a frequency of its own a type has the usual twelve weeks. */
+/** Twelve weeks is the frequency of types without their own. */
 const emptyForm = {
   file: [],
   day_to_day: false,
@@ -23,7 +25,7 @@ const emptyForm = {
   expected_mot_value: '',
 };
 
-/** As it opens, filled from the record. */
+/** The values with which the form opens, taken from the record. */
 export const firstForm = ({ id, name, record, type }: Subject): UploadForm => ({
   Vehicles: id,
   vehicleNumber: name,
@@ -32,10 +34,7 @@ export const firstForm = ({ id, name, record, type }: Subject): UploadForm => ({
   ...type.seed?.(record, type.newestOf(record)),
 });
 
-/**
- * The form of one document. Each record that is loaded for it begins a new one; of the one before, only the choice of
- * counting day by day stays.
- */
+/** The form of one document. When a record is loaded again, a new form begins; only the tick "day to day" stays. */
 export function useUploadForm(fleet: string, { id, name, record, type }: Partial<Subject>) {
   const subject = id && name && record && type ? { id, name, record, type } : undefined;
   const [form, setForm, keep] = useDraft<UploadForm | undefined>(

@@ -26,7 +26,7 @@ jest.useFakeTimers({ now: new Date(2025, 10, 14, 9) });
 const backEnd = fakeNetwork(apiInstance);
 backEnd.answer = () => ({ body: { status: 200, data: { vehicle: { type: 'HGV', vin: 'XLR1' } } } });
 
-/** The telematics API: its answers are given by hand. */
+/** Requests to the telematics API, which the test answers. */
 const asked: {
   path: string;
   body: Record<string, unknown>;
@@ -158,7 +158,7 @@ test('a day picked moves the page too, which may have been turned elsewhere', as
   const handle = { reload: jest.fn(), runScript: jest.fn(), postMessage: jest.fn() } satisfies WebPageHandle;
   (page().ref as React.RefObject<WebPageHandle>).current = handle;
 
-  // The page never loads here, so what covers the screen goes with time.
+  // The page never loads in a test: its cover disappears after this time.
   act(() => jest.advanceTimersByTime(30_000));
   fireEvent.press(screen.getByLabelText('Day, 14-11-2025'));
   const picker = screen.UNSAFE_getByProps({ mode: 'date', display: 'spinner' });

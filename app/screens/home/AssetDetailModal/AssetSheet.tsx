@@ -30,7 +30,7 @@ type Props = {
   edge: SharedValue<number>;
 };
 
-/** Today: how the vehicle and its driver are doing. Any other day: its trips. */
+/** For today, it shows how vehicle and driver are doing; for any other day, the vehicle's trips. */
 export function AssetSheet({ vehicle, selectedDate, tacho, edge }: Props) {
   const { id, vehicle_number, last_location } = vehicle;
   const hasGps = useAppSelector(state => Boolean(activeCompany(state)?.gps_data));

@@ -11,7 +11,7 @@ import { colors, fonts, shadows, spacing } from '@/theme';
 
 import type { HoursBar } from './drivingHours';
 
-/** One span of time against its limit. A tap folds the sentence that explains it. */
+/** A time beside its limit. A tap shows or hides the explanation. */
 export function DriverStatProgressItem({ title, progress, color, isRemaining, helpText }: HoursBar) {
   const [isOpen, setIsOpen] = useState(true);
 
@@ -36,7 +36,7 @@ export function DriverStatProgressItem({ title, progress, color, isRemaining, he
   );
 }
 
-/** An arrow that drifts the way in which the time goes: on while it adds up, back while it runs out. */
+/** A moving arrow: forwards for a time that adds up, backwards for one that runs out. */
 function DirectionBadge({ isBack }: { isBack: boolean }) {
   const [cycle] = useState(() => new Animated.Value(0));
   useEffect(() => {

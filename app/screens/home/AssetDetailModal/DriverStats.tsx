@@ -8,7 +8,7 @@ import { DriverStatProgressItem } from './DriverStatProgressItem';
 import { hoursBars, type VehicleTachoRecord } from './drivingHours';
 import { SheetCard } from './SheetCard';
 
-/** The driver's hours against the law's limits, as far as the tachograph tells them. */
+/** The driver's hours beside the law's limits, as the tachograph tells them. */
 export const DriverStats = ({ data, getData }: { data: VehicleTachoRecord; getData: () => void }) => (
   <SheetCard
     title="Driver Stats (Estimated)"

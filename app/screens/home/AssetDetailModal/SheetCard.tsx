@@ -12,7 +12,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** A group of facts in the sheet. */
+/** A card with facts in the sheet. */
 export const SheetCard = ({ title, action, children }: Props) => (
   <View style={styles.card}>
     {title && (

@@ -10,14 +10,14 @@ import { positionEvent, useLivePositions } from '../useLivePositions';
 
 type Props = {
   vehicleNumber: string;
-  /** Miles an hour, as last known. */
+  /** The last known speed, in miles an hour. */
   vehicleSpeed: number;
   odometer_reading: string;
 };
 
 const kilometresPerMile = 1.609344;
 
-/** How fast a vehicle goes, kept up to date by its tracker. */
+/** The speed of a vehicle, updated by its tracker. */
 export function TrailerSpeed({ vehicleNumber, vehicleSpeed, odometer_reading }: Props) {
   const [live, setLive] = useState<{ speed: number; odometer?: string }>();
 

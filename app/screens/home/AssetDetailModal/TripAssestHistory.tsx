@@ -2,7 +2,7 @@ import { FactRow, SheetCard } from './SheetCard';
 
 type Props = { vehicleNumber: string; vehicleType: string; vin: string };
 
-/** What the vehicle is. */
+/** Registration, type and VIN of a vehicle. */
 export const TripAssestHistory = ({ vehicleNumber, vehicleType, vin }: Props) => (
   <SheetCard title="Assets Stats">
     <FactRow label="VIN" value={vin} />

@@ -14,7 +14,7 @@ import { tripColumns } from './tripColumns';
 
 type Props = { vehicleNumber: string; selectedDate: Date; trips: PagedRows<TripHistoryRow> };
 
-/** Where a vehicle was on one day, point by point. */
+/** A vehicle's positions on one day, as a table. */
 export function TripHistoryTable({ vehicleNumber, selectedDate, trips }: Props) {
   const { rows, isLoading, isLoadingNext, next, failed, retry } = trips;
 
@@ -121,7 +121,7 @@ const TripRow = memo(function TripRow({ row, isTinted }: { row: TripHistoryRow; 
 const styles = StyleSheet.create({
   history: { flex: 1, paddingTop: spacing(1) },
   notice: { alignItems: 'center', gap: spacing(2), paddingHorizontal: widthRatio(5) },
-  /** As high as its rows, but no higher than the sheet. */
+  /** As high as the rows, but no higher than the sheet. */
   fitting: { flexGrow: 0, flexShrink: 1 },
   table: { marginTop: spacing(3) },
   row: { flexDirection: 'row', alignItems: 'center' },

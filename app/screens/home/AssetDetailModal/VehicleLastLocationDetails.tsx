@@ -22,7 +22,7 @@ const facts: { label: string; read: (place: Place) => unknown; unit?: string; is
   },
 ];
 
-/** What the tracker last told of the driver and the engine. Not every vehicle tells its fuel. */
+/** What the tracker last reported about driver and engine. Not every vehicle reports its fuel. */
 export const VehicleLastLocationDetails = ({ place }: { place: Place }) => (
   <SheetCard>
     {facts.map(({ label, read, unit = '', isOptional }) => {

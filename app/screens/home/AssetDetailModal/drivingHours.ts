@@ -1,12 +1,12 @@
 import { colors } from '@/theme';
 import { twoDigits } from '@/utils/dates';
 
-/** Whole minutes, as a number or its text. */
+/** Whole minutes, as a number or text. */
 type Minutes = number | string | null | undefined;
 
-/** What the telematics API knows of a vehicle and, from the tachograph, of its first driver. */
+/** What the telematics API knows of a vehicle, and from its tachograph of the first driver. */
 export type VehicleTachoRecord = {
-  /** The tracker's. A record without it is none. */
+  /** The tracker's number. A record without it is empty. */
   IMEI?: string;
   tacho_driver1_card_presence?: string | null;
   tacho_driver_1_name?: string | null;
@@ -19,7 +19,7 @@ export type VehicleTachoRecord = {
   tacho_driver1_time_left_until_new_weekly_rest_period?: Minutes;
 };
 
-/** "04:30" for 270; empty text for what is no span of time. */
+/** "04:30" for 270. Empty for anything but a time. */
 export function convertMinutesToHoursAndMinutes(minutes: Minutes): string {
   const total = Number(minutes);
   return total >= 0 ? `${twoDigits(Math.trunc(total / 60))}:${twoDigits(total % 60)}` : '';
@@ -31,25 +31,25 @@ export function formatTime24to12WithoutSeconds(time: string): string {
   return `${hour % 12 || 12}:${twoDigits(minute)} ${hour >= 12 ? 'PM' : 'AM'}`;
 }
 
-/** Minutes of "04:30"; 0 for none. */
+/** Minutes of "04:30"; 0 for an empty text. */
 function parseTime(time: string): number {
   const [hours, ...minutes] = time.split(':').map(Number);
   return minutes.reduce((sum, part) => sum + part, hours * 60);
 }
 
-/** Percent of the limit, to two decimals. Who is over it has used all of it. */
+/** Percent of the limit with two decimals, and never more than 100. */
 export function convertTimeToPercentage(value: string, limit: string): number {
   const [used, allowed] = [parseTime(value), parseTime(limit)];
   if (used < 0 || allowed <= 0) return 0;
   return Math.min(Math.round((used / allowed) * 10000) / 100, 100);
 }
 
-/** On two days a week, ten hours of driving are allowed instead of nine. */
+/** The limit is nine hours, and ten on two days of a week. */
 const dailyLimit = ({
   driver1_number_of_times_9h_daily_driving_time_exceeds: longDays,
 }: VehicleTachoRecord) => (Number(longDays) > 2 ? '09:00' : '10:00');
 
-/** What was driven and what may still be; 56 hours is the law's limit for any week. */
+/** The limit of this week: what was driven, and what may still be. In no week more than 56 hours. */
 function weeklyLimit(record: VehicleTachoRecord): string {
   const remaining = Number(record.tacho_driver1_remaining_driving_time_of_current_week);
   const driven = Number(record.tacho_driver1_current_weekly_driving_time) || 0;
@@ -58,7 +58,7 @@ function weeklyLimit(record: VehicleTachoRecord): string {
 
 export type HoursBar = {
   title: string;
-  /** Percent. */
+  /** In percent. */
   progress: number;
   color: string;
   /** The time runs out instead of adding up. */
@@ -75,7 +75,7 @@ type BarRule = {
   help: (value: string, limit: string) => string;
 };
 
-/** Then the driver must take a break. */
+/** After so many hours, the driver must take a break. */
 const longestStretch = '4:30';
 
 function usualColor(progress: number): string {
@@ -96,7 +96,7 @@ const rules: BarRule[] = [
     counter: 'tacho_driver1_remaining_time_until_next_break_or_rest',
     limitOf: dailyLimit,
     isRemaining: true,
-    // What is left until the break and what was driven since the last tell the same, and have the same colour.
+    // Coloured like "Continuous driving time": both tell how near the break is.
     colorOf: (_, value) => usualColor(100 - convertTimeToPercentage(value, longestStretch)),
     help: (value, limit) =>
       `You have ${value} remaining before your next required rest out of the allowed ${limit} hours.`,
@@ -123,7 +123,7 @@ const rules: BarRule[] = [
   },
 ];
 
-/** The driver's hours beside what the law allows. */
+/** The driver's hours, each beside its limit. */
 export const hoursBars = (record: VehicleTachoRecord): HoursBar[] =>
   rules.map(({ title, counter, limitOf, isRemaining = false, colorOf = usualColor, help }) => {
     const [value, limit] = [convertMinutesToHoursAndMinutes(record[counter]), limitOf(record)];

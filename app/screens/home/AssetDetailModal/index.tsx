@@ -25,7 +25,7 @@ import { AssetSheet, lowestSnapPoint } from './AssetSheet';
 import { dayOfPage, dayPage, livePage } from './mapPages';
 import { useTachoRecord } from './useTachoRecord';
 
-/** One vehicle of the fleet: on a map where it is or was, under it how it is doing. */
+/** One vehicle of the fleet: where it is or was on a map, and a sheet with details. */
 export function AssetDetailModal({ route }: ScreenProps<typeof screens.main.assetDetailModal>) {
   const { item, isLive, isHideDate } = route.params;
   const registration = item.vehicle_number;
@@ -42,7 +42,7 @@ export function AssetDetailModal({ route }: ScreenProps<typeof screens.main.asse
   const map = useLoadAttempts(address);
 
   function changeDate(date: Date) {
-    // The page may have been turned to another day by its own buttons, so a new address alone doesn't do.
+    // Needed even if the address stays the same: the user may have turned the page to another day by its own buttons.
     page.current?.reload();
     const nextPage = dayPage(companyId, registration, format(date, 'yyyy-MM-dd'));
     page.current?.runScript(`window.location.href = ${scriptLiteral(nextPage)}`);
@@ -105,7 +105,7 @@ export function AssetDetailModal({ route }: ScreenProps<typeof screens.main.asse
 
 const longestWait = 30_000;
 
-/** Nobody is locked in by a request that never ends. */
+/** Disappears after a while, so that a page that never loads locks nobody in. */
 function LoadingCover() {
   const [isVisible, setIsVisible] = useState(true);
   useEffect(() => {

@@ -17,7 +17,7 @@ const missing: TripCell = { text: '--', color: colors.textGrey };
 const known = (value: Value, otherwise = missing): TripCell =>
   value == null || value === '' ? otherwise : { text: String(value) };
 
-/** "07-Mar-2025 14:05:09" for "2025-03-07 14:05:09"; anything else as it is. */
+/** "07-Mar-2025 14:05:09" for "2025-03-07 14:05:09". Other texts stay as they are. */
 function formatDateTime(text: string): string {
   const [, time] = /^\S{10}( \d\d:\d\d:\d\d)$/.exec(text) ?? [];
   const day = time && formatDateToCustomFormat(text);

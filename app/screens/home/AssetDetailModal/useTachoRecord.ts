@@ -7,7 +7,7 @@ import type { PellundAnswer } from '@/services/pellund';
 
 import type { VehicleTachoRecord } from './drivingHours';
 
-/** What the tachograph tells of a vehicle's driver. A failure leaves what was known. */
+/** What the tachograph knows of a vehicle's driver. After a failure, the last answer stays. */
 export function useTachoRecord(registration: string) {
   const [record, setRecord] = useState<VehicleTachoRecord>();
   const [request, setRequest] = useState({});

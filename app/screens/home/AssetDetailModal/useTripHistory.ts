@@ -6,7 +6,7 @@ import type { TripHistoryRow } from '@/records/trip';
 
 const pageSize = 20;
 
-/** Where a vehicle was on one day, point by point. Of today there is no history yet. */
+/** A vehicle's positions on one day, by page. Today has no history yet. */
 export function useTripHistory(registration_number: string, date: Date) {
   const day = isToday(date) ? undefined : format(date, 'yyyy-MM-dd');
 
@@ -21,14 +21,14 @@ export function useTripHistory(registration_number: string, date: Date) {
       per_page: pageSize,
     });
     const rows = answer.data?.data ?? [];
-    // The answer doesn't tell how many pages there are: the last one isn't full.
+    // The answer doesn't tell the number of pages: the last one is the first that isn't full.
     return { rows, page, lastPage: rows.length === pageSize ? page + 1 : page };
   }
 
   return usePagedList<TripHistoryRow>({
     load: day ? loadDay : null,
     key: day,
-    // A day that is over gets no new points: no row comes twice.
+    // The points have no id. None comes twice, since a past day gets no new ones.
     idOf: () => undefined,
   });
 }

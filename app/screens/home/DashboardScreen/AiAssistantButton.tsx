@@ -16,15 +16,15 @@ type Props = {
   activeUserData: Partial<AccountSession>;
   /** Opens the assistant. */
   onPress: () => void;
-  /** Called while the button is dragged: what lies below it must stay. */
+  /** Called while the button is being dragged: the screen below must not scroll. */
   OnScrollDisable: () => void;
   OnPanRelease: () => void;
 };
 
-/** The back end writes "no" in several ways. A user without the field has nothing to accept. */
+/** The ways in which the back end says "not accepted". Users without the field have nothing to accept. */
 const notAccepted: unknown[] = [0, '0', false, ''];
 
-/** Opens the assistant. It can be dragged out of the way, and makes itself small once it was touched. */
+/** The button that opens the assistant. It can be dragged away, and shrinks once it was touched. */
 export function AiAssistantButton({ activeUserData, onPress, OnScrollDisable, OnPanRelease }: Props) {
   const [isAskingTerms, setIsAskingTerms] = useState(false);
   const [drag] = useState(createDraggable);

@@ -14,7 +14,7 @@ import { introduction, sections, type TermsSection } from './aiPolicyTerms';
 
 type Props = { visible: boolean; onClose: () => void; onAccept: () => void };
 
-/** Nobody talks to the assistant before they have accepted its terms. */
+/** Asks the user to accept the assistant's terms before the first question. */
 export function AiPolicyTermsModal({ visible, onClose, onAccept }: Props) {
   const [isAgreed, setIsAgreed] = useState(false);
   const [isBusy, setIsBusy] = useState(false);

@@ -13,7 +13,7 @@ import { DriverStateIcon } from '../DriverStateIcon';
 
 type Props = { vehicle: VehicleWithMapData; hasVideoMonitoring: boolean };
 
-/** One vehicle of the asset sheet: who drives it, how much fuel it has. */
+/** A vehicle in the list, with its driver and fuel. */
 export const AssetRow = memo(function AssetRow({ vehicle, hasVideoMonitoring }: Props) {
   const { vehicle_number, device_id, last_location } = vehicle;
   const { tacho_driver1_name: name, tacho_driver1_surname: surname } = last_location ?? {};
@@ -61,7 +61,7 @@ export const AssetRow = memo(function AssetRow({ vehicle, hasVideoMonitoring }: 
   );
 }, isSameRow);
 
-/** A refresh brings every record anew, most of them unchanged. */
+/** Whether two records look the same: a refresh replaces all of them, though most haven't changed. */
 function isSameRow(before: Props, after: Props): boolean {
   return (
     before.hasVideoMonitoring === after.hasVideoMonitoring &&
@@ -72,7 +72,7 @@ function isSameRow(before: Props, after: Props): boolean {
 const gap = heightRatio(2);
 const height = heightRatio(9);
 
-/** From the top of one row to the top of the next. */
+/** Height of a row with its gap. */
 export const assetRowPitch = height + gap;
 
 const styles = StyleSheet.create({

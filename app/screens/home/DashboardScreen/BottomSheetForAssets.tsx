@@ -14,26 +14,26 @@ import { colors, fonts, heightRatio, spacing, textRatio } from '@/theme';
 import { SnapSheet, SnapSheetList } from '../SnapSheet';
 import { AssetRow, assetRowPitch } from './AssetRow';
 
-/** In percent of the screen's height; the map keeps what the lowest leaves. */
+/** In percent of the screen's height; the map fills the rest. */
 export const lowestSnapPoint = 14;
 const snapPoints = [`${lowestSnapPoint}%`, '80%'];
 
 type Props = {
-  /** The fleet is being fetched. */
+  /** The fleet is being loaded. */
   isLoading: boolean;
-  /** Given when it could not be fetched. */
+  /** Given if the fleet couldn't be loaded. */
   onRetry?: () => void;
-  /** Called with 1 when the sheet has come up, with 0 when it is down. */
+  /** Called with 1 when the sheet is up, and with 0 when it is down. */
   onChange: (index: number) => void;
 };
 
-/** A guest sees the vehicles that the company has lent them. */
+/** Guests see the vehicles that the company has lent them. */
 const shownVehicles = (state: RootState): VehicleWithMapData[] | undefined => {
   const user = activeUser(state);
   return user?.role === UserRole.Guest ? user.vehicles : state.vehicleChecks.vehiclesWithMapData;
 };
 
-/** The fleet as a list under the map: low it tells how many vehicles there are, pulled up it names them. */
+/** The fleet as a list below the map. While the sheet is down, it only shows the number of vehicles. */
 export function BottomSheetForAssets({ isLoading, onRetry, onChange }: Props) {
   const vehicles = useAppSelector(shownVehicles);
   const hasVideoMonitoring = useAppSelector(
@@ -62,7 +62,7 @@ export function BottomSheetForAssets({ isLoading, onRetry, onChange }: Props) {
       <SnapSheetList
         data={vehicles}
         keyExtractor={vehicle => String(vehicle.id)}
-        // Few at a time: positions go on coming in while a large fleet is scrolled.
+        // Few rows at a time, so that positions still come in while a large fleet is being scrolled.
         maxToRenderPerBatch={3}
         updateCellsBatchingPeriod={16}
         windowSize={7}
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: spacing(2),
     height: heightRatio(7),
-    // Low, the sheet ends above the first row.
+    // While the sheet is down, it ends above the first row.
     marginBottom: heightRatio(1.5),
   },
   failure: { marginTop: -spacing(2) },

@@ -18,15 +18,15 @@ import { useVehicleIssues } from './useVehicleIssues';
 
 type Props = {
   activeUserData: Partial<AccountSession>;
-  /** A tap beside the vehicles. */
+  /** Called by a tap beside the vehicles. */
   onMapPress: () => void;
-  /** Shows the zoom controls and, on phones, once a vehicle was pressed, the button that shares where it is. */
+  /** Shows the zoom buttons and, on phones, after a press on a vehicle, the button that shares its place. */
   zoomIconShow: boolean;
   isBottomSheetOpened: boolean;
   scrollEnabledMap: boolean;
 };
 
-/** The fleet where it is now. */
+/** The fleet on a live map. */
 export function SimpleMapView(props: Props) {
   const { activeUserData, onMapPress, zoomIconShow, isBottomSheetOpened, scrollEnabledMap } = props;
   const vehicles = useAppSelector(state => state.vehicleChecks.vehiclesWithMapData);
@@ -38,7 +38,7 @@ export function SimpleMapView(props: Props) {
   const markers = useMemo(() => toMarkers(vehicles, loadingId), [vehicles, loadingId]);
 
   useLivePositions(positionEvent, ({ company_name, registration_number, latitude, longitude }) => {
-    // The server tells everybody's positions to everybody.
+    // The server sends the positions of all companies to everybody.
     const isOwn = company_name && company_name === activeUserData.user?.signatory?.company_name;
     const position = positionOf({ latitude, longitude });
     if (isOwn && registration_number && position && navigation.isFocused())
@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
     ...shadows[3],
     position: 'absolute',
     top: heightRatio(8),
-    // Under the middle of the menu button.
+    // Below the middle of the menu button.
     left: widthRatio(10) - shareSide / 2,
     alignItems: 'center',
     justifyContent: 'center',

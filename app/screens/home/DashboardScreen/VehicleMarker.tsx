@@ -12,7 +12,7 @@ type Props = {
   driver: string;
   state?: string | number | null;
   hasIssues: boolean;
-  /** Its issues are being asked for. */
+  /** The vehicle's issues are being loaded. */
   isLoading: boolean;
 };
 
@@ -48,7 +48,7 @@ export const VehicleMarker = memo(function VehicleMarker(props: Props) {
   );
 });
 
-/** The same where many stand close together: just what the driver is doing. */
+/** For places where many vehicles stand close together: only shows what the driver is doing. */
 export const SmallVehicleMarker = memo(function SmallVehicleMarker({
   state,
   hasIssues,

@@ -4,12 +4,12 @@ import { widthRatio } from '@/theme';
 
 type Place = { x: number; y: number };
 
-/** Below this many points a touch is a tap. */
+/** In points. A shorter movement is a tap. */
 const shortestDrag = 5;
 
 const lowest = Platform.OS === 'android' ? 100 : 50;
 
-/** Where the button comes to rest: one that was dragged over the edge springs back, so that it stays in reach. */
+/** Where the button ends up: from beyond the edge, it springs back. */
 export const restingPlace = ({ x, y }: Place): Place => ({
   x: x < -30 || x > widthRatio(80) ? -10 : x,
   y: y > lowest || y < -520 ? lowest - 20 : y,
@@ -17,7 +17,7 @@ export const restingPlace = ({ x, y }: Place): Place => ({
 
 type Listener = { onMove: () => void; onRelease: () => void };
 
-/** Something that the user can move about. Taps go to what it holds. */
+/** Lets the user drag something about. Taps reach its content. */
 export function createDraggable() {
   const position = new Animated.ValueXY();
   let base: Place = { x: 0, y: 0 };
@@ -25,7 +25,7 @@ export function createDraggable() {
   let listener: Listener | undefined;
 
   function release(dx: number, dy: number) {
-    // A browser reports the end of a drag as a click as well.
+    // Late, since a browser also reports a click at the end of a drag.
     setTimeout(() => (isDrag = false));
     const end = { x: base.x + dx, y: base.y + dy };
     base = restingPlace(end);
@@ -51,7 +51,7 @@ export function createDraggable() {
   return {
     position,
     panHandlers,
-    /** While it is dragged, and for the click in which that ends. */
+    /** true while it is being dragged, and for the click at the end. */
     isDrag: () => isDrag,
     listen(next: Listener) {
       listener = next;

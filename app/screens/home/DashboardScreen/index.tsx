@@ -14,7 +14,7 @@ import { BottomSheetForAssets } from './BottomSheetForAssets';
 import { SimpleMapView } from './SimpleMapView';
 import { useDashboardRefresh } from './useDashboardRefresh';
 
-/** The manager's home: the fleet on a live map, and under it as a list. */
+/** The manager's home: the fleet on a live map, and as a list below it. */
 export function DashboardScreen() {
   const activeUserData = useAppSelector(state => state.auth.activeUserData);
   const { user } = activeUserData;
@@ -67,7 +67,7 @@ export function DashboardScreen() {
   );
 }
 
-/** What lies over the map. A tap on the map takes it away and brings it back; news of the account brings it back too. */
+/** The welcome card over the map. A tap on the map hides or shows it, and a changed account shows it. */
 function useOverlay(account: unknown, isCovered: boolean) {
   const [isOn, setIsOn] = useState(true);
   const [isWanted, setIsWanted] = useState(true);
@@ -81,7 +81,7 @@ function useOverlay(account: unknown, isCovered: boolean) {
     setIsOn(!isOn);
     setIsWanted(!isOn);
   }
-  /** It stands there again on return, with the map's own controls. */
+  /** The card stays wanted, so it is there again on return, together with the map's own buttons. */
   const leave = () => setIsOn(false);
 
   const isVisible = isWanted && !isCovered;

@@ -5,7 +5,7 @@ import { SmallVehicleMarker, VehicleMarker } from './VehicleMarker';
 
 type Place = Partial<Record<keyof MapPosition, number | string | null>>;
 
-/** Nothing where a tracker has no fix: it then tells no latitude, or 0. */
+/** The position of a vehicle. None if its tracker has no fix: the latitude is then missing, or 0. */
 export function positionOf(place: Place | null | undefined): MapPosition | undefined {
   const latitude = Number(place?.latitude);
   const longitude = Number(place?.longitude);
@@ -19,7 +19,7 @@ function driverLine({ last_location }: VehicleWithMapData): string {
   return name ? `${surname ?? ''} .${name[0]}` : '---';
 }
 
-/** The vehicles whose place is known, as the map takes them. */
+/** Markers for all vehicles whose position is known. */
 export const toMarkers = (vehicles: VehicleWithMapData[], loadingId?: number): MapMarker[] =>
   vehicles.flatMap(vehicle => {
     const position = positionOf(vehicle.last_location);

@@ -26,7 +26,7 @@ jest.mock('@/platform/appWindow', () => ({
   },
 }));
 
-// Announcements stand there for some seconds.
+// An announcement shows for some seconds.
 jest.useFakeTimers();
 const network = fakeNetwork(apiInstance);
 network.answer = ({ line }) =>

@@ -17,7 +17,7 @@ import { useVisit } from '../useVisit';
 
 type Failure = { at: number; repeat: () => void };
 
-/** Each time the manager comes home: the fleet and the account as they are now, then what the company must know. */
+/** Whenever the manager comes home: loads fleet and account, then shows warnings and announcements. */
 export function useDashboardRefresh(isSheetOpen: boolean) {
   const [isLoading, setIsLoading] = useState(false);
   const [failure, setFailure] = useState<Failure>();
@@ -37,7 +37,7 @@ export function useDashboardRefresh(isSheetOpen: boolean) {
   const refresh = useStableCallback(async (left: AbortSignal) => {
     const state = store.getState();
     if (!activeUserId(state)) return;
-    // Who comes back to the list finds it as it was; but an empty one may just not have been loaded.
+    // With the sheet up, the user comes back to the list, which must stay as it was. An empty list is loaded, though.
     if (isSheetOpen && state.vehicleChecks.vehiclesWithMapData.length > 0) return;
     if (state.network.isConnected === false) {
       setFailure({ at: connections.get(), repeat: () => void refresh(left) });
@@ -70,6 +70,6 @@ export function useDashboardRefresh(isSheetOpen: boolean) {
 
   useRetryOnceConnected(failure?.at, () => failure?.repeat());
 
-  /** `retry` is there when the fleet could not be loaded. */
+  /** `retry` is set if the fleet couldn't be loaded. */
   return { isLoading, retry: failure?.repeat, modals };
 }

@@ -16,7 +16,7 @@ const follow = (item: VehicleWithMapData) =>
 const listed = (issues: string[]) =>
   issues.map((issue, index) => `${index + 1}. ${issue || 'Unknown issue'}`).join('\n');
 
-/** Opens a vehicle of the map. One with issues tells them first. */
+/** Opens a vehicle of the map. If it has issues, they are shown first. */
 export function useVehicleIssues() {
   const navigation = useNavigation();
   const [loadingId, setLoadingId] = useState<number>();

@@ -16,7 +16,7 @@ const ElapsedTime = ({ since }: { since: number }) => (
   </ThemedText>
 );
 
-/** The driver's working day, for companies that track it. */
+/** Clocks the driver in and out, and shows the time since then. */
 export function ClockHours({ driverId, driverName }: { driverId: number; driverName: string }) {
   const clock = useClock(driverId, driverName);
   const { clockedInAt, isClockingIn, clockOutStep } = clock;

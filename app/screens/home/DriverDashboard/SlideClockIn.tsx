@@ -19,16 +19,16 @@ import { tellNoPosition } from './tellNoPosition';
 const trackWidth = widthRatio(85);
 const knobWidth = widthRatio(12);
 const travel = trackWidth - knobWidth;
-/** As good as the whole way: nobody clocks in with a sleeve. */
+/** Counts as the whole way. Long enough that nobody clocks in with a sleeve. */
 const neededDrag = trackWidth * 0.85;
 
 type Props = {
-  /** The driver has slid the knob to its end, and is here. */
+  /** Called when the knob is at its end and the position is known. */
   onComplete: (position: Position) => void;
   isBusy: boolean;
 };
 
-/** Clocks in by sliding a knob along its track. */
+/** Clocks the driver in, who slides a knob along its track. */
 export function SlideClockIn({ onComplete, isBusy }: Props) {
   const [knob] = useState(() => new Animated.Value(0));
   const [isLocating, setIsLocating] = useState(false);
@@ -68,7 +68,7 @@ export function SlideClockIn({ onComplete, isBusy }: Props) {
         accessibilityActions={[{ name: 'increment', label: 'Clock in' }]}
         onAccessibilityAction={() => !isLocating && void complete()}
         hitSlop={touchArea}
-        // Returning true keeps the list around it from scrolling.
+        // Keeps the page from scrolling.
         onStartShouldSetResponder={() => !isLocating}
         onResponderGrant={event => {
           dragStart.current = event.nativeEvent.pageX;
@@ -90,10 +90,10 @@ export function SlideClockIn({ onComplete, isBusy }: Props) {
   );
 }
 
-/** Room for a thumb in a glove. */
+/** Enough room for a thumb in a glove. */
 const touchArea = { top: 12, bottom: 12, left: 16, right: 24 };
 
-/** A browser would scroll the page with a finger on the knob. */
+/** Keeps a browser from scrolling the page. */
 const dragsOnly = { touchAction: 'none' } as ViewStyle;
 
 const radius = widthRatio(4);

@@ -7,7 +7,10 @@ import type { AccountUser } from '@/records/account';
 
 import type { DashboardTile } from '../FeatureGrid';
 
-/** `setBusy` covers the home while the back end is asked whether the driver may begin a check. */
+/**
+ * The tiles of a driver's home. `setBusy` covers the home while the back end is asked whether the driver may begin a
+ * check.
+ */
 export function driverTiles(
   user: AccountUser | undefined,
   setBusy: (isBusy: boolean) => void,

@@ -23,7 +23,10 @@ const Heading = ({ text }: { text: string }) => (
   </ThemedText>
 );
 
-/** Once the driver looks at the home: below a tapped notification it keeps still, or it would cover the record. */
+/**
+ * Opens what waits for the driver, but only when the home is in front: otherwise it would cover the record of a tapped
+ * notification.
+ */
 function useWhatWaits() {
   const isFocused = useIsFocused();
   const isFirstLook = useRef(true);
@@ -35,7 +38,7 @@ function useWhatWaits() {
   }, [isFocused]);
 }
 
-/** Where a driver's day begins. */
+/** The driver's home. */
 export function DriverDashboard() {
   const user = useAppSelector(activeUser);
   const [isAsking, setIsAsking] = useState(false);

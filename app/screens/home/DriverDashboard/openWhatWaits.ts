@@ -15,7 +15,7 @@ import { activeUser, activeUserId, ownUnfinished } from '@/store/selectors';
 import { fileWork } from '@/store/slices/unfinishedSlice';
 import { store } from '@/store/store';
 
-/** A phone may have closed the app behind its camera, in the middle of a check: the driver goes on with it. */
+/** Opens the driver's own check, if one is open: the phone may have closed the app behind its camera. */
 function openOwnCheck(): boolean {
   takeUpOwnCheck();
   if (!isCheckOpen()) return false;
@@ -23,7 +23,7 @@ function openOwnCheck(): boolean {
   return true;
 }
 
-/** The same for the defects of an instant report. */
+/** Opens the defects of an instant report that was begun. */
 function openOwnDefects(): boolean {
   const { instantDDR, describedDefect, begunBy } = store.getState().vehicleChecks;
   if (!instantDDR.questions?.length && !describedDefect) return false;
@@ -32,7 +32,7 @@ function openOwnDefects(): boolean {
   return true;
 }
 
-/** The same for a wheel reading, between two wheels. */
+/** Opens a wheel reading that was begun. */
 function openOwnReading(): boolean {
   const reading = ownUnfinished(store.getState())?.reading;
   if (!reading) return false;
@@ -43,10 +43,10 @@ function openOwnReading(): boolean {
   return true;
 }
 
-/** Whatever has led home, nobody gets around these. */
+/** Runs on every return to the home: work that was begun must be finished or given up. */
 export const openOwnWork = () => openOwnCheck() || openOwnReading();
 
-/** What comes before anything else: a report that was left open, or a letter from the company. */
+/** Runs when the home first shows: opens work that was begun, or a letter from the company. */
 export function openWhatWaits(): void {
   const user = activeUser(store.getState());
   if (openOwnWork() || openOwnDefects()) return;

@@ -1,7 +1,7 @@
 import { showAlert } from '@/platform/dialogs';
 import { isLocationOff } from '@/platform/location';
 
-/** Says why nobody can clock in or out: the settings mend no weak signal. */
+/** Says why clocking in or out has failed. The settings are only named if they can help. */
 export async function tellNoPosition(): Promise<void> {
   if (await isLocationOff().catch(() => false))
     showAlert('Alert', 'Location permission is not granted. Please allow it from settings.');

@@ -11,13 +11,13 @@ import { quietly } from '@/utils/quietly';
 
 import { tellNoPosition } from './tellNoPosition';
 
-/** The server's "2025-03-05 06:12:40", in the device's time zone. */
+/** Reads the server's "2025-03-05 06:12:40" in the device's time zone. */
 const startOf = (time: string) =>
   yearMonthDayAndTimeToTimestamp(time.replace('T', ' ').slice(0, 19)) || Date.now();
 
 const runs = ({ check_in_time, check_out_time }: TrackingRow) => check_in_time && !check_out_time;
 
-/** When the driver's working day began; nothing after its end. A night shift began yesterday. */
+/** When the working day began; `since` is missing if it has ended. A night shift may have begun yesterday. */
 async function readStart(driverId: number): Promise<{ since?: number }> {
   const [from, to] = [subDays(new Date(), 1), new Date()].map(day => format(day, 'yyyy-MM-dd'));
   const { data } = await driverService.getDriverTrackingList(driverId, from, to);
@@ -25,14 +25,15 @@ async function readStart(driverId: number): Promise<{ since?: number }> {
   return { since: starts.length ? Math.max(...starts) : undefined };
 }
 
-/** A driver's working day: what the server knows of it, and how it begins and ends. */
+/** A driver's working day, and how to begin and end it. */
 export function useClock(driverId: number, driverName: string) {
-  // The office may have ended yesterday's hours: nobody is paid for a clock that runs on this phone alone.
+  // Asked again each day: the office may have ended yesterday's hours, and nobody is paid for a clock that runs on this
+  // phone alone.
   const today = useToday();
   const { answer, isLoading, hasFailed, retry } = useAnswer(`${driverId} ${today}`, () =>
     readStart(driverId),
   );
-  /** What has happened here counts more than an answer that comes late. */
+  /** What was done on this phone. It counts more than an answer that comes late. */
   const [known, setKnown] = useState<{ since?: number; day?: string }>({});
   const isKnown = known.day === today;
   if (answer && !isKnown) setKnown({ ...answer, day: today });
@@ -40,10 +41,10 @@ export function useClock(driverId: number, driverName: string) {
   const [clockOutStep, setClockOutStep] = useState<'asking' | 'locating' | 'sending'>();
   const clockOutOrder = useRef<AbortController>(undefined);
 
-  /** After a refusal, or without an answer, only the server knows how things stand. */
+  /** After a refusal, or without an answer, only the server knows whether the driver is clocked in. */
   const readAgain = () => quietly(readStart(driverId), 'It is not known whether the driver is clocked in.');
 
-  /** What brings the slide control back; the service has told the driver why. */
+  /** Never fails: the service tells the driver what went wrong. */
   async function clockIn({ lat, lng }: Position) {
     setIsClockingIn(true);
     try {
@@ -88,10 +89,10 @@ export function useClock(driverId: number, driverName: string) {
   }
 
   return {
-    /** A night shift goes on where its second day can't be asked about yet. */
+    /** On the second day of a night shift, the last known time stays until the server answers. */
     clockedInAt: known.since,
     isReading: isLoading && !isKnown,
-    /** Given when it isn't known whether the day has begun. */
+    /** Given if it isn't known whether the driver is clocked in. */
     retry: hasFailed && !isKnown ? retry : undefined,
     isClockingIn,
     clockIn,

@@ -16,7 +16,7 @@ import { quietly } from '@/utils/quietly';
 import { useTachoCardWarning } from '../useTachoCardWarning';
 import { useVisit } from '../useVisit';
 
-/** Without a position, or without an answer, the next run tries again. */
+/** Sends the position once. If that fails, the next run tries again. */
 const postPosition = (userId: Id) => async () => {
   const isStillActive = rememberAccount();
   const position = await getLatLong({ runsByItself: true }).catch(() => undefined);
@@ -26,8 +26,8 @@ const postPosition = (userId: Id) => async () => {
 };
 
 /**
- * For as long as the driver looks at the home: a fresh record of the account, a warning of the driver's own card,
- * and the driver's position for the company. Draw the modal that it gives.
+ * While the driver looks at the home: refreshes the account, warns about the driver's own card, and sends the position to
+ * the company. Draw the modal that it gives.
  */
 export function useDriverVisit() {
   const { warn, modal } = useTachoCardWarning();

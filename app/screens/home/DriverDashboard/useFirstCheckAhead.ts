@@ -7,7 +7,7 @@ import { activeUserId } from '@/store/selectors';
 import { lendForms } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
-/** The vehicles, and the forms of the first of them: the others borrow these until their own come. */
+/** Loads the vehicles, and the check forms of the first one, which all others can borrow. */
 async function loadAhead(): Promise<true> {
   const isStillActive = rememberAccount();
   const [vehicle] = (await vehicleService.getVehicles()).data;
@@ -18,7 +18,7 @@ async function loadAhead(): Promise<true> {
   return true;
 }
 
-/** Who signs in at the office may begin the first check in a yard without signal. */
+/** Loads what the first check needs, since a driver may sign in at the office and begin it in a yard without signal. */
 export function useFirstCheckAhead(): void {
   const userId = useAppSelector(activeUserId);
   const isReady = useAppSelector(

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { formatTimerDisplay } from '@/utils/dates';
 
-/** The time since a moment as "07:04:09", counted on every second; "00:00:00" until that moment comes. */
+/** The time since `since` as "07:04:09", counted every second. "00:00:00" before that. */
 export function useTimer(since: number): string {
   const [now, setNow] = useState(Date.now);
   useEffect(() => {

@@ -20,7 +20,7 @@ const tiles: DashboardTile[] = [
   { text: 'Add Tracker', icon: icons.addTracker, route: screens.vehcileDevices.allVehicles },
 ];
 
-/** The home of those who fit trackers and keep their customers' records. */
+/** The home of installers. */
 export const InstallerDashboard = () => (
   <ImageBackground
     source={images.dashboard.driverDashboardBg}
@@ -43,7 +43,7 @@ const radius = widthRatio(6);
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  // A browser draws it in its own size otherwise.
+  // Otherwise a browser draws the picture in its own size.
   picture: { width: '100%', height: '100%' },
   date: { marginLeft: widthRatio(4), marginVertical: heightRatio(1) },
   panel: {

@@ -14,7 +14,7 @@ const labels: [field: keyof DashboardAlertRecord, label: string][] = [
   ['difference', 'Difference: '],
 ];
 
-/** One alert; only what the back end says of it. */
+/** One alert, without the fields that the back end leaves out. */
 export function DashboardAlertSingleItem({ data }: { data: DashboardAlertRecord }) {
   return (
     <View style={styles.box}>

@@ -15,7 +15,10 @@ jest.mock('@/navigation', () => ({ ...jest.requireActual('@/navigation'), naviga
 const network = fakeNetwork(apiInstance);
 const askedTorque = () => network.sent.filter(({ line }) => line.startsWith('GET /torque-reports')).length;
 
-/** The home of a manager whose company has these alerts and torque reports; a status refuses the alerts. */
+/**
+ * Opens the home of a manager whose company has these alerts and torque reports. A number is the HTTP status that refuses
+ * the alerts.
+ */
 async function comeHome(alerts: object | number, ...secondReadings: string[]) {
   network.sent = [];
   jest.mocked(showAlert).mockClear();

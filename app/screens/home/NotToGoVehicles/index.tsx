@@ -19,13 +19,13 @@ import { DashboardAlertSingleItem } from './DashboardAlertSingleItem';
 const titleOf = (group: string) =>
   group.replace(/_/g, ' ').replace(/\b[a-z]/g, letter => letter.toUpperCase());
 
-/** A torque reading without its second one is no reading. */
+/** Whether a torque reading lacks its second one. */
 async function lacksSecondTorque(): Promise<boolean> {
   const { data } = await reportServices.getAllTorqueReports();
   return data?.some(report => report.has_child === 'N') ?? false;
 }
 
-/** Ends with the manager's answer. */
+/** Asks the manager to add it. Resolves with the answer. */
 async function addSecondTorqueAlert() {
   const isStillActive = rememberAccount();
   const isAdding = await new Promise<boolean>(answer =>
@@ -41,7 +41,7 @@ async function addSecondTorqueAlert() {
   if (isAdding && isStillActive()) navigate(screens.main.torqueReport);
 }
 
-/** Greets the manager with what must not leave the yard, then with the torque readings that lack their second one. */
+/** Shows the manager the vehicles that must not leave the yard, then asks about missing second torque readings. */
 export function NotToGoVehicles() {
   const isHomeInFront = useContext(ScreenInFront);
   const { answer: alerts } = useAnswer(true, async () => (await generalService.dashboardAlerts()) ?? {});
@@ -54,7 +54,7 @@ export function NotToGoVehicles() {
 
   useEffect(() => {
     if (!isTorqueTurn) return;
-    // Who leaves the home meanwhile is asked on their return.
+    // If the manager leaves the home meanwhile, they are asked on their return.
     let isHere = true;
     void quietly(lacksSecondTorque(), 'It is not known whether a second torque is due.').then(
       (isLacking = false) => {

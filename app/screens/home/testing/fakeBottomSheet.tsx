@@ -1,7 +1,7 @@
 import type { ComponentType, PropsWithChildren } from 'react';
 import { FlatList, ScrollView, View } from 'react-native';
 
-/** Stands in for the package, which needs a phone's gestures: all of the sheet is there, at no height. */
+/** Stands in for the package, which needs a phone's gestures: draws the whole sheet, without a height. */
 export default function BottomSheet({
   handleComponent: Head,
   children,

@@ -1,4 +1,4 @@
-/** Stands in for the package, which needs a phone's threads: values rest. */
+/** Stands in for the package, which needs a phone's threads: nothing moves. */
 export default { View: 'View' };
 
 export const useSharedValue = <Value>(value: Value) => ({

@@ -20,7 +20,7 @@ import { colors, fonts, spacing, widthRatio } from '@/theme';
 import { SquareOutlineIcon, TrailerOutlineIcon } from './icons';
 import { useTrailerPlan } from './useTrailerPlan';
 
-/** In percent of the window: enough for a thumb on small phones too. */
+/** In percent of the window's height: enough for a thumb, even on small phones. */
 const fieldHeight = 7;
 
 function openReadings(screenType: ScreenTypes | undefined, registration_number: string, plan: WheelPlan) {
@@ -30,11 +30,11 @@ function openReadings(screenType: ScreenTypes | undefined, registration_number: 
     navigate(screens.tyre.trailerwheelplanDetaiil, { ...trailer, wheel_plan: plan.wheel_plan_setup });
 }
 
-/** Names a trailer and settles its wheel plan, for tyre as for torque readings. */
+/** Asks for a trailer and its wheel plan, for tyre and torque readings. */
 export function SelectTrailerScreen({ route }: ScreenProps<typeof screens.selectTrailerScreen>) {
   const trailers = useTrailerChoices();
   const trailer = useTrailerPlan();
-  // Without a connection the plans of the last time are offered.
+  // Without a connection, the plans of the last time are offered.
   const { options: plans, ...planState } = useWheelPlans('trailer', true);
   const { number, isFromList, plan, mayPick } = trailer;
 

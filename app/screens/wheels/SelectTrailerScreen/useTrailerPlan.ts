@@ -7,19 +7,16 @@ import { trailersService } from '@/services/trailersService';
 import type { WheelPlan } from '@/records/wheels';
 import { removeDotAndSpecialCharsAtStart } from '@/utils/texts';
 
-/** How long nothing must be typed before a number is looked up. */
+/** How long typing must pause before a number is looked up. */
 const typingPause = 1000;
 
-/** No answer at all counts as none having a plan; only a refusal leaves the question open. */
+/** No answer counts as "no plan". Only a refusal leaves that open. */
 async function findPlan(trailerNumber: string) {
   const answer = await trailersService.getTrailerWheelPlanByTrailerNumber(trailerNumber);
   return { plan: answer?.data?.wheel_plan?.[0] };
 }
 
-/**
- * A trailer and its wheel plan. Everything known of the plan belongs to one entry of the number: another number, typed
- * or chosen, begins anew.
- */
+/** A trailer and its wheel plan. Another number, typed or chosen, starts afresh. */
 export function useTrailerPlan() {
   const [trailer, setTrailer] = useState({ entry: 0, number: '', isFromList: false });
   const [picked, setPicked] = useState<WheelPlan>();
@@ -39,11 +36,11 @@ export function useTrailerPlan() {
     number,
     isFromList,
     isSearching: search.isLoading,
-    /** The question of its plan is still open. */
+    /** It isn't known whether the trailer has a plan. */
     hasFailed: search.hasFailed,
     retry: search.retry,
     plan: found?.id ? found : picked,
-    /** The back end knows of no plan, so the user may say which it is. */
+    /** The back end has no plan for this trailer, so the user may choose one. */
     mayPick: Boolean(search.answer && !found?.id),
     pickPlan: setPicked,
     clear: () => enter(''),

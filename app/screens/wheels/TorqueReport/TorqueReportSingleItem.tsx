@@ -7,10 +7,10 @@ import { colors } from '@/theme';
 
 import { nextTorque, openSecondReading, secondReadingText } from './secondReading';
 
-/** Dimmed like other buttons, how long to wait couldn't be read outdoors. */
+/** Not dimmed like other disabled buttons: outdoors, nobody could read how long to wait. */
 const waiting = { bg: colors.lightGrey, color: colors.darkCharcol, style: { opacity: 1 } };
 
-/** A torque report, with the way to its second reading while that is missing. */
+/** A torque report, with a button for the second reading if that is missing. */
 export function TorqueReportSingleItem({ item }: { item: TorqueReportRecord }) {
   const text = useEachMinute(() => secondReadingText(item));
   const isDue = text === nextTorque;

@@ -14,12 +14,12 @@ type List = { title: string; pickers: PickerName[] };
 
 const vehicles: List = { title: 'Vehicle Torque Reports', pickers: ['driver', 'vehicle'] };
 const trailers: List = { title: 'Trailer Torque Reports', pickers: ['driver', 'trailerNo'] };
-/** Where the manager is reminded of second readings, whatever they are missing for. */
+/** The list that opens when the manager is reminded of second readings: vehicles and trailers together. */
 const all: List = { title: 'Torque Reports', pickers: ['driver'] };
 
 const renderRow = (report: TorqueReportRecord) => <TorqueReportSingleItem item={report} />;
 
-/** The torque readings of vehicles or trailers. Only managers choose among drivers and vehicles. */
+/** The torque reports of vehicles or trailers. Only managers can filter by driver and vehicle. */
 export function TorqueReport({ route }: ScreenProps<typeof screens.main.torqueReport>) {
   const type = route.params?.type;
   const { title, pickers } = type === 'vehicle' ? vehicles : type ? trailers : all;

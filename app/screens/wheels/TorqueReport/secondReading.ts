@@ -2,19 +2,19 @@ import { navigate, screens } from '@/navigation';
 import type { TorqueReportRecord } from '@/records/reports';
 import { readUtcDate } from '@/utils/dates';
 
-/** Wheel nuts settle on the road: only then does a second reading tell whether they hold. */
+/** Wheel nuts settle on the road: before that, a second reading tells nothing. */
 const settlingMinutes = 30;
 
 export const getMinutesDifference = (date = '') =>
   (Date.now() - (readUtcDate(date)?.getTime() ?? NaN)) / 60_000;
 
-/** Whether more time has passed. A date that can't be read holds nobody up. */
+/** Whether more time has passed than `minutes`. Also true for a date that can't be read. */
 export const timeDifferenceOnMinutes = (date: string | undefined, minutes: number) =>
   !(getMinutesDifference(date) <= minutes);
 
 export const nextTorque = 'Next Torque';
 
-/** What stands beside a report: a second reading, how long it still has to wait, or nothing once it was made. */
+/** The text beside a report: that a second reading can be made, how long that has to wait, or nothing if there is one. */
 export function secondReadingText({ has_child, updated_at }: TorqueReportRecord) {
   if (has_child !== 'N') return undefined;
   if (timeDifferenceOnMinutes(updated_at, settlingMinutes)) return nextTorque;
@@ -22,7 +22,7 @@ export function secondReadingText({ has_child, updated_at }: TorqueReportRecord)
   return `Wait ${minutes} minutes`;
 }
 
-/** Opens the form of the first reading again, for the wheels that were read. */
+/** Opens the form for the second reading, with the wheels that were read first. */
 export function openSecondReading(report: TorqueReportRecord): void {
   const { id, have_trailer, reading_detail: oldValues } = report;
   if (have_trailer === true || String(have_trailer) === '1')

@@ -14,7 +14,7 @@ function getPreviousReading({ id }: WheelPlanSetup, details: Props['details']) {
   return reading.torque_reading == null ? '' : `${reading.torque_reading} NM`;
 }
 
-/** One reading of all wheels, an axle a row. "--" stands for a wheel that was left out. */
+/** One reading of all wheels, with a row for each axle. "--" stands for a wheel that was left out. */
 export const ListForTorqueReading = ({ positions = [], details }: Props) => (
   <View style={styles.list}>
     <View style={[styles.columns, styles.sides]}>

@@ -12,7 +12,7 @@ import type { TorqueReportRecord } from '@/records/reports';
 import { ReportFacts, type Fact } from '../ReportFacts';
 import { ListForTorqueReading } from './ListForTorqueReading';
 
-/** A torque report: the first reading, and the second once it was made. */
+/** A torque report with its first and, if there is one, its second reading. */
 export function TorqueReportDetail({ route }: ScreenProps<typeof screens.main.torquereportDetail>) {
   const id = route.params?.torque_id;
   const { answer, isLoading, hasFailed, retry } = useAnswer(id, () =>

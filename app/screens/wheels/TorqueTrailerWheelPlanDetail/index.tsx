@@ -7,12 +7,12 @@ import { buildTorquePositions } from '../torqueReadings';
 import { TorqueReadingScreen } from '../TorqueReadingScreen';
 import { useReading } from '../useReading';
 
-/** The wheel nuts of a trailer, on the wheel plan that was settled for it. */
+/** The torque reading of a trailer, whose wheel plan was chosen before. */
 export function TorqueTrailerWheelPlanDetail({
   route: { params },
 }: ScreenProps<typeof screens.torque.trailerwheelplanDetaiil>) {
   const { wheel_plan_id, registration_number, parent_id, oldValues, begun } = params;
-  // Without a connection the plans of the last time have to do.
+  // Without a connection, the plans of the last time have to do.
   const { options, ...plans } = useWheelPlans('trailer', true);
   const plan = options.find(({ id }) => sameId(id, wheel_plan_id));
   const blank = buildTorquePositions(plan?.wheel_plan_setup, { first: oldValues });

@@ -15,12 +15,12 @@ import { checkTorque } from './checkTorque';
 
 type Props = {
   stored: TorquePosition;
-  /** The position before it in the plan. */
+  /** The wheel before it in the plan. */
   before?: TorquePosition;
   onSave: (position: TorquePosition) => void;
 };
 
-/** The torque of one wheel, and the sizes of a new tyre. */
+/** The form of one wheel: its torque, and the sizes of a new tyre. */
 export function TorqueTyreSingleWheelPlan({ stored, before, onSave }: Props) {
   const [entered, setEntered] = useWindowState('wheel', stored);
   const [torque, setTorque] = useWindowState('torque', String(stored.torque_reading ?? ''));
@@ -44,7 +44,7 @@ export function TorqueTyreSingleWheelPlan({ stored, before, onSave }: Props) {
           name="Enter Torque Readings"
           unit="NM"
           isLarge
-          // One tap less a wheel.
+          // Saves a tap at each wheel.
           autoFocus
           value={torque}
           onChange={text => setTorque(removeLeadingZeros(toDecimalText(text)) || '0')}

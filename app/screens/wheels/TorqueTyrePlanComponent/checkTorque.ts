@@ -5,7 +5,7 @@ import { noticesOf, type Notice } from '../notices';
 const least = 100;
 const most = 1000;
 
-/** In newton metres: loose nuts let a wheel go, overtightened ones break their studs. */
+/** Judges a torque in newton metres: a wheel with loose nuts comes off, and nuts that are too tight break their studs. */
 export function checkTorque(
   { position, torque_reading = 0 }: TorquePosition,
   before?: TorquePosition,

@@ -9,11 +9,11 @@ import { TorqueTyreSingleWheelPlan } from './TorqueTyreSingleWheelPlan';
 
 type Props = {
   tyreReadings: TorquePosition[];
-  /** Gets the whole list after each wheel that was read. */
+  /** Called after each wheel, with the whole list. */
   setReadings: (readings: TorquePosition[]) => void;
-  /** On a second reading, the wheels as the first one left them. */
+  /** For a second reading: the wheels with the values of the first one. */
   sTReadings?: TorquePosition[];
-  /** Of the vehicle or trailer. */
+  /** Number of the vehicle or trailer. */
   number?: string;
 };
 
@@ -24,13 +24,13 @@ const above = {
   right: ['torque_reading', ...sizes],
 } satisfies Record<string, LabelField[]>;
 
-/** The wheels of a vehicle or trailer with the torque of their nuts. A tap on a wheel opens its form. */
+/** The wheels of a vehicle or trailer with their torque. A tap on a wheel opens its form. */
 export function TorqueTyrePlanComponent({ tyreReadings, setReadings, sTReadings = [], number }: Props) {
   const { openPopup } = usePopupShow();
   const { position, before, close, onChangeValue, ...wheel } = useOpenedWheel(tyreReadings, setReadings);
   const isSecond = sTReadings.some(({ torque_reading }) => torque_reading);
 
-  /** A wheel that still has its first value shows nothing: what differs stands out. */
+  /** Nothing for a wheel that still has the value of the first reading, so that others stand out. */
   function labels(held: TorquePosition): TyreNotes | undefined {
     const first = sTReadings.find(({ id }) => id === held.id);
     if (held.torque_reading === first?.torque_reading) return undefined;

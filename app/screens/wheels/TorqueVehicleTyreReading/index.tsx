@@ -12,7 +12,7 @@ import { TorqueReadingScreen } from '../TorqueReadingScreen';
 import { useLastOdometer } from '../useLastOdometer';
 import { useReading } from '../useReading';
 
-/** The wheel nuts of a vehicle, read for the first time or, half an hour later, for the second. */
+/** The torque reading of a vehicle: the first one or, half an hour later, the second one. */
 export function TorqueVehicleTyreReading({
   route: { params },
 }: ScreenProps<typeof screens.torque.vehicleTyreReadingScreen>) {
@@ -61,7 +61,7 @@ export function TorqueVehicleTyreReading({
           vehicle_torque_data,
         };
         await reportServices.saveTorqueWheelReport(report, about);
-        // Only what is safe starts the half hour in which the nuts settle.
+        // The half hour until the second reading begins when the first one is saved.
         dispatch(
           setVehicleTorqueReports({
             vehicle_number: item.vehicle_number,

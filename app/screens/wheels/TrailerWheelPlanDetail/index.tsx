@@ -7,7 +7,7 @@ import { useReading } from '../useReading';
 import { buildPositions } from '../wheelReadings';
 import { WheelReadingScreen } from '../WheelReadingScreen';
 
-/** One tyre check of a trailer, on the wheel plan that was settled for it. */
+/** The tyre check of a trailer, whose wheel plan was chosen before. */
 export function TrailerWheelPlanDetail({
   route: { params },
 }: ScreenProps<typeof screens.tyre.trailerwheelplanDetaiil>) {

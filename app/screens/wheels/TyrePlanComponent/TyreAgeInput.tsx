@@ -10,12 +10,12 @@ import { ageFormat } from './tyreRules';
 
 type Props = {
   value?: string | null;
-  /** Called with each part of it too, and with nothing for one that was refused: what stands there is what counts. */
+  /** Called with every change, also while digits are missing, and with an empty text after a refusal. */
   onChange: (age: string) => void;
   refusal: { title: string; text: string };
 };
 
-/** The week and year in which a tyre was made, as they are moulded into its side. */
+/** The week and year in which a tyre was made, as its side says. */
 export function TyreAgeInput({ value, onChange, refusal }: Props) {
   function onChangeBox(age: string, reset: () => void) {
     if (isPossibleAge(age)) return onChange(age);

@@ -8,7 +8,7 @@ import { tyreKinds } from './tyreKinds';
 import { checkTwinTyres, endEntry } from './tyreRules';
 import { useTyreEntry, type PositionForm } from './useTyreEntry';
 
-/** The readings of twin tyres, each on a tab of its own. */
+/** The form of twin tyres, with a tab for each. */
 export function TyreDoubleWheelPlan(position: PositionForm) {
   const { stored, before, onSave } = position;
   const { entered: enteredInner, ...inner } = useTyreEntry(position, 'inner');

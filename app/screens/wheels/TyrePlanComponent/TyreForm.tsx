@@ -17,13 +17,13 @@ type Props = {
   kind: TyreKind;
   tyre: TyreReading;
   last: TyreValues;
-  /** Of the last values. */
+  /** The last values are being loaded. */
   isLoading: boolean;
   onChange: (changes: Partial<TyreReading>) => void;
   onDepthFocus?: () => void;
 };
 
-/** Everything that is read of one tyre. */
+/** The fields for everything that is read of one tyre. */
 export function TyreForm({ kind, tyre, last, isLoading, onChange, onDepthFocus }: Props) {
   const { isAgeOnRequest } = kind;
   const isAgeVisible = tyre.is_tyre_visible ?? !isAgeOnRequest;

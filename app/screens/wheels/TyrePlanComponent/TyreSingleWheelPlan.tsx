@@ -7,11 +7,11 @@ import { tyreKinds } from './tyreKinds';
 import { checkSingleTyre, endEntry } from './tyreRules';
 import { useTyreEntry, type PositionForm } from './useTyreEntry';
 
-/** The readings of a single tyre. Depth and age start from the last ones, until the driver says otherwise. */
+/** The form of a single tyre. Depth and age begin with their last values. */
 export function TyreSingleWheelPlan(position: PositionForm) {
   const { stored, before, onSave } = position;
   const { entered, last, ...entry } = useTyreEntry(position, 'single');
-  // Once it was read, what is empty was left empty: the last age is that of a tyre that may have been changed.
+  // But not if this tyre was read already: an empty field was then left empty, since the tyre may have been changed.
   const start = stored.status
     ? stored
     : { ...stored, thread_depth: last.thread_depth || null, age: last.age || null };
@@ -22,7 +22,7 @@ export function TyreSingleWheelPlan(position: PositionForm) {
     if (tellNotices(checkSingleTyre(reading, last, { stored, before }))) onSave({ ...reading, status: true });
   }
 
-  /** A last depth that comes now would land in front of what is typed. */
+  /** Otherwise the last depth, which is still being loaded, would appear before what is being typed. */
   function keepDepth() {
     if (entry.isLoading) entry.onChange({ thread_depth: tyre.thread_depth ?? '' });
   }

@@ -12,12 +12,12 @@ import { TyreSingleWheelPlan } from './TyreSingleWheelPlan';
 
 type Props = {
   tyreReadings?: WheelReading[];
-  /** Gets the whole list after each position that was read. */
+  /** Called after each wheel, with the whole list. */
   setReadings?: (readings: WheelReading[]) => void;
-  /** The plan is only looked at. */
+  /** The plan can only be looked at. */
   isDisabledPlanSelection?: boolean;
   vehicleId?: Id;
-  /** Of the vehicle or trailer. */
+  /** Number of the vehicle or trailer. */
   vehicleNumber?: string;
 };
 

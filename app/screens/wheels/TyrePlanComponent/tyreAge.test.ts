@@ -1,6 +1,6 @@
 import { isDecadeOld, isPossibleAge } from './tyreAge';
 
-/** Wednesday of week 10. */
+/** A Wednesday in week 10. */
 const today = new Date(2025, 2, 5);
 
 test.each([

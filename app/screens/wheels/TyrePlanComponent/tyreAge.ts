@@ -1,6 +1,6 @@
 import { getISOWeek, getISOWeekYear } from 'date-fns';
 
-/** A tyre's age is the week and year in which it was made: 1023 is week 10 of 2023. */
+/** The age of a tyre is the week and year in which it was made: 1023 is week 10 of 2023. */
 const read = (age: unknown) => {
   const [, week, year] = /^(\d\d)(\d\d)$/.exec(String(age ?? '')) ?? [];
   return week ? { week: Number(week), year: 2000 + Number(year) } : undefined;
@@ -8,7 +8,7 @@ const read = (age: unknown) => {
 
 export const isWholeAge = (age: unknown) => Boolean(read(age));
 
-/** No tyre was made after this week. */
+/** Whether the week exists and isn't in the future. */
 export function isPossibleAge(age: string, today = new Date()): boolean {
   const made = read(age);
   if (!made || made.week > 53) return false;

@@ -4,24 +4,24 @@ import { removeLeadingZeros, toDecimalText } from '@/utils/texts';
 export type ReadingName = keyof Omit<TyreValues, 'age'>;
 
 export type TyreKind = {
-  /** Where the form calls a field otherwise than usual. */
+  /** Names of fields that differ from the usual ones. */
   names: Partial<Record<ReadingName, string>>;
   depthHint: string;
-  /** The age stands before the depth, and is asked for only once the driver says that it can be read. */
+  /** The age stands before the depth, and is only asked for if the driver says that it can be read. */
   isAgeOnRequest: boolean;
-  /** What is kept of a typed text. */
+  /** Removes whatever can't be in this field while it is being typed. */
   clean: (text: string, name: ReadingName) => string;
   refusesDepthAtOnce: boolean;
-  /** What else the answer to "Has the tyre been changed?" changes. */
+  /** Further changes after an answer to "Has the tyre been changed?". */
   onChanged: (isChanged: boolean, last: TyreValues) => Partial<TyreReading>;
-  /** Said of an age that can't be. */
+  /** The message about an impossible age. */
   refusedAge: { title: string; text: string };
 };
 
 const decimals: ReadingName[] = ['thread_depth', 'pressure'];
 const asTyped: TyreKind['clean'] = (text, name) => (decimals.includes(name) ? toDecimalText(text) : text);
 
-/** The form of a single tyre, and that of each of two twins. */
+/** How the forms of a single tyre and of a twin tyre differ. */
 export const tyreKinds: Record<'single' | 'twin', TyreKind> = {
   single: {
     names: { thread_depth: 'Tread Depth', pressure: 'Pressure' },

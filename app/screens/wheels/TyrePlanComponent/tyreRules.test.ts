@@ -10,7 +10,7 @@ const setup = (kinds: string) =>
 const [left, right] = buildPositions(setup('ss'));
 const [before, twins] = buildPositions(setup('dd'));
 
-/** "stops: Thread depth…": enough of each notice to tell it from the others. */
+/** "stops: Thread depth…", enough to tell the messages apart. */
 const brief = (notices: Notice[]) => notices.map(({ kind, text }) => `${kind}: ${text}`);
 
 const close = 'warns: Your tyre is getting close to legal limit, Please consider changing the tyre';

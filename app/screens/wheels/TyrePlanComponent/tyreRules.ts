@@ -12,32 +12,32 @@ const decadeOld = 'Your tyre is a decade old, consider replacing it for safety.'
 const belowLimit = 'Your tyre is below the legal limit. Please replace the tyre.';
 const mostDepth = 100;
 
-/** Nobody types a depth like that into a twin; on single tyres it stops later. */
+/** Such a depth can't be typed for a twin tyre; for a single one, saving refuses it. */
 export const isTooDeep = (depth: unknown) => Number(depth) > mostDepth;
 export const tooDeep = 'Thread depth value should be less then 100';
 
-/** Without a point that nothing follows: "8." is 8, and a point alone nothing. */
+/** Removes a point without digits after it: "8." is 8. */
 const endDecimal = <Value>(value: Value) => (typeof value === 'string' ? value.replace(/\.$/, '') : value);
 
-/** What was typed of a tyre, as it is checked and stored. */
+/** What was typed about a tyre, ready to be checked and stored. */
 export const endEntry = <Tyre extends TyreReading>(tyre: Tyre): Tyre => ({
   ...tyre,
   thread_depth: endDecimal(tyre.thread_depth),
   pressure: endDecimal(tyre.pressure),
 });
 
-/** A tyre doesn't grow: more tread than last time means that it was changed, or misread. */
+/** Tread doesn't grow: if there is more than last time, the tyre was changed or misread. */
 const hasGrown = (tyre: TyreReading, last: TyreValues) =>
   isFilled(last.thread_depth) && !tyre.tyre_changed && Number(tyre.thread_depth) > Number(last.thread_depth);
 
-/** By how many millimetres the tread differs from a neighbour's; 0 where one of them wasn't read. */
+/** The difference in tread to another tyre, in millimetres; 0 if one of them wasn't read. */
 const differenceOf = (tyre: TyreReading, neighbour?: TyreReading) =>
   (tyre.thread_depth ?? undefined) === undefined || (neighbour?.thread_depth ?? undefined) === undefined
     ? 0
     : Number(tyre.thread_depth) - Number(neighbour!.thread_depth);
 const usualDifference = 6;
 
-/** What both checks compare with: the position as it was stored before, and the one before it in the plan. */
+/** What a reading is compared with: the same wheel as it was stored, and the one before it in the plan. */
 type Stored = { stored: WheelReading; before?: WheelReading };
 
 export function checkSingleTyre(
@@ -85,7 +85,7 @@ export function checkTwinTyres(
     [!depths.length, 'Invalid thread depth value or empty value inside Inner Wheel', 'stops'],
     [isUneven('innerWheel'), 'Inner Wheel thread depth difference high - please drive carefully.'],
     [isUneven('outerWheel'), 'Outer Wheel thread depth difference high - please drive carefully.'],
-    // Each of them counts: a good inner tyre doesn't make up for a bald one outside.
+    // Each tyre counts: a good inner one doesn't make up for a worn outer one.
     [
       depths.some(depth => depth > 1 && depth < 3),
       'Your tyre is getting close to the legal limit. Please consider changing the tyre.',
@@ -103,8 +103,8 @@ export function checkTwinTyres(
 }
 
 /**
- * The tyres whose readings are still wanted before a check is saved. The front axle steers: its tread and age have to
- * be known, unless its two sides are of different kinds.
+ * The tyres that still have to be read before a check can be saved. On the front axle, which steers, tread and age must be
+ * known, unless one side has a single tyre and the other twins.
  */
 export function wantedTyres(readings: readonly WheelReading[]): TyreReading[] {
   const axle = readings.slice(0, 2);

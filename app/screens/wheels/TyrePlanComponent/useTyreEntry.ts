@@ -4,18 +4,18 @@ import { driverChecksService, type TyrePlace } from '@/services/driverChecksServ
 import type { Id } from '@/records/common';
 import type { TyreReading, TyreValues, WheelReading } from '@/records/wheels';
 
-/** What the form of a wheel position gets. */
+/** The properties of a wheel's form. */
 export type PositionForm = {
-  /** As it was stored before. */
+  /** The wheel as it was stored before. */
   stored: WheelReading;
-  /** The position before it in the plan. */
+  /** The wheel before it in the plan. */
   before?: WheelReading;
-  /** Trailers have none, and so no last values. */
+  /** Absent for trailers, which therefore have no last values. */
   vehicleId?: Id;
   onSave: (position: WheelReading) => void;
 };
 
-/** What is entered of one tyre, and what was saved for it last. */
+/** What is entered about one tyre, and its last saved values. */
 export function useTyreEntry({ stored, vehicleId }: PositionForm, place: TyrePlace) {
   const [entered, setEntered] = useWindowState<TyreReading>(place, {});
   const { answer, isLoading } = useAnswer(vehicleId, () =>

@@ -15,7 +15,7 @@ jest.mock('@react-navigation/native', () => ({
 }));
 
 const network = fakeNetwork(apiInstance);
-/** Of two with one name, the opened tyre's, which comes first. */
+/** Presses a button. Of two with the same name, the first one, which belongs to the open tyre. */
 async function press(name: string | RegExp) {
   fireEvent.press(screen.getAllByRole('button', { name })[0]);
   await act(() => jest.advanceTimersByTimeAsync(500));

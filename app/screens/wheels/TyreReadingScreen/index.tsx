@@ -12,7 +12,7 @@ import { useReading } from '../useReading';
 import { buildPositions, isTwin } from '../wheelReadings';
 import { WheelReadingScreen } from '../WheelReadingScreen';
 
-/** Where a vehicle has single tyres, one of them has to be read; else one of its twins. */
+/** Whether anything was read: a single tyre or, if the vehicle has none, a twin. */
 function hasReading(readings: WheelReading[]) {
   const singles = readings.filter(position => !isTwin(position));
   return singles.length
@@ -20,7 +20,7 @@ function hasReading(readings: WheelReading[]) {
     : readings.some(({ innerWheel, outerWheel }) => innerWheel.thread_depth || outerWheel.thread_depth);
 }
 
-/** One tyre check of a vehicle. */
+/** The tyre check of a vehicle. */
 export function TyreReadingScreen({ route: { params } }: ScreenProps<typeof screens.tyre.tyreReadingScreen>) {
   const { item, begun } = params;
   const { id, vehicle_number, wheel_plan } = item;

@@ -44,7 +44,7 @@ const kinds = {
 
 type Props = { kind: keyof typeof kinds } & ScreenProps<typeof screens.tyreReports.vehicleTyreReportDetail>;
 
-/** One tyre check on its wheel plan, to be read only. */
+/** A saved tyre check on its wheel plan. */
 export function TyreReportDetail({ kind, route: { params } }: Props) {
   const id = params?.id;
   const { title, load, facts }: Kind = kinds[kind];

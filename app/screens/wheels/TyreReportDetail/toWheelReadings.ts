@@ -10,7 +10,7 @@ const toTyre = (id: number, saved: SavedTyre = {}) => ({
   tyre_changed: Boolean(saved.is_tyre_changed) && String(saved.is_tyre_changed) !== '0',
 });
 
-/** The saved lines of a tyre report as the readings they once were. Lines of an unknown type are left out. */
+/** Turns the lines of a saved tyre report back into readings. Lines of an unknown type are left out. */
 export function toWheelReadings(lines: readonly TyreReportLine[] = []): WheelReading[] {
   const positions = buildPositions(
     lines.map(({ id, wheel_plan_setup }) => ({ image: '', ...wheel_plan_setup, id: Number(id) })),

@@ -12,7 +12,7 @@ import type { TyreReportSummary } from '@/records/tyreReport';
 import { wheelReportList } from '../wheelReportList';
 import { tyreLists, type TyreList } from './lists';
 
-/** The tyre checks of vehicles or trailers. Only managers choose among drivers. */
+/** The tyre checks of vehicles or trailers. Only managers can filter by driver. */
 export function TyreReportList({ kind }: { kind: keyof typeof tyreLists }) {
   const { pickers, registrationOf, detailRoute, ...frame }: TyreList = tyreLists[kind];
   const isManager = useAppSelector(activeRole) === UserRole.Signatory;

@@ -8,7 +8,7 @@ import type { TyreReportSummary } from '@/records/tyreReport';
 export type TyreList = Required<
   Pick<ComponentProps<typeof ReportListFrame<TyreReportSummary>>, 'title' | 'load' | 'pickers'>
 > & {
-  /** Heads the row. */
+  /** Gives the title of a row. */
   registrationOf: (report: TyreReportSummary) => string | undefined;
   detailRoute: RecordRoute;
 };

@@ -27,12 +27,12 @@ type Props = {
   question: CheckQuestion;
   /** From 1. */
   number: number;
-  /** It has just held the report up. */
+  /** The report can't be sent because of this question: the card is marked for a moment. */
   isMarked: boolean;
   isTakingPhoto: boolean;
   onChoosePhoto: (question: CheckQuestion) => void;
   onShowPhoto: (address: string) => void;
-  /** Given its index when it is about to ask for more: that may come to lie out of view. */
+  /** Called before the card grows, since the new part may lie out of view. */
   onGrow: (index: number) => void;
 };
 
@@ -44,8 +44,8 @@ const statusColors: Record<CardStatus, string> = {
 };
 
 /**
- * A question with everything that can be said to it. Each card follows its own answer in the store, so that a
- * keystroke draws this one anew and none of the other sixty.
+ * A question with its answer, note and photo. Each card follows its own answer in the store: a keystroke draws this card
+ * again, and none of the other sixty.
  */
 export const QuestionCard = memo(function QuestionCard({
   question,

@@ -3,10 +3,10 @@ import { Animated, Easing } from 'react-native';
 
 import { useNativeDriver } from '@/platform/nativeDriver';
 
-/** As many cards as a screen may show when it opens; those below are simply there. */
+/** How many cards a screen may show when it opens. The others aren't animated. */
 const seenAtOnce = 8;
 
-/** Fades a card of a list in upwards, each a little after the one before. */
+/** Fades a card in from below, each a little later than the one before. */
 export const RisingIn = ({ index, children }: PropsWithChildren<{ index: number }>) =>
   index < seenAtOnce ? <Rising delay={index * 40}>{children}</Rising> : children;
 

@@ -13,16 +13,16 @@ import { useCheckSubmission } from '../../submission';
 import type { useCardPlaces } from './useCardPlaces';
 
 type Props = {
-  /** A photo is being taken or looked at. */
+  /** A photo is being taken or checked. */
   isBusy: boolean;
   cards: Pick<ReturnType<typeof useCardPlaces>, 'show' | 'firstBelow'>;
 };
 
-/** One for every question of the form, also for those that were left as not applicable. */
+/** An answer for every question, even for those that were left as not applicable. */
 const answersOf = (state: RootState) =>
   answerStates(state).map((answer, i) => toCheckAnswer(questionsOf(state)[i], answer));
 
-/** Always under the thumb: the way to the next open question, and the end of the check. */
+/** Stays at the foot of the page: leads to the next open question, and in the end submits the check. */
 export function SubmitBar({ isBusy, cards }: Props) {
   const firstOpenIndex = useAppSelector(firstOpen);
   const isComplete = firstOpenIndex === undefined;

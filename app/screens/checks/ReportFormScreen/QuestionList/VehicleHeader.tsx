@@ -12,12 +12,12 @@ import { fullName } from '@/utils/texts';
 
 import { openForm } from '../../openForm';
 
-/** What is being checked, by whom, and in which state it was taken over. */
+/** Shows vehicle, driver, odometer and levels of the check. */
 export function VehicleHeader() {
   const registration = useAppSelector(state => state.vehicleChecks.selectedVehicleNumber);
   const stage = useAppSelector(state => openForm(state).name);
   const user = useAppSelector(activeUser);
-  // Of the draft these alone: it changes with every keystroke.
+  // Only these fields, since the draft changes with every keystroke.
   const steps = useAppSelector(
     ({ vehicleChecks: { vehicleDefectReportFormData: draft } }) => ({
       Trailer: draft.trailer_no,

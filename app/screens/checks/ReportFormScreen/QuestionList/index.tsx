@@ -17,7 +17,7 @@ import { SubmitBar } from './SubmitBar';
 import { cardGap, listPadding, useCardPlaces } from './useCardPlaces';
 import { VehicleHeader } from './VehicleHeader';
 
-/** Draws itself anew with the count, and with nothing else. */
+/** A component of its own, so that only this is drawn again when the number changes. */
 function Answered({ total }: { total: number }) {
   const part = useAppSelector(state => answerStates(state).filter(isAnswered).length);
   return <CheckProgress total={total} part={part} text={`Answered: ${part} / ${total}`} />;
@@ -31,7 +31,7 @@ export function QuestionList() {
   const photos = useQuestionPhotos(question => cards.keepInView(questions.indexOf(question), true));
   const [shownPhoto, setShownPhoto] = useState<string>();
 
-  // A linked form takes the place of the one before.
+  // A linked form replaces the last one: it begins at the top.
   const formsDone = useAppSelector(state => state.vehicleChecks.linkedFormIds.length);
   useEffect(() => list.current?.scrollTo({ y: 0, animated: false }), [formsDone]);
 

@@ -3,17 +3,17 @@ import type { ScrollView } from 'react-native';
 
 import { widthRatio } from '@/theme';
 
-/** Around the cards of the list, and between them. */
+/** Space around the cards. */
 export const listPadding = widthRatio(4);
 export const cardGap = 12;
 
-/** Room that is left above a card that was scrolled to. */
+/** Space that stays above a card after scrolling to it. */
 const roomAbove = 20;
 
-/** How long a card stays marked that held the report up. */
+/** How long a card stays marked. */
 const markedMs = 1500;
 
-/** Brings a card of the list into view and marks it. */
+/** Scrolls to the cards of the list, and marks them. */
 export function useCardPlaces(list: RefObject<ScrollView | null>) {
   const heights = useRef<number[]>([]);
   const scrolled = useRef(0);
@@ -26,7 +26,7 @@ export function useCardPlaces(list: RefObject<ScrollView | null>) {
     return () => clearTimeout(timer);
   }, [marked]);
 
-  /** Counted up from the heights: a browser doesn't tell when a card is moved by one above it. */
+  /** Added up from the heights: a browser doesn't report it when a card moves because another one has grown. */
   const topOf = (index: number) =>
     heights.current.slice(0, index + 1).reduce((top, height) => top + height + cardGap, listPadding);
 
@@ -36,7 +36,8 @@ export function useCardPlaces(list: RefObject<ScrollView | null>) {
 
   function scrollToEndOf({ index, byPhoto }: { index: number; byPhoto: boolean }) {
     const toEnd = topOf(index) + heights.current[index + 1] + cardGap - viewHeight.current;
-    // A photo says that it was taken by being seen: it comes before the head of a high card.
+    // After a photo, the end of the card comes first, even if its head is then out of view: the driver must see that the
+    // photo is there.
     const y = byPhoto ? toEnd : Math.min(toEnd, topOf(index) - roomAbove);
     if (y > scrolled.current) list.current?.scrollTo({ y, animated: true });
   }
@@ -51,7 +52,7 @@ export function useCardPlaces(list: RefObject<ScrollView | null>) {
       growing.current = undefined;
       scrollToEndOf(grown);
     },
-    /** What a card will have more in a moment comes into view with it. */
+    /** To be called before a card grows: the list then scrolls to its end. */
     keepInView,
     fit(height: number) {
       viewHeight.current = height;
@@ -59,7 +60,7 @@ export function useCardPlaces(list: RefObject<ScrollView | null>) {
     follow(y: number) {
       scrolled.current = y;
     },
-    /** The first card that begins below the one at the top of the screen. */
+    /** The first card below the one at the top of the screen. */
     firstBelow: () =>
       heights.current.findIndex((_, index) => topOf(index) > scrolled.current + roomAbove + 1),
     show(index: number | undefined) {

@@ -25,7 +25,7 @@ const labels = {
   yesOrNo: { yes: 'Yes', no: 'No', hintYes: 'Yes', hintNo: 'No' },
 };
 
-/** A single question, large enough to be read at arm's length. */
+/** A single question, readable at arm's length. */
 export function QuestionCard({ question, isOk, setIsOk, isNA, setIsNA }: Props) {
   const isLinked = useAppSelector(state => announcesLinkedForm(question, state.vehicleChecks));
   const [isOpen, setIsOpen] = useState(false);

@@ -34,11 +34,11 @@ type Props = {
   isFirst: boolean;
   isLast: boolean;
   onBack: () => void;
-  /** The answer is complete. */
+  /** Called when the answer is complete. */
   onDone: () => void;
 };
 
-/** One question, with what has been said to it in either view. */
+/** One question with its answer, which both views share. */
 export function QuestionStep({ question, isFirst, isLast, onBack, onDone }: Props) {
   const answer = useAppSelector(state => answerTo(state, question), shallowEqual);
   const photos = useQuestionPhotos();
@@ -56,7 +56,7 @@ export function QuestionStep({ question, isFirst, isLast, onBack, onDone }: Prop
     changeIsOkButton(question, isOk);
   }
 
-  /** On a low screen it comes in behind the buttons. */
+  /** Scrolls to the note, which appears behind the buttons on a low screen. */
   function showNote() {
     if (isNoteOpening.current) places.scrollToField('note');
     isNoteOpening.current = false;
@@ -64,7 +64,7 @@ export function QuestionStep({ question, isFirst, isLast, onBack, onDone }: Prop
 
   function pressNextButton() {
     if (answer.isOk !== null) chooseLinkedForm(question, answer.isOk);
-    // One that was left as not applicable isn't in the draft yet.
+    // If it was left as not applicable, the draft doesn't have the answer yet.
     saveAnswer(question, {});
     onDone();
   }

@@ -8,7 +8,7 @@ import { useCheckSubmission } from '../../submission';
 import { CheckProgress } from '../CheckProgress';
 import { QuestionStep } from './QuestionStep';
 
-/** The open check one question at a time. */
+/** The open check, one question at a time. */
 export function ReportFormScreenOldView() {
   const dispatch = useAppDispatch();
   const questions = useAppSelector(questionsOf);
@@ -20,7 +20,7 @@ export function ReportFormScreenOldView() {
   const isLast = position >= total;
   const moveTo = (next: number) => dispatch(setReportFormCurrentQuestionsIndex(next));
 
-  /** An answer that was changed in the other view may still lack its words or its photo. */
+  /** Checks all answers: one that was changed in the other view may lack its text or photo. */
   function submit() {
     const open = firstOpen(store.getState());
     if (open === undefined) submission.confirm();
