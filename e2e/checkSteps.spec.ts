@@ -5,6 +5,7 @@ import {
   choosePhoto,
   expect,
   filedOnDevice,
+  logIn,
   ownCheck,
   press,
   pressTwice,
@@ -246,6 +247,13 @@ test('an instant report made without a connection is sent with its photo after a
   await page.getByPlaceholder('Comment').fill('Torn');
   await expect.poll(async () => JSON.stringify(await filedOnDevice(page))).toContain('Torn');
   await page.reload();
+  await expect(page.getByPlaceholder('Comment')).toHaveValue('Torn');
+  // Or the back end may sign the driver out.
+  backEnd.answerNext('GET /api/get-user-data', { status: 401, answer: { message: 'Unauthenticated.' } });
+  await page.reload();
+  await expect(page.getByText('Unauthorized Access')).toBeVisible();
+  await press(page, 'OK');
+  await logIn(page, 'driver');
   await expect(page.getByPlaceholder('Comment')).toHaveValue('Torn');
   await press(page, 'Cancel');
 

@@ -1,11 +1,13 @@
 import { account } from '@/services/testing/accounts';
 
 import { switchAccount } from './accounts';
-import { isCheckOpen, isCheckTooOld, takeUpOwnCheck } from './openCheck';
+import { hasOpenDefects, isCheckOpen, isCheckTooOld, takeUpOwnCheck } from './openCheck';
 import { setActiveUserData } from './slices/authSlice';
 import {
   setChosenVehicle,
+  setDescribedDefect,
   setFormId,
+  setInstantDDROdoData,
   setQuestionData,
   setReportFormCompletedStatus,
   setSelectedVehicleNumber,
@@ -55,6 +57,25 @@ test('an open check is nobody else’s, and is whole again when its driver is ba
   expect(isCheckTooOld()).toBe(false);
   jest.advanceTimersByTime(60 * minute);
   expect(isCheckTooOld()).toBe(true);
+});
+
+test('so is an instant report, with the defect that is being described', () => {
+  store.dispatch(setActiveUserData(account(1)));
+  store.dispatch(setVehicleDefectInitialData());
+  store.dispatch(setSelectedVehicleNumber('YJ21 KLM'));
+  store.dispatch(setChosenVehicle({ vehicle: { id: 7, vehicle_number: 'YJ21 KLM' }, userId: 1 }));
+  const begun = {
+    instantDDR: { vehicle_id: 7, questions: [{ question: 'Horn', answer: 'Silent' }] },
+    describedDefect: { index: 1, defect: { question: '', answer: 'Torn' } },
+  };
+  store.dispatch(setInstantDDROdoData(begun.instantDDR));
+  store.dispatch(setDescribedDefect(begun.describedDefect));
+
+  become(2);
+  expect(hasOpenDefects()).toBe(false);
+  expect(JSON.stringify(check())).not.toMatch(/Silent|Torn|YJ21/);
+  become(1);
+  expect(check()).toMatchObject({ ...begun, selectedVehicleNumber: 'YJ21 KLM' });
 });
 
 test('a start without the driver’s token hides the check from whoever is active then', () => {

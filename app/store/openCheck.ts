@@ -20,17 +20,28 @@ export const isTooOld = (begunAt = 0) => Date.now() - begunAt > longestMs;
 
 export const isCheckOpen = () => !store.getState().vehicleChecks.isReportFormCompleted;
 
+/** Whether defects were entered into an instant report and not submitted. */
+export function hasOpenDefects(): boolean {
+  const { instantDDR, describedDefect } = store.getState().vehicleChecks;
+  return Boolean(instantDDR.questions?.length || describedDefect);
+}
+
+const isWorkOpen = () => isCheckOpen() || hasOpenDefects();
+
 export function isCheckTooOld(): boolean {
   const { submittedForm, begunAt } = store.getState().vehicleChecks;
   return !submittedForm && isTooOld(begunAt);
 }
 
-/** Drops a check that was left open. */
-export function abandonOpenCheck(): void {
-  if (!isCheckOpen()) return;
+function clearCheck(): void {
   store.dispatch(resetTimer());
   store.dispatch(setReportFormCompletedStatus(true));
   store.dispatch(setVehicleDefectInitialData());
+}
+
+/** Drops a check that was left open. */
+export function abandonOpenCheck(): void {
+  if (isCheckOpen()) clearCheck();
 }
 
 /**
@@ -54,18 +65,18 @@ export function leaveSubmittedForm(): void {
   store.dispatch(setLinkedFormIds(draft.form_id));
 }
 
-/** An open check belongs to its driver. Before another account sees the app it goes out of sight, and waits. */
+/** An open check or instant report belongs to its driver. Before another account sees the app it goes out of sight, and waits. */
 export function putCheckAside(): void {
   leaveSubmittedForm();
   const { begunBy: driverId = activeUserId(store.getState()) } = store.getState().vehicleChecks;
-  if (!isCheckOpen() || driverId === undefined) return;
+  if (!isWorkOpen() || driverId === undefined) return;
   store.dispatch(pauseTimer());
   const { vehicleChecks, vehicleChecksTimer: timer } = store.getState();
   store.dispatch(fileWork({ driverId, check: { answers: openCheckOf(vehicleChecks), timer } }));
-  abandonOpenCheck();
+  clearCheck();
 }
 
-/** Opens the active driver's own check again, and puts another driver's aside. */
+/** Brings back the active driver's own check or instant report, and puts another driver's aside. */
 export function takeUpOwnCheck(): void {
   leaveSubmittedForm();
   const userId = activeUserId(store.getState());
@@ -73,7 +84,7 @@ export function takeUpOwnCheck(): void {
   if (begunBy !== undefined && !sameId(begunBy, userId)) putCheckAside();
 
   const waiting = ownUnfinished(store.getState())?.check;
-  if (!waiting || isCheckOpen()) return;
+  if (!waiting || isWorkOpen()) return;
   store.dispatch(resumeCheck(waiting.answers));
   store.dispatch(setTimer(waiting.timer));
   store.dispatch(fileWork({ driverId: userId!, check: undefined }));

@@ -30,7 +30,7 @@ export type BegunAccident = {
 export type AccidentKind = 'workshopAccident' | 'roadAccident';
 
 export type UnfinishedWork = Partial<Record<AccidentKind, BegunAccident>> & {
-  /** The driver's open check while another account is active. Otherwise it stands in `vehicleChecks`. */
+  /** The driver's open check or instant report while another account is active. Otherwise it stands in `vehicleChecks`. */
   check?: { answers: OpenCheck; timer: VehicleChecksTimerState };
   reading?: OpenReading;
 };

@@ -126,9 +126,11 @@ const checkFields = [
   'vehicleDefectReportFormData',
   'linkedFormIds',
   'linkedFormId',
+  'instantDDR',
+  'describedDefect',
 ] as const;
 
-/** All that an open check consists of, its timer excepted. */
+/** All that an open check or instant report consists of, a check's timer excepted. */
 export type OpenCheck = Pick<VehicleCheckState, (typeof checkFields)[number]>;
 
 export const openCheckOf = (state: VehicleCheckState) =>

@@ -46,8 +46,13 @@ export function InstantDDRScreen() {
   });
   const findPhotos = useEffectEvent(() => Promise.all(defects.map(({ image }) => photoIfThere(image))));
   useEffect(() => {
-    void findPhotos().then(dropLost);
+    let isHere = true;
+    // By then another account may be active.
+    void findPhotos().then(images => isHere && dropLost(images));
     void dropLostTrailerPhoto();
+    return () => {
+      isHere = false;
+    };
   }, []);
 
   function save(defect: InstantDefectItem) {

@@ -66,11 +66,11 @@ test('an open check goes before every letter', () => {
 });
 
 test('so do the defects of an instant report, for whoever has entered them', () => {
-  store.dispatch(setVehicleDefectInitialData());
-  store.dispatch(setInstantDDROdoData({ questions: [{ question: 'Horn', answer: 'Silent' }] }));
   const opened = [12, 11].map(userId => {
     jest.mocked(navigate).mockClear();
     store.dispatch(setReportFormCompletedStatus(true));
+    store.dispatch(setVehicleDefectInitialData());
+    store.dispatch(setInstantDDROdoData({ questions: [{ question: 'Horn', answer: 'Silent' }] }));
     store.dispatch(setChosenVehicle({ vehicle: { id: 1, vehicle_number: 'YJ21 KLM' }, userId }));
     store.dispatch(setActiveUserData(account(11)));
     openWhatWaits();
@@ -85,7 +85,7 @@ test('so does a wheel reading of today, for its driver; one of yesterday is over
   store.dispatch(setVehicleDefectInitialData());
   store.dispatch(fileWork({ driverId: 11, reading: { begunAt: Date.now(), vehicle: 'YJ21 KLM', route } }));
   jest.mocked(navigate).mockClear();
-  store.dispatch(setActiveUserData(account(12)));
+  store.dispatch(setActiveUserData(account(13)));
   openWhatWaits();
   expect(navigate).not.toHaveBeenCalled();
 

@@ -10,7 +10,7 @@ import {
   type Target,
 } from '@/navigation';
 import { sameId } from '@/records/common';
-import { isCheckOpen, isTooOld, takeUpOwnCheck } from '@/store/openCheck';
+import { hasOpenDefects, isCheckOpen, isTooOld, takeUpOwnCheck } from '@/store/openCheck';
 import { activeUser, activeUserId, ownUnfinished } from '@/store/selectors';
 import { fileWork } from '@/store/slices/unfinishedSlice';
 import { store } from '@/store/store';
@@ -25,9 +25,8 @@ function openOwnCheck(): boolean {
 
 /** Opens the defects of an instant report that was begun. */
 function openOwnDefects(): boolean {
-  const { instantDDR, describedDefect, begunBy } = store.getState().vehicleChecks;
-  if (!instantDDR.questions?.length && !describedDefect) return false;
-  if (!sameId(begunBy, activeUserId(store.getState()))) return false;
+  const { begunBy } = store.getState().vehicleChecks;
+  if (!hasOpenDefects() || !sameId(begunBy, activeUserId(store.getState()))) return false;
   navigate(screens.instantDDR, {});
   return true;
 }
