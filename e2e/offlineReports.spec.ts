@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { OfflineRequest } from '../app/records/offlineRequest';
-import { expect, filedOnDevice, press, signIn, test } from './journey';
+import { choosePhoto, expect, filedOnDevice, press, signIn, test } from './journey';
 
 const check = (vehicle_id: number) => ({ vehicle_id, form_id: 1, questions: [{ action: 'yes' }] });
 const torque = { vehicle_id: 1, wheel_plan_id: 2, vehicle_torque_data: [{ torque_reading: 600 }] };
@@ -140,4 +140,68 @@ test('reports whose answers were lost on the way are sent once', async ({
   expect(backEnd.received('POST /api/*save-*').map(({ path }) => path)).toEqual(
     waiting.map(({ url }) => `/api${url}`),
   );
+});
+
+test.describe('on a clock that can be moved', () => {
+  test.use({ clockStart: '2025-03-05T06:00:00Z' });
+
+  test('a report arrives once though the signal broke while it was filed, and so does the next that says the same', async ({
+    page,
+    backEnd,
+    network,
+    standIn: { app, origin, world },
+  }) => {
+    const saving = 'POST /api/instant-save-report';
+    const reportHorn = async () => {
+      for (const step of ['Instant Checks', 'YJ21 KLM', 'Next', 'Next', 'Add defect', 'Select Question'])
+        await press(page, step);
+      await press(page, /^Horn/);
+      await page.getByPlaceholder('Comment').fill('Silent\nsince today');
+      await choosePhoto(page, () => press(page, 'Pick Image'));
+      await expect(page.getByRole('dialog').locator('img').last()).toBeVisible();
+      await press(page, 'Save');
+      await expect(page.getByPlaceholder('Comment')).toBeHidden();
+      await press(page, 'Save');
+      await press(page, 'Ok');
+    };
+    const expectSubmitted = async () => {
+      await expect(page.getByText('Instant Driving Report Submitted Successfully.')).toBeVisible();
+      await press(page, 'OK');
+      await expect(page.getByRole('slider', { name: 'Slide to Clock in' })).toBeVisible();
+    };
+    const expectNoneLeft = () =>
+      expect.poll(async () => (await filedOnDevice(page))['root/app']).toContain('"offlineRequests":[]');
+    const photosThere = () =>
+      world.reports.flatMap(({ lines }) =>
+        lines.filter(({ note, picture }) => /^Silent/.test(note) && picture),
+      );
+
+    await signIn(page, 'driver');
+    backEnd.answerNext(saving, { delayMs: 4000 });
+    await reportHorn();
+    await backEnd.expectReceived(saving);
+    await network.off();
+    // The browser would send it again by itself.
+    app.server.close();
+    app.server.closeAllConnections();
+    await expectSubmitted();
+    await new Promise<void>(done => app.server.listen(Number(new URL(origin).port), '127.0.0.1', done));
+    await network.on();
+    await backEnd.expectReceived('GET /api/instant-driver-defect-reports');
+    expect(photosThere()).toHaveLength(0);
+    await expect.poll(photosThere).toHaveLength(1);
+    await page.clock.fastForward(15_000);
+    await expectNoneLeft();
+    expect(backEnd.received(saving)).toHaveLength(1);
+
+    await page.route('**/api/instant-save-report', route => route.abort(), { times: 1 });
+    await reportHorn();
+    await expectSubmitted();
+    expect(photosThere()).toHaveLength(1);
+    await network.off();
+    await expect(page.getByText('Network Error')).toBeVisible();
+    await network.on();
+    await expectNoneLeft();
+    expect(photosThere()).toHaveLength(2);
+  });
 });

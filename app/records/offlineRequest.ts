@@ -20,9 +20,11 @@ export type OfflineRequest = {
   madeAt?: number;
   /** When the report was first sent, in ms. Even without an answer it may have arrived. */
   sentAt?: number;
+  /** The last post went out whole, and no answer came: the back end may still be filing the report. */
+  isBeingFiled?: boolean;
   /**
-   * A report that looks the same was sent while this one waited. Since nobody can tell which of them has arrived, this one
-   * is sent in any case.
+   * A report that says the same waits too, or was sent within the last minutes. Since nobody can tell which of them has
+   * arrived, this one is sent in any case.
    */
   hasTwin?: boolean;
   /** Why the back end has refused the report. It isn't tried again before the next connection. */
@@ -30,3 +32,6 @@ export type OfflineRequest = {
   /** The driver has read why. */
   isRefusalRead?: boolean;
 };
+
+/** What a report said that has just arrived, and when that was, in ms: the next one that says the same isn't it. */
+export type ArrivedReport = { mark: string; at: number };

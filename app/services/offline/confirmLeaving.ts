@@ -4,7 +4,8 @@ import type { OfflineRequest } from '@/records/offlineRequest';
 import { begunAccident } from '@/store/slices/unfinishedSlice';
 import { store } from '@/store/store';
 
-import { inFlight, replayQueue } from './replay';
+import { inFlight } from './queue';
+import { replayQueue } from './replay';
 
 const longestTryMs = 10000;
 const lookMs = 250;

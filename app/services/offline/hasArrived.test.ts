@@ -30,7 +30,7 @@ const instant: OfflineRequest = {
     ['vehicle_id', '7'],
     ['odometer_reading', '120450'],
     ['question[0]', 'Mirrors'],
-    ['answer[0]', 'Cracked'],
+    ['answer[0]', 'Cracked\nLoose '],
     ['image[0]', { uri: 'kept:1', name: 'photo.jpg', type: 'image/jpeg' }],
   ],
 };
@@ -52,7 +52,8 @@ const savedCheck = {
 const defect = {
   id: 92,
   question: 'Mirrors',
-  answer: 'Cracked',
+  // As a browser's form has it.
+  answer: 'Cracked\r\nLoose',
   defect_question_picture: 'https://a.test/1',
 };
 const savedInstant = { ...saved, questions: [defect] };

@@ -10,34 +10,43 @@ import { driverService } from '../driverService';
 import { wheelReports } from '../reportServices/wheelReports';
 
 /** Clocks of phones differ from the back end's. */
-const clockMs = 5 * 60_000;
+export const clockMs = 5 * 60_000;
 /** Lists begin with what came last. */
 const mostLookedAt = 3;
 
 type Sent = Record<string, unknown>;
-/** Looks for a report among those that its driver can read. */
-type Search = (
-  sent: Sent,
-  isSince: (date: string | undefined) => boolean,
-  about: Pick<OfflineRequest, 'vehicle' | 'formName'>,
-) => Promise<boolean>;
+/** How reports of one kind are known again. */
+type Kind = {
+  /** What one says in its lines, in whatever order they come. */
+  linesOf: (sent: Sent) => string;
+  /** Looks for it among those that its driver can read. */
+  isThere: (
+    sent: Sent,
+    isSince: (date: string | undefined) => boolean,
+    about: Pick<OfflineRequest, 'vehicle' | 'formName'>,
+  ) => Promise<boolean>;
+};
 
-const text = (value: unknown) => String(value ?? '').trim();
+/** Forms leave a browser with line ends of their own. */
+export const text = (value: unknown) =>
+  String(value ?? '')
+    .replace(/\r\n?/g, '\n')
+    .trim();
 
-/** What the lines say, and whether they have a photo, in whatever order they come. */
 const allOf = (lines: unknown[][]) => JSON.stringify(lines.map(line => line.map(text).join('\n')).sort());
 
 type SavedLine = NonNullable<DriverDefectReport['questions']>[number];
-type Family = {
+type DefectReports = {
   list: typeof driverService.getDriversDefectReportsV3;
   read: typeof driverService.getDriversDefectSingleReportsV3;
+  /** What each line says, and whether it has a photo. */
   sentLines: (sent: Sent) => unknown[][];
   savedLine: (line: SavedLine) => unknown[];
 };
 
-const amongDefectReports =
-  ({ list, read, sentLines, savedLine }: Family): Search =>
-  async (sent, isSince, { vehicle, formName }) => {
+const defectReports = ({ list, read, sentLines, savedLine }: DefectReports): Kind => ({
+  linesOf: sent => allOf(sentLines(sent)),
+  async isThere(sent, isSince, { vehicle, formName }) {
     const { vehicle_id, form_id, trailer_no, odometer_reading } = sent;
     const { data: rows } = await list(1, { vehicle_id: vehicle_id as Id, check_id: form_id as Id });
     for (const { id } of rows.slice(0, mostLookedAt)) {
@@ -53,7 +62,8 @@ const amongDefectReports =
         return true;
     }
     return false;
-  };
+  },
+});
 
 const torques = (readings: unknown) =>
   allOf(
@@ -63,33 +73,36 @@ const torques = (readings: unknown) =>
     ]),
   );
 
-const amongTorqueReports: Search = async (sent, isSince, { vehicle }) => {
-  const { vehicle_id, trailer_no, parent_id, odometer_reading } = sent;
-  const isTrailer = Boolean(trailer_no);
-  const { data: rows } = await wheelReports.getAllTorqueReports(
-    1,
-    null,
-    null,
-    isTrailer ? 'trailer' : 'vehicle',
-    isTrailer ? { trailer_no: text(trailer_no) } : { vehicle_id: vehicle_id as Id },
-  );
-  const own = rows.filter(row => text(row.trailer_no || row.vehicle?.vehicle_number) === text(vehicle));
-  // A second reading stands in the report of the first.
-  const found = parent_id
-    ? own.filter(({ id }) => sameId(id, parent_id as Id)).map(({ child }) => child)
-    : own.filter(({ child, updated_at }) => !child && isSince(updated_at));
-  const readings = torques(isTrailer ? sent.trailer_torque_data : sent.vehicle_torque_data);
-  return found.some(
-    saved =>
-      saved &&
-      (isTrailer || Number(saved.odometer_reading) === Number(odometer_reading)) &&
-      torques(saved.reading_detail) === readings,
-  );
+const torqueReports: Kind = {
+  linesOf: ({ trailer_no, trailer_torque_data, vehicle_torque_data }) =>
+    torques(trailer_no ? trailer_torque_data : vehicle_torque_data),
+  async isThere(sent, isSince, { vehicle }) {
+    const { vehicle_id, trailer_no, parent_id, odometer_reading } = sent;
+    const isTrailer = Boolean(trailer_no);
+    const { data: rows } = await wheelReports.getAllTorqueReports(
+      1,
+      null,
+      null,
+      isTrailer ? 'trailer' : 'vehicle',
+      isTrailer ? { trailer_no: text(trailer_no) } : { vehicle_id: vehicle_id as Id },
+    );
+    const own = rows.filter(row => text(row.trailer_no || row.vehicle?.vehicle_number) === text(vehicle));
+    // A second reading stands in the report of the first.
+    const found = parent_id
+      ? own.filter(({ id }) => sameId(id, parent_id as Id)).map(({ child }) => child)
+      : own.filter(({ child, updated_at }) => !child && isSince(updated_at));
+    return found.some(
+      saved =>
+        saved &&
+        (isTrailer || Number(saved.odometer_reading) === Number(odometer_reading)) &&
+        torques(saved.reading_detail) === torqueReports.linesOf(sent),
+    );
+  },
 };
 
-/** By the path that a report is sent to. */
-const searches: Record<string, Search | undefined> = {
-  [urlConstants.saveVehicleDefectReport]: amongDefectReports({
+/** By the path that a report is sent to. The lists of tyre readings say too little. */
+const kinds: Record<string, Kind | undefined> = {
+  [urlConstants.saveVehicleDefectReport]: defectReports({
     list: driverService.getDriversDefectReportsV3,
     read: driverService.getDriversDefectSingleReportsV3,
     sentLines: ({ questions }) =>
@@ -100,7 +113,7 @@ const searches: Record<string, Search | undefined> = {
       ]),
     savedLine: ({ action, description, defect_picture }) => [action, description, Boolean(defect_picture)],
   }),
-  [urlConstants.instantDDRReportSave]: amongDefectReports({
+  [urlConstants.instantDDRReportSave]: defectReports({
     list: driverService.getDriverInstantsDefectReports,
     read: driverService.getInstantDefectSingleReportsV3,
     sentLines: sent =>
@@ -117,29 +130,25 @@ const searches: Record<string, Search | undefined> = {
       Boolean(defect_question_picture),
     ],
   }),
-  [urlConstants.saveTorqueReports]: amongTorqueReports,
+  [urlConstants.saveTorqueReports]: torqueReports,
 };
 
-const contentOf = ({ data }: OfflineRequest): Sent => (isFormParts(data) ? Object.fromEntries(data) : data);
+export const contentOf = ({ data }: OfflineRequest): Sent =>
+  isFormParts(data) ? Object.fromEntries(data) : data;
 
-const marks = ['vehicle_id', 'trailer_no', 'form_id', 'odometer_reading'];
-const markOf = (record: OfflineRequest) => {
-  const sent = contentOf(record);
-  return [record.url, ...marks.map(name => text(sent[name]))].join('\n');
-};
+export const canBeFound = ({ url }: OfflineRequest) => url in kinds;
 
-/** Whether the one may be found where the other is sought: a trailer without defects is the same each morning. */
-export const isTwin = (one: OfflineRequest, other: OfflineRequest) =>
-  one.id !== other.id && markOf(one) === markOf(other);
+/** What a report says in its lines; nothing of one that can't be found. */
+export const linesOf = (record: OfflineRequest) => kinds[record.url]?.linesOf(contentOf(record));
 
 /**
  * Whether the back end has a report that was sent before, though nobody said so: phones are put into pockets, and lorries
  * leave the signal, while the answer is on its way. Only one that says the same in every line counts as this one.
  */
 export async function hasArrived(record: OfflineRequest): Promise<boolean> {
-  const { url, sentAt } = record;
-  const search = searches[url];
-  if (!search || sentAt === undefined) return false;
+  const kind = kinds[record.url];
+  const { sentAt } = record;
+  if (!kind || sentAt === undefined) return false;
   const isSince = (date = '') => Number(readUtcDate(date)) > sentAt - clockMs;
-  return search(contentOf(record), isSince, record);
+  return kind.isThere(contentOf(record), isSince, record);
 }

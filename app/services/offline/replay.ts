@@ -1,48 +1,27 @@
 import { ApiMethods } from '@/constants/appConstants';
-import { sameId } from '@/records/common';
 import type { OfflineRequest } from '@/records/offlineRequest';
-import { activeUserId, isConnected, ownReports } from '@/store/selectors';
-import {
-  changeOfflineRequest,
-  moveOfflineRequestBack,
-  removeOfflineRequestById,
-} from '@/store/slices/appSlice';
-import { persistor, store, type RootState } from '@/store/store';
+import { isConnected, ownReports } from '@/store/selectors';
+import { changeOfflineRequest } from '@/store/slices/appSlice';
+import { store, type RootState } from '@/store/store';
 
-import { checkAppNetwork } from '../checkNetwork/checkAppNetwork';
-import { removePhotos } from './photos';
 import { post, type Answer } from './post';
+import { discard, inFlight } from './queue';
 import { retrySoon } from './retrySchedule';
-
-/** Reports whose post is under way, or that aren't ready for it yet. No other post touches them. */
-export const inFlight = new Set<OfflineRequest['id']>();
-
-/** The photos go when the report is gone for good: a restart in between would send it again, without them. */
-export async function discard(record: OfflineRequest): Promise<void> {
-  store.dispatch(removeOfflineRequestById(record.id));
-  const unwritten = await persistor.flush();
-  await removePhotos(record.data);
-  // Without them a full phone has room again.
-  if (unwritten.includes('app')) await persistor.flush();
-}
+import { rememberArrival } from './twins';
 
 /** What an answer means for a report that no form holds any more. A refused one stays: its driver has to know. */
 export async function settle(record: OfflineRequest, answer: Answer): Promise<void> {
-  if (answer.meaning === 'accepted') await discard(record);
-  else if (answer.meaning === 'refused')
+  if (answer.meaning === 'accepted') {
+    rememberArrival(record);
+    await discard(record);
+  } else if (answer.meaning === 'refused')
     store.dispatch(changeOfflineRequest({ id: record.id, refused: answer.message }));
-  else {
-    // One that can never pass must not hold up the others. Without a connection, or once its account was signed out,
-    // none passes, and they keep their order: an older odometer reading after a newer one would be refused.
-    const isStillActive = sameId(record.userId, activeUserId(store.getState()));
-    if (isStillActive && (await checkAppNetwork())) store.dispatch(moveOfflineRequestBack(record.id));
-    tryAgainLater();
-  }
+  else tryAgainLater();
 }
 
 const isWaiting = (record: OfflineRequest) => record.refused === undefined;
 
-export const tryAgainLater = () =>
+const tryAgainLater = () =>
   retrySoon(
     () => void replayQueue(),
     () => ownReports(store.getState()).some(isWaiting),

@@ -10,7 +10,9 @@ import { checkAppNetwork } from '../checkNetwork/checkAppNetwork';
 import { copyPhotos } from './photos';
 import { findPosition, withPosition } from './position';
 import { post, type Answer } from './post';
-import { discard, inFlight, settle, tryAgainLater } from './replay';
+import { discard, inFlight } from './queue';
+import { settle } from './replay';
+import { hasTwin } from './twins';
 
 export type Submission = Pick<OfflineRequest, 'data' | 'url' | 'formName' | 'headers' | 'vehicle'> & {
   /** Says where it was made, as far as that can be found out. */
@@ -50,6 +52,7 @@ export async function submit(submission: Submission): Promise<SubmitOutcome> {
   const kept = await copyPhotos(data);
   // A full phone may still send the originals.
   let record: OfflineRequest = { ...made, method: ApiMethods.post, ...about, data: kept ?? data };
+  if (hasTwin(record)) record.hasTwin = true;
 
   inFlight.add(record.id);
   store.dispatch(addOfflineRequest(record));
@@ -71,8 +74,19 @@ export async function submit(submission: Submission): Promise<SubmitOutcome> {
     void posting.then(late => settle(record, late)).finally(land);
     return queued;
   }
+
   try {
-    return await conclude(record, answer, isSafe, takeBack);
+    if (answer.meaning === 'accepted') {
+      await settle(record, answer);
+      return { outcome: 'sent', answer: answer.answer };
+    }
+    if ((answer.meaning === 'none' && isSafe) || !takeBack()) {
+      await settle(record, answer);
+      return queued;
+    }
+    await discard(record);
+    if (answer.meaning === 'none') return notKept;
+    return { outcome: 'refused', message: answer.message, answer: answer.answer };
   } finally {
     land();
   }
@@ -83,29 +97,6 @@ const postFirst = async (record: OfflineRequest): Promise<Answer> =>
 
 const nothingAfter = (ms: number) =>
   new Promise<undefined>(resolve => setTimeout(() => resolve(undefined), ms));
-
-async function conclude(
-  record: OfflineRequest,
-  answer: Answer,
-  isSafe: boolean,
-  takeBack: () => boolean,
-): Promise<SubmitOutcome> {
-  if (answer.meaning === 'accepted') {
-    await discard(record);
-    return { outcome: 'sent', answer: answer.answer };
-  }
-  if (answer.meaning === 'none' && isSafe) {
-    tryAgainLater();
-    return queued;
-  }
-  if (!takeBack()) {
-    await settle(record, answer);
-    return queued;
-  }
-  await discard(record);
-  if (answer.meaning === 'none') return notKept;
-  return { outcome: 'refused', message: answer.message, answer: answer.answer };
-}
 
 /** A service's save that goes through the queue: resolves once the submission is safe, rejects with a refusing answer. */
 export const queuedSave =

@@ -1,7 +1,10 @@
 import { AxiosError, type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
 
-/** `text` is the raw body of an answer; `body` is written as JSON. */
-export type FakeAnswer = { status?: number; body?: unknown; text?: string } | 'no answer';
+/**
+ * `text` is the raw body of an answer; `body` is written as JSON. With 'no answer' the request never went out; with a
+ * 'lost answer' it has arrived.
+ */
+export type FakeAnswer = { status?: number; body?: unknown; text?: string } | 'no answer' | 'lost answer';
 
 export type SentRequest = {
   /** "POST /drivers/12?_method=put" */
@@ -35,7 +38,9 @@ export function fakeNetwork(client: AxiosInstance) {
     };
     network.sent.push(request);
     const answer = await network.answer(request);
-    if (answer === 'no answer') throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config, {});
+    if (answer === 'lost answer')
+      config.onUploadProgress?.({ progress: 1, loaded: 1, bytes: 1, lengthComputable: true });
+    if (typeof answer === 'string') throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config, {});
 
     const { status = 200, body, text = JSON.stringify(body) } = answer;
     const response = { status, statusText: '', headers: {}, config, data: text };

@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import { colors } from '@/theme/colors';
 
-import type { OfflineRequest } from '@/records/offlineRequest';
+import type { ArrivedReport, OfflineRequest } from '@/records/offlineRequest';
 import { setter } from './setter';
 
 /** A remembered login. Its password rests in the secure store, see `listeners/credentials`. */
@@ -17,6 +17,8 @@ export type AppState = {
   isLoading: boolean;
   isFirstLoadCompleted: boolean;
   offlineRequests: OfflineRequest[];
+  /** Of the last minutes. */
+  arrivedReports: ArrivedReport[];
   supportLiveChatColor: string;
   savedLogins: SavedLogin[];
   isRememberMeWholeApp: boolean;
@@ -28,6 +30,7 @@ const initialState: AppState = {
   isLoading: false,
   isFirstLoadCompleted: false,
   offlineRequests: [],
+  arrivedReports: [],
   supportLiveChatColor: colors.primary,
   savedLogins: [],
   isRememberMeWholeApp: false,
@@ -48,6 +51,7 @@ export const appSlice = createSlice({
     setIsRememberMeWholeApp: setter<AppState, 'isRememberMeWholeApp'>('isRememberMeWholeApp'),
     setIsSocialApp: setter<AppState, 'isSocial'>('isSocial'),
 
+    setArrivedReports: setter<AppState, 'arrivedReports'>('arrivedReports'),
     addOfflineRequest(state, { payload }: PayloadAction<OfflineRequest>) {
       state.offlineRequests.push(payload);
     },
@@ -95,6 +99,7 @@ export const {
   setSupportLiveChatColor,
   setIsRememberMeWholeApp,
   setIsSocialApp,
+  setArrivedReports,
   addOfflineRequest,
   removeOfflineRequestById,
   changeOfflineRequest,
