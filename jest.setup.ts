@@ -27,6 +27,7 @@ jest.mock('@/platform/keptFiles', () => ({
   keptFiles: {
     keep: jest.fn(async (uri: string) => (uri.startsWith('kept:') ? uri : `kept:${uri}`)),
     locate: (uri: string) => uri,
+    isThere: jest.fn(async () => true),
     remove: jest.fn(async () => undefined),
   },
 }));

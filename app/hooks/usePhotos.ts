@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 
-import { isPictureThere, takeLostPhoto, type LaunchImageResponse } from '@/platform/camera';
+import { takeLostPhoto, type LaunchImageResponse } from '@/platform/camera';
+import { keptFiles } from '@/platform/keptFiles';
 import type { FormParts } from '@/utils/formParts';
 
 import { useImageUpload } from './useImageUpload';
@@ -28,7 +29,7 @@ export const useLogo = () => usePhotos(1, [], { isLogo: true });
 /** Removes photos whose files the system has deleted meanwhile: they couldn't be sent. */
 export function useLostFiles(initial: { uri: string }[], remove: (photo: { uri: string }) => void) {
   const removeLost = useEffectEvent(() =>
-    initial.forEach(async photo => (await isPictureThere(photo.uri)) || remove(photo)),
+    initial.forEach(async photo => (await keptFiles.isThere(photo.uri)) || remove(photo)),
   );
   useEffect(() => removeLost(), []);
 }

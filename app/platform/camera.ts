@@ -7,7 +7,6 @@ import {
   type ImagePickerAsset,
   type ImagePickerOptions,
 } from 'expo-image-picker';
-import { File } from 'expo-file-system';
 import { Asset, requestPermissionsAsync } from 'expo-media-library';
 import { PermissionsAndroid, Platform } from 'react-native';
 
@@ -27,7 +26,6 @@ import {
   type PictureChoice,
 } from './capturedMedia';
 import { showAlert } from './dialogs';
-import { withFileScheme } from './fileUri';
 import { takeLostFile, whilePickerIsOpen } from './lostPhoto';
 import { pickerIsGone } from './pickerIsGone';
 
@@ -175,6 +173,3 @@ export async function takeLostPicture(choice: Omit<PictureChoice, 'from'>): Prom
   const uri = await takeLostFile();
   return uri ? toPictureFiles([{ uri }], choice) : [];
 }
-
-/** The system may have cleared up picked pictures, and an update of the app moves them. */
-export const isPictureThere = async (uri: string): Promise<boolean> => new File(withFileScheme(uri)).exists;

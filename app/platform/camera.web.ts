@@ -67,10 +67,3 @@ export async function pickPictures(choice: PictureChoice): Promise<UploadFile[]>
     choice,
   );
 }
-
-/** A browser's own address of a picture ends with the page, unless the picture was filed before. */
-export const isPictureThere = (uri: string): Promise<boolean> =>
-  fetch(uri).then(
-    () => true,
-    () => false,
-  );

@@ -20,6 +20,14 @@ export const keptFiles = {
     if (!file) throw new Error('A kept file is gone.');
     return file;
   },
+  /** A browser's own address of a file ends with the page, unless the file was filed before. */
+  isThere: (uri: string): Promise<boolean> =>
+    isKept(uri)
+      ? get(uri.slice(scheme.length), files).then(Boolean)
+      : fetch(uri).then(
+          () => true,
+          () => false,
+        ),
   async remove(uri: string): Promise<void> {
     if (isKept(uri)) await del(uri.slice(scheme.length), files);
   },

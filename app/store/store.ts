@@ -1,5 +1,7 @@
 import { combineReducers, configureStore, createAction, type UnknownAction } from '@reduxjs/toolkit';
 
+import type { OfflineRequest } from '@/records/offlineRequest';
+
 import { credentialListeners } from './listeners/credentials';
 import { createPersistor } from './persistence/persistor';
 import { appSlice } from './slices/appSlice';
@@ -70,3 +72,7 @@ export type AppDispatch = typeof store.dispatch;
 export const persistor = createPersistor(store, slicesFound =>
   restoreState(slicesFound as Partial<RootState>),
 );
+
+/** Whether a report rests on the device, too: what only the running app holds may be lost with it. */
+export const isReportKept = ({ id }: OfflineRequest): boolean =>
+  (persistor.written() as Partial<RootState>).app?.offlineRequests.some(kept => kept.id === id) ?? false;

@@ -18,7 +18,6 @@ type Saved = ReportComment | void;
 jest.mock('@/platform/camera', () => ({
   openCamera: jest.fn(),
   openGallery: jest.fn(),
-  isPictureThere: jest.fn(async () => true),
 }));
 
 const messageOf = (id: number, comment: string): ReportComment => ({

@@ -8,7 +8,7 @@ import { isFormParts } from '@/utils/formParts';
 import type { Id } from '@/records/common';
 import { leaveAccount } from '@/store/accounts';
 import { activeUserId, ownReports } from '@/store/selectors';
-import { store } from '@/store/store';
+import { isReportKept, store } from '@/store/store';
 import { quietly } from '@/utils/quietly';
 
 import { isSignedOut } from './refusals';
@@ -89,15 +89,22 @@ apiInstance.interceptors.response.use(
 
 const signInAgain = 'You need to be authenticated to proceed, please login again.';
 const reportsStay = 'Your reports are kept on this phone, and are sent once you have signed in.';
+const noRoom = 'This phone has no room to keep your report. Free some space, and submit it again.';
+
+/** What becomes of the active account's reports once it is signed out. */
+function wordOnReports(): string {
+  const reports = ownReports(store.getState());
+  if (reports.length === 0) return '';
+  return reports.every(isReportKept) ? reportsStay : noRoom;
+}
 
 /** Signs out the account whose token was refused: once, however many of its requests fail. */
 function signOutRefusedAccount({ config }: AxiosError) {
   const token = store.getState().auth.access_token;
   const isLogin = config?.url === urlConstants.login_via_email_password;
   if (!token || isLogin || config?.headers.get('Authorization') !== bearer(token)) return;
-  const hasReports = ownReports(store.getState()).length > 0;
-  const tell = () =>
-    showAlert('Unauthorized Access', hasReports ? `${signInAgain} ${reportsStay}` : signInAgain);
+  const message = `${signInAgain} ${wordOnReports()}`.trim();
+  const tell = () => showAlert('Unauthorized Access', message);
   if (signOutAccount(activeUserId(store.getState()))) tell();
   else inFleetApp(tell);
 }

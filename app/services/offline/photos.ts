@@ -1,32 +1,44 @@
 import { keptFiles } from '@/platform/keptFiles';
 import type { OfflineRequest } from '@/records/offlineRequest';
 import { isFormParts, type FormParts } from '@/utils/formParts';
+import { leaveTrace, quietly } from '@/utils/quietly';
 
 type Data = OfflineRequest['data'];
 
 const addressesIn = (data: Data) =>
   isFormParts(data) ? data.flatMap(([, value]) => (typeof value === 'string' ? [] : value.uri)) : [];
 
-/** The body with copies of its files in a lasting place; none where the phone has no room for them all. */
-export async function copyPhotos(data: Data): Promise<Data | undefined> {
-  if (!isFormParts(data)) return data;
-  const parts: FormParts = [];
+/** Phones clear their cache away, and an iPhone never ends a request whose file is missing: the words go without it. */
+async function withoutLostFiles(parts: FormParts): Promise<FormParts> {
+  const isThere = await Promise.all(
+    parts.map(([, value]) => typeof value === 'string' || keptFiles.isThere(value.uri).catch(() => true)),
+  );
+  return parts.filter((_, i) => isThere[i]);
+}
+
+/**
+ * The body with copies of its files in a lasting place. Where the phone has no room for them all it stays with the
+ * originals, so that there is room for the words.
+ */
+export async function keepPhotos(data: Data): Promise<{ data: Data; areKept: boolean }> {
+  if (!isFormParts(data)) return { data, areKept: true };
+  const found = await withoutLostFiles(data);
+  const copies: FormParts = [];
   try {
-    for (const [name, value] of data)
-      parts.push([
+    for (const [name, value] of found)
+      copies.push([
         name,
         typeof value === 'string' ? value : { ...value, uri: await keptFiles.keep(value.uri) },
       ]);
-    return parts;
+    return { data: copies, areKept: true };
   } catch (error) {
-    console.warn('A photo could not be copied.', error);
-    await removePhotos(parts);
-    return undefined;
+    leaveTrace('A photo could not be copied.', error);
+    await removePhotos(copies);
+    return { data: found, areKept: false };
   }
 }
 
 /** Removes the copies; originals stay. */
 export async function removePhotos(data: Data): Promise<void> {
-  for (const uri of addressesIn(data))
-    await keptFiles.remove(uri).catch(error => console.warn('A photo could not be removed.', error));
+  for (const uri of addressesIn(data)) await quietly(keptFiles.remove(uri), 'A photo could not be removed.');
 }

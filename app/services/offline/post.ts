@@ -4,12 +4,14 @@ import type { OfflineRequest } from '@/records/offlineRequest';
 import { changeOfflineRequest, moveOfflineRequestBack } from '@/store/slices/appSlice';
 import { persistor, store } from '@/store/store';
 import { isFormParts } from '@/utils/formParts';
+import { leaveTrace } from '@/utils/quietly';
 
 import { apiInstance, type ApiEnvelope } from '../api/apiInstance';
 import { answerOf, isRefusedBody, isSignedOut, refusalText } from '../api/refusals';
 import { whileItMoves } from '../api/whileItMoves';
 import { checkAppNetwork } from '../checkNetwork/checkAppNetwork';
 import { canBeFound, hasArrived } from './hasArrived';
+import { keepPhotos } from './photos';
 import { isOwn, present } from './queue';
 import { markTwins } from './twins';
 import { writeJson } from './writeJson';
@@ -28,7 +30,7 @@ const mostStillMs = 320_000;
 /** One try to send a report, with the token of the account that made it or not at all. */
 export const post = (record: OfflineRequest): Promise<Answer> =>
   send(record).catch(error => {
-    console.warn('A report could not be sent.', error);
+    leaveTrace('A report could not be sent.', error);
     return none;
   });
 
@@ -40,10 +42,10 @@ async function send(queued: OfflineRequest): Promise<Answer> {
     if (trace === 'unknown') return none;
   }
 
-  const { data } = queued;
+  const { data } = await keepPhotos(queued.data);
   const body = isFormParts(data) ? data : await writeJson(data);
   // On the device first: it may arrive although the app ends now. A full phone sends it all the same.
-  store.dispatch(changeOfflineRequest({ id, sentAt: sentAt ?? Date.now(), isBeingFiled: true }));
+  store.dispatch(changeOfflineRequest({ id, data, sentAt: sentAt ?? Date.now(), isBeingFiled: true }));
   const record = present(queued);
   markTwins(record);
   await persistor.flush();

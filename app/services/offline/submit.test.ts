@@ -275,10 +275,12 @@ describe('a submission', () => {
 
   it('goes out with its original photos when there is no room for copies, and leaves none behind', async () => {
     const second = { ...photo, uri: 'file:///cache/second.jpg' };
-    jest
-      .mocked(keptFiles.keep)
-      .mockResolvedValueOnce(keptPhoto)
-      .mockRejectedValueOnce(new Error('The disk is full.'));
+    // It is tried when the report is queued, and before it goes out.
+    for (let tries = 0; tries < 2; tries++)
+      jest
+        .mocked(keptFiles.keep)
+        .mockResolvedValueOnce(keptPhoto)
+        .mockRejectedValueOnce(new Error('The disk is full.'));
     await onFullPhone(async () => {
       const data: FormParts = [...instantReport.data, ['image[1]', second]];
       expect((await submit({ ...instantReport, data })).outcome).toBe('sent');
@@ -290,6 +292,24 @@ describe('a submission', () => {
     ]);
     expect(jest.mocked(keptFiles.remove).mock.calls.flat()).toContain(keptPhoto);
   });
+
+  it('leaves out a photo that the phone has cleared away, so that its words arrive', async () => {
+    await queueReport(instantReport);
+    jest.mocked(keptFiles.isThere).mockResolvedValueOnce(false);
+    network.answer = () => ({ body: { status: 200 } });
+    await replayQueue();
+    expect(network.sent).toMatchObject([{ body: [['lat', '53.9']] }]);
+  });
+
+  it('is in its form again before a refused token signs its driver out of a full phone', () =>
+    onFullPhone(async () => {
+      network.answer = () => refusedToken;
+      const takeBack = jest.fn(() => activeUserId(store.getState()) === 1);
+      expect((await submit({ ...check, takeBack })).outcome).toBe('refused');
+      expect(takeBack.mock.results).toEqual([{ type: 'return', value: true }]);
+      expect(queue()).toEqual([]);
+      expect(showAlert).toHaveBeenCalledWith('Unauthorized Access', expect.stringContaining('no room'));
+    }));
 
   it('is queued although the device can’t take something else', async () => {
     jest.mocked(isReachable).mockResolvedValueOnce(false);

@@ -2,15 +2,15 @@ import { ApiMethods } from '@/constants/appConstants';
 import type { OfflineRequest } from '@/records/offlineRequest';
 import { activeUserId } from '@/store/selectors';
 import { addOfflineRequest, changeOfflineRequest } from '@/store/slices/appSlice';
-import { persistor, store } from '@/store/store';
+import { isReportKept, persistor, store } from '@/store/store';
 import { createId } from '@/utils/ids';
 
 import type { ApiEnvelope } from '../api/apiInstance';
 import { checkAppNetwork } from '../checkNetwork/checkAppNetwork';
-import { copyPhotos } from './photos';
+import { keepPhotos } from './photos';
 import { findPosition, withPosition } from './position';
 import { post, type Answer } from './post';
-import { discard, inFlight } from './queue';
+import { discard, inFlight, isOwn } from './queue';
 import { settle } from './replay';
 import { hasTwin } from './twins';
 
@@ -49,16 +49,18 @@ const longestWaitMs = 15000;
 export async function submit(submission: Submission): Promise<SubmitOutcome> {
   const { needsPosition, whenQueued, takeBack = () => true, data, ...about } = submission;
   const made = { id: createId(), userId: activeUserId(store.getState()), madeAt: Date.now() };
-  const kept = await copyPhotos(data);
-  // A full phone may still send the originals.
-  let record: OfflineRequest = { ...made, method: ApiMethods.post, ...about, data: kept ?? data };
+  const photos = await keepPhotos(data);
+  let record: OfflineRequest = { ...made, method: ApiMethods.post, ...about, data: photos.data };
   if (hasTwin(record)) record.hasTwin = true;
 
   inFlight.add(record.id);
   store.dispatch(addOfflineRequest(record));
   whenQueued?.();
-  const unwritten = await persistor.flush();
-  const isSafe = kept !== undefined && !unwritten.includes('app');
+  await persistor.flush();
+  const isKept = isReportKept(record);
+  const isSafe = isKept && photos.areKept;
+  // What found no room is in its form again until it has arrived: a sign-out on the way leaves it there.
+  const isInForm = !isKept && takeBack();
 
   const position = needsPosition && (await findPosition());
   if (position) {
@@ -75,12 +77,15 @@ export async function submit(submission: Submission): Promise<SubmitOutcome> {
     return queued;
   }
 
+  // A form goes with its account.
+  const isFormOpen = () => isInForm || (isOwn(record) && takeBack());
   try {
     if (answer.meaning === 'accepted') {
+      if (isInForm && isOwn(record)) whenQueued?.();
       await settle(record, answer);
       return { outcome: 'sent', answer: answer.answer };
     }
-    if ((answer.meaning === 'none' && isSafe) || !takeBack()) {
+    if ((answer.meaning === 'none' && isSafe) || !isFormOpen()) {
       await settle(record, answer);
       return queued;
     }

@@ -174,5 +174,6 @@ export function createPersistor(store: Store<Slices>, restoreAction: (slices: Sl
     return write;
   }
 
-  return { restored, flush };
+  /** `written` gives what rests on the device: more may have changed since, or not have found room there. */
+  return { restored, flush, written: () => written };
 }
