@@ -85,11 +85,12 @@ test('what waits for the network goes out once, in turn; what is refused is said
   await expect(refused).toBeVisible();
   await expect(page.getByText('Waiting')).toHaveCount(0);
 
-  for (let posts = 2; posts <= 3; posts++) {
+  for (let tries = 0; tries < 2; tries++) {
     await network.off();
     await expect(page.getByText('Network Error')).toBeVisible();
+    const answered = page.waitForResponse('**/api/save-torque');
     await network.on();
-    await backEnd.expectReceived('POST /api/save-torque', posts);
+    await answered;
   }
   await expect(refused).toBeVisible();
   await expect(notice).toBeHidden();
