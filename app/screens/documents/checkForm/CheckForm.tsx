@@ -1,7 +1,6 @@
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 
-import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { InputWidget } from '@/components/inputs/InputWidget';
 import { TickCheckBoxwidget } from '@/components/inputs/TickCheckBoxwidget';
 import { CardSection } from '@/components/layout/CardSection';
@@ -178,11 +177,12 @@ export function CheckForm({ owner, route: { params } }: Props) {
     <HeaderWithTitleLayout title="PMI/BT Check Form" isLoader={isSending}>
       <FormBody
         places={{ list, content }}
-        foot={
-          <ButtonWidget w={90} fontSize={16} isDisabled={isSending} onPress={submit}>
-            {isSending ? `${label.sending}${progress}` : label.send}
-          </ButtonWidget>
-        }
+        button={{
+          text: label.send,
+          isLoading: isSending,
+          progress: `${label.sending}${progress}`,
+          onPress: submit,
+        }}
       >
         <StepCard>{drawFields(kind.fields)}</StepCard>
         <StepCard>

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { InputAreaWidget } from '@/components/inputs/InputAreaWidget';
 import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
@@ -59,11 +58,12 @@ export function ReplaceForm({ owner, route: { params } }: Props) {
   return (
     <HeaderWithTitleLayout title="Update Document" isLoader={isSending}>
       <FormBody
-        foot={
-          <ButtonWidget w={90} fontSize={16} isDisabled={isSending} isLoading={isPicking} onPress={update}>
-            {isSending ? `Updating...${progress}` : 'Update'}
-          </ButtonWidget>
-        }
+        button={{
+          text: 'Update',
+          isLoading: isSending || isPicking,
+          progress: isSending ? `Updating...${progress}` : undefined,
+          onPress: update,
+        }}
       >
         <StepCard>
           <FileField

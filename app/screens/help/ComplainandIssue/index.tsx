@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { usePopupShow } from '@/components/dialogs/usePopupShow';
 import { BaseTextArea } from '@/components/inputs/BaseTextArea';
 import { CustomDropdownWidget } from '@/components/inputs/CustomDropdownWidget';
@@ -71,15 +70,12 @@ export function ComplainandIssue() {
   return (
     <HeaderWithTitleLayout title="Tech Support">
       <FormBody
-        foot={
-          <BaseImageButton
-            text="Submit"
-            width={90}
-            isDisabled={!details.trim()}
-            isLoading={isSaving || photos.isBusy}
-            onPress={submit}
-          />
-        }
+        button={{
+          text: 'Submit',
+          isDisabled: !details.trim(),
+          isLoading: isSaving || photos.isBusy,
+          onPress: submit,
+        }}
       >
         <View style={styles.card}>
           <CustomDropdownWidget

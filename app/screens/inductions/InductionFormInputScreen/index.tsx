@@ -1,7 +1,6 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { HeadingBar } from '@/components/text/HeadingBar';
@@ -57,13 +56,7 @@ export function InductionFormInputScreen({ route }: ScreenProps<typeof screens.i
 
   return (
     <HeaderWithTitleLayout isLoader={isSaving}>
-      <FormBody
-        foot={
-          <ButtonWidget w={90} fontSize={18} isLoading={isSaving} onPress={() => void submit()}>
-            Save
-          </ButtonWidget>
-        }
-      >
+      <FormBody button={{ text: 'Save', isLoading: isSaving, onPress: () => void submit() }}>
         {form.map((field, place) =>
           isQuestion(field) ? (
             <FormField

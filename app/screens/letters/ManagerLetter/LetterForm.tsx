@@ -1,7 +1,6 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { usePopupShow } from '@/components/dialogs/usePopupShow';
 import { FormBody } from '@/components/layout/FormBody';
 import { ThemedText } from '@/components/text/ThemedText';
@@ -49,21 +48,13 @@ export function LetterForm({ banner, driver = 'driver', needs, missing, send, ke
     <>
       {banner}
       <FormBody
-        foot={
-          <>
-            {needs && <ThemedText role="status">{needs}</ThemedText>}
-            <ButtonWidget
-              w={92}
-              fontSize={18}
-              progress="Please wait..."
-              isDisabled={Boolean(needs)}
-              isLoading={isSaving}
-              onPress={sendToDriver}
-            >
-              Send to Driver
-            </ButtonWidget>
-          </>
-        }
+        foot={needs && <ThemedText role="status">{needs}</ThemedText>}
+        button={{
+          text: 'Send to Driver',
+          isDisabled: Boolean(needs),
+          isLoading: isSaving,
+          onPress: sendToDriver,
+        }}
       >
         <View style={styles.letter}>{children}</View>
       </FormBody>
