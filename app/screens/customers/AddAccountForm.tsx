@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 
-import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { RecordFields, type RecordField } from '@/components/inputs/RecordFields';
 import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
@@ -62,15 +61,12 @@ export function AddAccountForm<Values extends object>({
     <HeaderWithTitleLayout title={title}>
       <FormBody
         places={form.places}
-        foot={
-          <BaseImageButton
-            text="Submit"
-            width={90}
-            isDisabled={isHeld || form.broken.length > 0}
-            isLoading={isSaving || isWaiting}
-            onPress={() => void submit()}
-          />
-        }
+        button={{
+          text: 'Submit',
+          isDisabled: isHeld || form.broken.length > 0,
+          isLoading: isSaving || isWaiting,
+          onPress: () => void submit(),
+        }}
       >
         <HeadingBar title={`Please insert ${noun} details`} />
         <RecordFields form={form} fields={fields} />

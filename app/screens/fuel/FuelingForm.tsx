@@ -87,15 +87,12 @@ export function FuelingForm({ type }: { type: Fueling }) {
   return (
     <HeaderWithTitleLayout title={title}>
       <FormBody
-        foot={
-          <BaseImageButton
-            text="Submit"
-            width={90}
-            isDisabled={!vehicle || !mileage || !litres}
-            isLoading={isSaving || isImageUploading}
-            onPress={onSubmitUsage}
-          />
-        }
+        button={{
+          text: 'Submit',
+          isDisabled: !vehicle || !mileage || !litres,
+          isLoading: isSaving || isImageUploading,
+          onPress: onSubmitUsage,
+        }}
       >
         <StepCard>
           <View style={styles.group}>

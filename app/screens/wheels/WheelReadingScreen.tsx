@@ -1,6 +1,5 @@
 import { useState, type ComponentProps, type PropsWithChildren } from 'react';
 
-import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { OdometerSection } from '@/components/inputs/OdometerSection';
@@ -54,14 +53,11 @@ export function WheelReadingScreen({
   return (
     <HeaderWithTitleLayout title={title}>
       <FormBody
-        foot={
-          <BaseImageButton
-            text="Save"
-            width={90}
-            isDisabled={isDisabled || !hasPlan || (hasOdometer && !odometer)}
-            onPress={confirm}
-          />
-        }
+        button={{
+          text: 'Save',
+          isDisabled: isDisabled || !hasPlan || (hasOdometer && !odometer),
+          onPress: confirm,
+        }}
       >
         {hasOdometer && (
           <StepCard>

@@ -1,7 +1,6 @@
 import { memo, useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { FormBody } from '@/components/layout/FormBody';
 import { HeadingBar } from '@/components/text/HeadingBar';
 import { useConfirmedSubmit } from '@/hooks/useConfirmedSubmit';
@@ -116,7 +115,7 @@ export function AccidentForm({ kind, title, sections, start, rules, save }: Prop
       <AnswerSheetProvider value={sheet}>
         <FormBody
           places={{ list, content }}
-          foot={<BaseImageButton text="Submit" width={90} isLoading={media.isBusy} onPress={submit} />}
+          button={{ text: 'Submit', isLoading: media.isBusy, onPress: submit }}
         >
           {sections.map(section => (
             <SectionCard

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { PageModal } from '@/components/dialogs/PageModal';
 import { CustomerEntry } from '@/components/inputs/CustomerEntry';
 import { InputWidget } from '@/components/inputs/InputWidget';
@@ -103,15 +102,7 @@ function DriverForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
 
   return (
     <FormBody
-      foot={
-        <BaseImageButton
-          text="Save Driver"
-          width={90}
-          isDisabled={broken.length > 0}
-          isLoading={isSaving}
-          onPress={submit}
-        />
-      }
+      button={{ text: 'Save Driver', isDisabled: broken.length > 0, isLoading: isSaving, onPress: submit }}
     >
       <HeadingBar title="Please insert driver details" />
       <RecordFields

@@ -2,7 +2,6 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { WheelPlanPictures } from '@/components/media/WheelPlanPictures';
 import { ThemedText } from '@/components/text/ThemedText';
-import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { CustomDropdownWidget } from '@/components/inputs/CustomDropdownWidget';
 import { InputWidget } from '@/components/inputs/InputWidget';
@@ -41,14 +40,10 @@ export function SelectTrailerScreen({ route }: ScreenProps<typeof screens.select
   return (
     <HeaderWithTitleLayout title="Trailer Selection">
       <FormBody
-        foot={
-          number && plan?.name ? (
-            <BaseImageButton
-              text="Next"
-              width={90}
-              onPress={() => openReadings(route.params?.screenType, number, plan)}
-            />
-          ) : null
+        button={
+          number && plan?.name
+            ? { text: 'Next', onPress: () => openReadings(route.params?.screenType, number, plan) }
+            : undefined
         }
       >
         <CustomDropdownWidget

@@ -1,5 +1,4 @@
 import { ThemedText } from '@/components/text/ThemedText';
-import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { FormBody } from '@/components/layout/FormBody';
 import { StepCard } from '@/components/layout/StepCard';
 import { useWindowState } from '@/hooks/useWindowState';
@@ -31,9 +30,7 @@ export function TorqueTyreSingleWheelPlan({ stored, before, onSave }: Props) {
   }
 
   return (
-    <FormBody
-      foot={<BaseImageButton text="Next" width={90} isDisabled={!Number(torque)} onPress={onChangeObject} />}
-    >
+    <FormBody button={{ text: 'Next', isDisabled: !Number(torque), onPress: onChangeObject }}>
       <StepCard>
         <SwitchQuestion
           text="Any tyre been changed?"

@@ -1,4 +1,3 @@
-import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { FormBody } from '@/components/layout/FormBody';
 import { TabLayout } from '@/components/layout/TabLayout';
 
@@ -23,7 +22,7 @@ export function TyreDoubleWheelPlan(position: PositionForm) {
       onSave({ ...stored, innerWheel: tyres.inner, outerWheel: tyres.outer });
   }
 
-  const save = <BaseImageButton text="Save" width={90} onPress={onChangeObject} />;
+  const save = { text: 'Save', onPress: onChangeObject };
   return (
     <TabLayout
       leftButton
@@ -31,12 +30,12 @@ export function TyreDoubleWheelPlan(position: PositionForm) {
       leftbuttonTitle="Inner Wheel"
       rightbuttonTitle="Outer Wheel"
       leftComponent={
-        <FormBody foot={save}>
+        <FormBody button={save}>
           <TyreForm {...inner} kind={tyreKinds.twin} tyre={innerWheel} />
         </FormBody>
       }
       rightComponent={
-        <FormBody foot={save}>
+        <FormBody button={save}>
           <TyreForm {...outer} kind={tyreKinds.twin} tyre={outerWheel} />
         </FormBody>
       }

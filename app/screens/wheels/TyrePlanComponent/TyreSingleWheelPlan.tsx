@@ -1,4 +1,3 @@
-import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { FormBody } from '@/components/layout/FormBody';
 
 import { tellNotices } from '../notices';
@@ -28,7 +27,7 @@ export function TyreSingleWheelPlan(position: PositionForm) {
   }
 
   return (
-    <FormBody foot={<BaseImageButton text="Next" width={90} onPress={onChangeObject} />}>
+    <FormBody button={{ text: 'Next', onPress: onChangeObject }}>
       <TyreForm {...entry} kind={tyreKinds.single} tyre={tyre} last={last} onDepthFocus={keepDepth} />
     </FormBody>
   );
