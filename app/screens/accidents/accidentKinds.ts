@@ -1,7 +1,7 @@
 import { screens } from '@/navigation';
 import { accidentReports } from '@/services/accidentReports';
 
-/** Accidents in the workshop and on the road go the same way. This is what differs. */
+/** How reports of accidents in the workshop and on the road differ; the screens are the same. */
 export const accidentKinds = {
   personal: {
     title: 'Workshop Accident Reports',
@@ -13,7 +13,7 @@ export const accidentKinds = {
     changeStatus: accidentReports.changeAccidentReportStatus,
     getChat: accidentReports.getAccidentReportsChat,
     saveChatMessage: accidentReports.saveReportChatMessage,
-    /** Names the report with a message. */
+    /** The field with the report's id in a chat message. */
     idPart: 'personal_accident_report_id',
     missingSignature: {
       title: 'Add Signature',

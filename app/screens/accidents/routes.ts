@@ -11,14 +11,14 @@ import { RoadAccidentReportForm } from './RoadAccidentReportForm';
 export const accidentsRoutes: Routes = {
   [screens.personalAccidentReports]: lazyScreen(() => PersonalAccidentReportsScreen),
   [screens.roadAccidentReports]: lazyScreen(() => RoadAccidentReportsScreen),
-  // They begin with the name of who reports.
+  // Each account gets a new form, since that begins with the name of who reports.
   [screens.personalAccidentReportForm]: recordScreen(() => PersonalAccidentReportForm),
   [screens.roadAccidentReportForm]: recordScreen(() => RoadAccidentReportForm),
   [screens.accidentReportsMedia]: recordScreen(
     () => AccidentMediaViewerScreen,
     ({ media }) => JSON.stringify(media),
   ),
-  // Two reports of different kinds may have the same id.
+  // Reports of different kinds may have the same id.
   [screens.accidentReportDetailPdf]: recordScreen(
     () => AccidentReportPdfViewer,
     ({ screenType, id }) => `${screenType} ${id}`,

@@ -39,7 +39,7 @@ jest.mock('@/platform/WebPage', () => ({
     return null;
   },
 }));
-// The chart library: Jest can't load a file at run time.
+// Stands in for the chart library, which Jest can't load from its file.
 jest.mock('@/hooks/useAnswer', () => ({ useAnswer: () => ({ answer: 'library' }) }));
 
 type Answer = object | Promise<object>;
@@ -137,7 +137,7 @@ test('days without activity empty a driver’s chart', async () => {
   expect(showAlert).toHaveBeenCalledWith('Alert', 'No records found');
   expect(screen.getByText('No Data Found')).toBeTruthy();
 
-  // Whoever has opened something else meanwhile isn't told there.
+  // No message if the user has opened another screen meanwhile.
   mockIsFocused = false;
   answers['/report/all-activity'] = [{ data: {} }];
   answers['/report/vehicle-activity-graph'] = [{ data: { T: { graph_data: [] } } }];

@@ -28,7 +28,7 @@ async function fetchVehicle(request: ActivityChartRequest) {
   return { name, data: graph_data && { graph_data }, activityData: name ? days.data?.[name] : undefined };
 }
 
-/** The activity of some days; nothing where there was none. */
+/** The activity on some days; nothing if there was none. */
 export async function fetchChart(
   type: ChartKind,
   company_name: string | undefined,
@@ -47,7 +47,7 @@ export async function fetchChart(
   return { name, apiParam, data, activityData: activityData ?? [] };
 }
 
-/** What is said where there was no activity. */
+/** The message if there was no activity. */
 export const nothingFound: Record<ChartKind, [title: string, message: string]> = {
   Driver: ['Alert', 'No records found'],
   Vehicle: ['Error', 'No data found for selected vehicle'],

@@ -22,11 +22,11 @@ function useFade(isShown: boolean, duration: number, start: number) {
 
 type Props = {
   isListening: boolean;
-  /** Leads back to the talk, if there is one. */
+  /** Leads back to the conversation, if there is one. */
   onBack?: () => void;
 };
 
-/** What stands there before the first question. */
+/** Shown before the first question. */
 export function ChatBotAnimation({ isListening, onBack }: Props) {
   const opacity = useFade(true, 2000, 0);
   const [isThere, setIsThere] = useState(false);
@@ -35,7 +35,7 @@ export function ChatBotAnimation({ isListening, onBack }: Props) {
     <Animated.View style={[styles.page, { opacity }]}>
       <BgGradient>
         <View style={styles.animation}>
-          {/* Until it is there, and for good where it can't be had, a page is white, as is the text over it. */}
+          {/* Hidden until it is loaded, or if it can't be: an empty page is white, like the text above it. */}
           <View style={isThere && !hasFailed ? styles.page : styles.hidden}>
             <WebPage
               label="Ruvo"
@@ -55,7 +55,7 @@ export function ChatBotAnimation({ isListening, onBack }: Props) {
   );
 }
 
-/** Makes room while the keyboard is up. */
+/** Shrinks while the keyboard is up. */
 function ChatBotIntroText() {
   const [isTyping, setIsTyping] = useState(false);
   const opacity = useFade(!isTyping, 200, 1);

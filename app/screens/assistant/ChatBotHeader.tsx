@@ -9,7 +9,7 @@ import { colors, fonts, spacing, widthRatio } from '@/theme';
 import { BetaBadge } from './BetaBadge';
 import { LeaveButton } from './LeaveButton';
 
-/** Without `OnToggle` the logo is only a picture. */
+/** The assistant's logo. It is a button if there is an `OnToggle`. */
 export const ChatBotHeader = ({ OnToggle }: { OnToggle?: () => void }) => (
   <View style={styles.header}>
     <Touchable accessibilityLabel="About Ruvo" isDisabled={!OnToggle} onPress={OnToggle} style={styles.logo}>

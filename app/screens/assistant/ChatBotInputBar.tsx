@@ -18,7 +18,7 @@ type Props = {
   onSubmitSocket: () => void;
 };
 
-/** The microphone lies over its left end. */
+/** The field for questions. The microphone lies over its left end. */
 export function ChatBotInputBar(props: Props) {
   const { isListening, inputValue, onChangeInputField, disabledInput, OnRequestClose, onSubmitSocket } =
     props;
@@ -47,7 +47,7 @@ export function ChatBotInputBar(props: Props) {
               onCancel={OnRequestClose}
               onSend={onSubmitSocket}
             />
-            {/* "Cancel" comes where "Send" was. */}
+            {/* "Cancel" appears where "Send" was. */}
             <PressCover key={String(disabledInput)} />
           </View>
         }

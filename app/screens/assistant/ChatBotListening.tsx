@@ -9,7 +9,7 @@ import { CircleWaveAnimation } from './CircleWaveAnimation';
 
 type Props = { onCloseSpeechIcon: () => void; textForVoice: string };
 
-/** Shows that the assistant listens and, on iPhones, what it has heard so far. */
+/** Shows that the assistant is listening and, on iPhones, what it has heard so far. */
 export const ChatBotListening = ({ onCloseSpeechIcon, textForVoice }: Props) => (
   <View style={styles.layer}>
     <ThemedText color={colors.white} fontFamily={fonts.poppins} fontSize={20}>

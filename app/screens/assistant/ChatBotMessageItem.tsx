@@ -14,7 +14,7 @@ import { isSentence, type ChatbotMessage } from './answers';
 import { CopyIcon } from './icons';
 import { RenderTable } from './RenderTable';
 
-/** One entry of the transcript: a question at the right, an answer at the left. */
+/** A question at the right, or an answer at the left. */
 export const ChatBotMessageItem = memo(function ChatBotMessageItem({ item }: { item: ChatbotMessage }) {
   const { message, fromUser } = item;
   const name = useAppSelector(state => activeUser(state)?.name);

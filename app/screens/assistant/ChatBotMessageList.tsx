@@ -15,7 +15,7 @@ const Space = () => <View style={styles.space} />;
 
 type Props = { data: ChatbotMessage[]; isErrorSocket: boolean };
 
-/** The transcript. It follows what is said: turned over, it begins with the newest and needn't draw its way there. */
+/** The conversation. The list is inverted, so that it always begins at the newest entry. */
 export function ChatBotMessageList({ data, isErrorSocket }: Props) {
   const list = useRef<FlatList<ChatbotMessage>>(null);
   const fullName = useAppSelector(state => activeUser(state)?.full_name);
@@ -29,7 +29,7 @@ export function ChatBotMessageList({ data, isErrorSocket }: Props) {
       data={newestFirst}
       renderItem={renderEntry}
       windowSize={5}
-      // As a gap of the content it isn't measured with the rows, and the list draws all of them.
+      // Not a `gap` of the content: that isn't measured with the rows, and the list would draw all of them.
       ItemSeparatorComponent={Space}
       keyExtractor={(_, index) => String(data.length - index)}
       showsVerticalScrollIndicator={false}
@@ -51,7 +51,7 @@ export function ChatBotMessageList({ data, isErrorSocket }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Upside down.
+  // The list is inverted, so top and bottom are swapped.
   rows: {
     flexGrow: 1,
     justifyContent: 'flex-end',

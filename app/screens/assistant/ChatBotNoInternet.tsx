@@ -9,7 +9,7 @@ import { colors, fonts, spacing, widthRatio } from '@/theme';
 
 import { ChatBotHeader } from './ChatBotHeader';
 
-/** A readable red on the dark page. */
+/** A red that can be read on the dark page. */
 const red = '#FF9C85';
 
 /** Covers the assistant while it can't be reached. A press tries again. */

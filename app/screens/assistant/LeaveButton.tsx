@@ -5,7 +5,7 @@ import { goBack } from '@/navigation';
 
 import { WhiteChevronIcon } from './icons';
 
-/** The way out of the assistant, unless it leads elsewhere. */
+/** Leaves the assistant, unless it has an `onPress`. */
 export const LeaveButton = ({ onPress = goBack }: { onPress?: () => void }) => (
   <Touchable accessibilityLabel="Back" onPress={onPress} style={styles.button}>
     <WhiteChevronIcon width={5} height={5} />

@@ -5,7 +5,7 @@ import { colors, spacing, widthRatio } from '@/theme';
 
 import { parseStringData, picturesIn } from './answers';
 
-/** An answer of lines and commas. Wide ones scroll sideways. */
+/** An answer as a table. A wide one scrolls sideways. */
 export const RenderTable = ({ string }: { string: string }) => (
   <ScrollView horizontal>
     <View>
@@ -33,7 +33,7 @@ const TextCell = ({ cell }: { cell: string }) => (
   </View>
 );
 
-/** Several stand one under the other. */
+/** The pictures of a cell, one below the other. */
 const PictureCell = ({ pictures }: { pictures: string[] }) => (
   <View style={styles.pictures}>
     {pictures.map((uri, at) => (

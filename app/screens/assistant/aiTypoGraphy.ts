@@ -8,7 +8,7 @@ export const aiTypoGraphy = {
 export const helloTo = (name: string | undefined) =>
   `Hello ${name} , Ruvo is Drovik’s AI and is here to help you navigate your compliance requirements!`;
 
-/** Sentences of the assistant that are no tables, though they have commas. They count to the letter. */
+/** The assistant's sentences that aren't tables in spite of their commas. Every letter counts. */
 export const greetings: ReadonlySet<string> = new Set([
   'hi ruvo, good morning!,How can I assist you?',
   'helo ruvo, good morning!,How can I assist you?',

@@ -2,14 +2,14 @@ import { appConstants } from '@/constants/appConstants';
 
 import { greetings, helloTo } from './aiTypoGraphy';
 
-/** One entry of the transcript, exactly as it was sent or received. */
+/** A question or answer, exactly as it was sent or received. */
 export type ChatbotMessage = { message: string; fromUser: boolean };
 
-/** Everything that the assistant says is a table of lines and commas, but for its known sentences. */
+/** Whether an answer is one of the assistant's known sentences. Everything else is a table with commas. */
 export const isSentence = (text: string, name: string | undefined) =>
   greetings.has(text) || text === helloTo(name);
 
-/** Rows of cells. Every comma parts two cells: there are no quotes. */
+/** The table's rows and cells. Every comma separates two cells, since there are no quotes. */
 export const parseStringData = (text: string): string[][] =>
   text.split(/\r?\n/).map(row => row.split(',').map(cell => cell.trim()));
 
@@ -27,9 +27,9 @@ const { server, mediaUrl, socialServer } = appConstants;
 const ownHosts = [server, mediaUrl, socialServer].map(address => parsed(address)?.host);
 
 /**
- * The addresses of the pictures that a cell stands for. None where one of them lies with a stranger: whoever has planted
- * it in a note would be told what the assistant writes into it. They are given as they were read, since phones read some
- * characters otherwise.
+ * The addresses of the pictures in a cell. None if one of them is on a foreign host: a planted picture could tell its
+ * owner what the assistant writes into its address. The addresses are returned as they were parsed, since phones read some
+ * characters differently.
  */
 export function picturesIn(cell: string): string[] {
   if (!isImageURL(cell)) return [];

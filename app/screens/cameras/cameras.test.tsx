@@ -72,7 +72,7 @@ beforeEach(() => {
   ownRoute.close.mockClear();
 });
 
-// Whoever still waits for an answer keeps Jest waiting, too.
+// Answers every request, since Jest would wait for open ones.
 afterEach(async () => {
   for (const { answer } of asked) await answer({});
 });

@@ -1,10 +1,10 @@
 import { scriptLiteral } from '@/utils/scriptLiteral';
 
-/** What the video server's page takes for a desk, which gets all of its controls. */
+/** For a desktop browser, the video server's page shows all of its buttons. */
 export const deskBrowser =
   'Mozilla/5.0 (Windows NT 10.0; Win64; x64) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/78.0.3904.97 Safari/537.36';
 
-/** A page that shows another one along the long side of the phone, turned by a quarter. */
+/** A page that shows another one turned by a quarter, along the long side of the phone. */
 export const framedPage = (address: string, degrees: 90 | -90) => `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <style>

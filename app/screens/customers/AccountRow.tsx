@@ -9,13 +9,13 @@ type Props = {
   title: Text;
   status: Text;
   lines: Text[];
-  /** In green, below the lines. */
+  /** Shown in green below the lines. */
   code?: Text;
   onPress: () => void;
   onEdit: () => void;
 };
 
-/** A customer or signatory in its list. */
+/** A customer or signatory in a list. */
 export const AccountRow = ({ title, status, lines, code, onPress, onEdit }: Props) => (
   <ReportRow
     title={

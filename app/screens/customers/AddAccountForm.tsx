@@ -12,24 +12,24 @@ import type { ApiEnvelope } from '@/services/api';
 
 type Props<Values extends object> = {
   title: string;
-  /** Whose details are entered: "customer". */
+  /** The kind of account: "customer". */
   noun: string;
-  /** Who it is: said to whoever has left the form by the time of the answer. */
+  /** The name of the account, for the message to a user who has left the form before the answer. */
   name: string;
   form: RecordForm<Values>;
   fields: readonly (RecordField<Values> | false)[];
-  /** Something else than the rules of the form holds it back. */
+  /** The button is disabled for a reason that isn't among the form's rules. */
   isHeld?: boolean;
-  /** A picture that goes with the entries isn't ready yet. */
+  /** A picture that belongs to the account isn't ready yet: the button waits. */
   isWaiting?: boolean;
   send: () => Promise<ApiEnvelope>;
-  /** Said where the server has no words of its own. */
+  /** The message if the server has none. */
   savedText?: string;
   onRefused?: ReturnType<typeof sayWhyAfter>;
   children?: ReactNode;
 };
 
-/** Creates an account with a login. */
+/** The form for a new account with a login. */
 export function AddAccountForm<Values extends object>({
   title,
   noun,

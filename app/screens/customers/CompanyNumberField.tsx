@@ -13,7 +13,7 @@ import { numberRules } from './accountFields';
 const longest = 8;
 const typingPauseMs = 1000;
 
-/** Whether a company number is still free; nothing is asked about the number on record. */
+/** Looks up whether a company number is still free, unless it is the one on record. */
 export function useCompanyNumber(number: string, stored = '') {
   const isAsked = number !== '' && number !== stored;
   const { isPending, answer } = useLookUp({
@@ -34,7 +34,7 @@ type Props = {
 
 const label = 'Company Number';
 
-/** No two companies have the same number. */
+/** The field for a company's number, which must be free. */
 export const CompanyNumberField = ({ value, onChange, check, isDisabled }: Props) => (
   <View>
     <View style={styles.label}>
@@ -45,7 +45,7 @@ export const CompanyNumberField = ({ value, onChange, check, isDisabled }: Props
       accessibilityLabel={label}
       autoCapitalize="characters"
       autoCorrect={false}
-      // What is pasted may have blanks between.
+      // No limit, since a pasted number may contain blanks.
       maxLength={undefined}
       isDisabled={isDisabled}
       error={value && numberRules.find(({ isMet }) => !isMet({ company_number: value }))?.message}

@@ -6,7 +6,7 @@ import { spacing, widthRatio } from '@/theme';
 
 type Props = { value: boolean; onChange: (isDriver: boolean) => void; isDisabled?: boolean };
 
-/** Some signatories drive as well. */
+/** Asks whether a signatory also drives. */
 export const DriverSwitch = ({ value, onChange, isDisabled }: Props) => (
   <View style={styles.field}>
     <ThemedText>Is Driver?</ThemedText>

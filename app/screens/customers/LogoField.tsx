@@ -9,13 +9,13 @@ import type { FormParts } from '@/utils/formParts';
 
 type Props = {
   label: string;
-  /** Of `useLogo`. */
+  /** From `useLogo`. */
   logo: Photos;
-  /** Address of the one on record. */
+  /** Address of the logo on record. */
   stored?: string | null;
 };
 
-/** A company's logo. A new one takes the place of that on record. */
+/** The field for a company's logo. A new one replaces the one on record. */
 export const LogoField = ({ label, logo, stored }: Props) => (
   <View style={styles.field}>
     <ThemedText>{label}</ThemedText>
@@ -38,6 +38,6 @@ const side = widthRatio(17);
 const styles = StyleSheet.create({
   field: { width: widthRatio(90), gap: spacing(1) },
   logos: { flexDirection: 'row', gap: widthRatio(4) },
-  // The strip leaves room for its crosses.
+  // Level with the new logo, above which there is room for its cross.
   stored: { paddingTop: 10 },
 });

@@ -9,7 +9,7 @@ type Props = {
 
 const labels = { active: 'Active', inactive: 'InActive' } as const;
 
-/** How many accounts are in use and out of use; a press shows those alone, another one all. */
+/** The numbers of active and inactive accounts. A press shows only those, another press all. */
 export const StatusChips = ({ counts, chosen, choose }: Props) =>
   (Object.keys(labels) as (keyof Counts)[]).map(status => (
     <TextTag

@@ -1,6 +1,6 @@
 import type { RecordForm, Rule } from '@/hooks/useRecordForm';
 
-/** Those who have an address sign up with a wider pattern; an account that is made for others keeps to this one. */
+/** Stricter than the pattern of the sign-up, where people enter their own address. */
 const emailPattern = /^[a-zA-Z0-9._%+-]+@[a-zA-Z0-9.-]+\.[a-zA-Z]{2,}$/;
 
 export const emailRule = {
@@ -9,7 +9,7 @@ export const emailRule = {
   message: 'Please enter a valid email format',
 };
 
-/** The login address of a new account, with what is wrong with it. */
+/** The field for the e-mail address of a new account, with its error. */
 export const emailField = <Values extends { email: string }>(
   label: string,
   { values, broken }: RecordForm<Values>,
@@ -27,13 +27,13 @@ export const passwordField = (label: string, isDisabled?: boolean) => ({
   isSecure: true,
   isDisabled,
   autoCapitalize: 'none' as const,
-  // Otherwise a device offers the user's own, and the account gets it.
+  // Otherwise the device would fill in the user's own address for the new account.
   autoComplete: 'new-password' as const,
 });
 
 const shortestNumber = 3;
 
-/** Of a company's registration. */
+/** The rules for a company's number. */
 export const numberRules = [
   {
     field: 'company_number' as const,

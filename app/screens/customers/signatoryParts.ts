@@ -4,7 +4,7 @@ import type { FormParts } from '@/utils/formParts';
 
 type Values = Record<string, string | boolean | undefined>;
 
-/** The entries in their order; a switch only while it is on. A company names itself as the customer, after them. */
+/** The form as it is sent. Switches only while they are on; a company's own account adds itself as the customer. */
 export const signatoryParts = (values: Values, user: AccountUser | undefined): FormParts => [
   ...Object.entries(values)
     .filter(([, value]) => value !== false)

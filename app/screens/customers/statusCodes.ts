@@ -1,2 +1,2 @@
-/** What the services know the status of an account by. */
+/** The services' codes for the status of an account. */
 export const statusCodes = { active: 1, inactive: 0 } as const;

@@ -9,10 +9,10 @@ import { heightRatio, widthRatio } from '@/theme';
 import { formatDateToCustomFormat } from '@/utils/dates';
 
 type Props = {
-  /** What the manager declared. */
+  /** The manager's declaration. */
   text?: string;
   closedBy?: string;
-  /** Addresses of pictures, as is `driverSignature`. */
+  /** Address of a picture, like `driverSignature`. */
   closedBySign?: string;
   driverName?: string;
   driverSignature?: string;
@@ -22,7 +22,7 @@ type Props = {
   width?: number;
 };
 
-/** Who signed a report: the driver, and the manager once it is closed. What isn't given is left out. */
+/** The signatures of a report: the driver's, and the manager's once it is closed. */
 export const ReportSignatureForBoth = ({
   text,
   closedBy,

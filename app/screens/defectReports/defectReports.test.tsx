@@ -36,7 +36,7 @@ jest.mock('@react-navigation/native', () => ({
 
 const network = fakeNetwork(apiInstance);
 
-/** Opens a screen on report 12 and waits until it is drawn. */
+/** Opens a screen with report 12, and waits until it is drawn. */
 async function open(Screen: ComponentType<{ route: any }>, answer: object, flags: object = {}) {
   network.answer = () => ({ body: answer });
   const params = { id: 12, item: { id: '12' }, ...flags };
@@ -54,7 +54,7 @@ beforeEach(() => {
   store.dispatch(setActiveUserData(account(1, { role: UserRole.Signatory })));
 });
 
-/** A report as either side gets it. */
+/** A report as driver and manager get it. */
 const reportOf = (report: object, ...actions: string[]) => {
   const lines = actions.map((action, id) => ({ id, action, question: 'Lights' }));
   return { status: 200, questions: lines, data: { report, details: lines } };

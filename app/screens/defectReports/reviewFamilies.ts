@@ -8,18 +8,18 @@ import type { RootState } from '@/store/store';
 import type { ReportFamily } from './reportFamilies';
 
 type ReviewFamily = {
-  /** Brings the report, and its lines into the store. */
+  /** Loads the report, and puts its lines into the store. */
   load: (reportId: Id) => Promise<{ report: DefectReport }>;
   storedDetails: (state: RootState) => ReportDetails[];
   closeDefect: (lineId: Id, comment: string, photo: string) => Promise<unknown>;
   approve: (reportId: Id) => Promise<unknown>;
   openListRoute: PlainRoute;
   isNotOkay: (action?: YesNo) => boolean;
-  /** The lines to close. */
+  /** The lines that have to be closed. */
   defectsAmong: (lines: DefectReportDetail[]) => DefectReportDetail[];
 };
 
-/** How a manager reads, closes and approves the reports of each family. */
+/** How a manager loads, closes and approves checks and instant reports. */
 export const reviewFamilies: Record<ReportFamily, ReviewFamily> = {
   check: {
     load: reportServices.getSingleSignatoryReports,

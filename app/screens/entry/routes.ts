@@ -8,7 +8,7 @@ import { SignupScreen } from './SignupScreen';
 import { TermsAndConditionScreen } from './TermsAndConditionScreen';
 
 export const entryRoutes: Routes = {
-  // The way to the login doesn't load the drawing pad.
+  // Handed over here, so that the loader on the way to the login doesn't load the drawing pad.
   [screens.loader]: lazyScreen(() => [LoaderScreen, { signatureGate: SignatureModal }]),
   [screens.termsAndCondition]: recordScreen(() => TermsAndConditionScreen),
   [screens.main.addNewAccount]: lazyScreen(() => AddNewAccountScreen),

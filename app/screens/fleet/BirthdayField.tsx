@@ -2,7 +2,7 @@ import { DateTimeInputWidget } from '@/components/inputs/DateTimeInputWidget';
 import { readDate, writeDate } from '@/utils/dates';
 
 type Props = {
-  /** "05/03/1990", as it is shown and sent. */
+  /** "05/03/1990", both shown and sent. */
   value?: string;
   onChange: (value: string) => void;
   isDisabled?: boolean;

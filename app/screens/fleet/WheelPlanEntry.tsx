@@ -6,12 +6,12 @@ import type { WheelPlan } from '@/records/wheels';
 type Props = {
   kind: 'vehicle' | 'trailer';
   chosen?: Id;
-  /** As the record carries it: shown until the list of plans is there. */
+  /** The plan in the record, shown until the list of plans is loaded. */
   stored?: WheelPlan;
   onSelect: (id: Id) => void;
 };
 
-/** The wheel plan of a record that is being changed. */
+/** The wheel plan of a vehicle or trailer that is being changed. */
 export function WheelPlanEntry({ kind, chosen, stored, onSelect }: Props) {
   const plans = useWheelPlans(kind);
   const plan = [...plans.options, ...(stored ? [stored] : [])].find(({ id }) => sameId(id, chosen));

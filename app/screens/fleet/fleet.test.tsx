@@ -43,7 +43,7 @@ beforeEach(() => {
   switchAccount(account(7, { role: UserRole.Client }));
 });
 
-/** Each value stands right after its label. */
+/** The values that stand right after these labels. */
 function factsShown(...labels: string[]) {
   const texts = screen.getAllByText(/^[^]*$/).map(({ props }) => props.children);
   return labels.map(label => texts[texts.indexOf(label) + 1]);

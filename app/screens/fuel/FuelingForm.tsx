@@ -36,13 +36,13 @@ export enum Fueling {
   ADBLUE = 'adblu_usage',
 }
 
-/** The two forms differ in this alone. */
+/** What differs between the forms for fuel and AdBlue. */
 const looks = {
   [Fueling.FUEL]: { title: 'Fuel Reading', status: 'danger' },
   [Fueling.ADBLUE]: { title: 'AdBlue Usage', status: 'info' },
 } as const;
 
-/** Records one fill of a vehicle. */
+/** Records that a vehicle was filled up. */
 export function FuelingForm({ type }: { type: Fueling }) {
   const { title, status } = looks[type];
   const ownRoute = useOwnRoute();
@@ -173,7 +173,7 @@ const ReadingField = ({ unit, value, onChange, ...texts }: ReadingProps) => (
     keyboardType={KeyboardType.numeric}
     width={80}
     height={7}
-    // The placeholder says it in two languages.
+    // Smaller while the field is empty: the placeholder is in two languages.
     fontSize={value ? 20 : 14}
     leftElement={<ReadingFieldIcon width={6} height={5} />}
     rightElement={<ThemedText color={colors.textGrey}>{unit}</ThemedText>}

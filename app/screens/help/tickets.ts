@@ -17,11 +17,11 @@ export const getTicketStatus = (code: number): string =>
 export const getTicketStatusColor = (code: number): string =>
   (statuses[code as TicketStatus] ?? statuses[TicketStatus.Pending]).color;
 
-/** Nobody can write about it any more. */
+/** Nobody can write about a closed ticket any more. */
 export const isClosed = ({ status }: Pick<SupportTicket, 'status'>) =>
   status === TicketStatus.Resolved || status === TicketStatus.Cancelled;
 
-/** In the device's time zone, by the patterns of date-fns; empty for what is no time. */
+/** A time in the device's time zone, by a pattern of date-fns. Empty for anything but a time. */
 export function timeText(iso: string | undefined, pattern: string): string {
   const date = readUtcDate(iso ?? '');
   return date && !Number.isNaN(date.getTime()) ? format(date, pattern) : '';
@@ -29,7 +29,7 @@ export function timeText(iso: string | undefined, pattern: string): string {
 
 const day = 24 * 60 * 60;
 
-/** Splits the time from the creation to the last change into whole units, the longest first. */
+/** The time from the ticket's creation to its last change, in these units, the longest first. */
 function spanIn(ticket: Pick<SupportTicket, 'created_at' | 'updated_at'>, units: number[]): number[] {
   const [from, to] = [ticket.created_at, ticket.updated_at].map(text => readUtcDate(text ?? '')?.getTime());
   let left = Math.max(0, Math.floor(((to ?? NaN) - (from ?? NaN)) / 1000)) || 0;
@@ -42,13 +42,13 @@ function spanIn(ticket: Pick<SupportTicket, 'created_at' | 'updated_at'>, units:
 
 type Times = Pick<SupportTicket, 'created_at' | 'updated_at'>;
 
-/** "2 days, 4 hours, 14 minutes, 3 seconds", as the list tells it. */
+/** "2 days, 4 hours, 14 minutes, 3 seconds", for the list. */
 export const ageText = (ticket: Times): string =>
   spanIn(ticket, [day, 60 * 60, 60, 1])
     .flatMap((count, i) => (count ? `${count} ${['days', 'hours', 'minutes', 'seconds'][i]}` : []))
     .join(', ');
 
-/** "2days, 254 minutes, 3 seconds", as the ticket itself tells it. */
+/** "2days, 254 minutes, 3 seconds", for the ticket's own screen. */
 export function resolutionText(ticket: Times): string {
   const [years, days, minutes, seconds] = spanIn(ticket, [365 * day, day, 60, 1]);
   return [

@@ -2,7 +2,7 @@ import { format, isValid, parse, parseISO } from 'date-fns';
 
 const written = 'dd-MM-yyyy';
 
-/** Reads "05-03-2031" and nothing like it: a year of three digits comes from a misread card. */
+/** Reads "05-03-2031" and nothing similar: a year of three digits is a reading error. */
 export function parseDateOfBirth(text: string | undefined): Date | undefined {
   if (!text || !/^\d\d-\d\d-\d{4}$/.test(text)) return undefined;
   const date = parse(text, written, new Date());
@@ -11,7 +11,7 @@ export function parseDateOfBirth(text: string | undefined): Date | undefined {
 
 export const writeCardDate = (date: Date) => format(date, written);
 
-/** "05-03-2031" for a day as the back end stores it: "2031-03-05", "05/03/2031" or a moment. Empty for anything else. */
+/** "05-03-2031" for a day that the back end writes as "2031-03-05", "05/03/2031" or a moment. Empty for anything else. */
 export function convertToDDMMYYYY(text: string | null | undefined): string {
   if (!text) return '';
   if (/[TZ]/.test(text)) {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CardHeading } from '@/components/text/CardHeading';
 import { colors, spacing, widthRatio } from '@/theme';
 
-/** Names a document above its text. */
+/** The title above a document. */
 export const TitleBand = ({ title }: { title?: string }) => (
   <View style={styles.band}>
     <CardHeading>{title}</CardHeading>

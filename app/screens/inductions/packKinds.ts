@@ -2,7 +2,7 @@ import { screens, target, type Target } from '@/navigation';
 import type { Id } from '@/records/common';
 import type { InductionPack } from '@/records/induction';
 
-/** What is special about some kinds of pack. All others are documents to read. */
+/** How some kinds of packs differ. All others are documents to read. */
 export const packKinds = {
   employeeDetails: '3',
   healthQuestionnaire: '4',
@@ -16,12 +16,12 @@ const agreements = [authority, workforce];
 const mandatory = ['7', '19', ...agreements, ...forms];
 
 export const isForm = (kind: Id) => forms.includes(String(kind));
-/** Its text is the app's own. */
+/** Agreements, whose text is part of the app. */
 export const isAgreement = (kind: Id) => agreements.includes(String(kind));
-/** No vehicle may be checked before it is signed. */
+/** Packs that must be signed before a vehicle can be checked. */
 export const isMandatory = ({ sort_id }: InductionPack) => mandatory.includes(sort_id);
 
-/** Where a driver reads, fills in or signs a pack. One without a document leads nowhere. */
+/** The screen in which a driver reads, fills in or signs a pack. None for a pack without a document. */
 export function wayTo({ id, sort_id, is_signed, document_file }: InductionPack): Target | undefined {
   const form = { id, induction_pack_id: sort_id };
   if (isForm(sort_id) && is_signed) return target(screens.inductionHtmlFormViewer, { ...form, is_signed });

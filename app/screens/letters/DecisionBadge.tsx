@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { ThemedText } from '@/components/text/ThemedText';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
-/** What a driver has said to an offence. */
+/** Whether the driver has accepted or rejected an offence. */
 export function DecisionBadge({ accepted }: { accepted: number }) {
   const isAccepted = accepted === 1;
   return (

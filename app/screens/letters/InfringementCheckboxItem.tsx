@@ -11,7 +11,7 @@ import { dayOf, inOneLine } from './texts';
 
 type Props = {
   item: DriverInfringement;
-  /** True for "I accept". */
+  /** Called with true for "I accept". */
   onSelect: (isAccepted: boolean) => void;
 };
 
@@ -20,7 +20,7 @@ const choices = [
   { label: 'I reject', value: false },
 ];
 
-/** An offence, with the driver's choice while there is one. */
+/** An offence, and the choice between accepting and rejecting it, as long as there is one. */
 export const InfringementCheckboxItem = ({ item, onSelect }: Props) => (
   <View style={styles.card}>
     <ThemedText>

@@ -9,7 +9,7 @@ import { infringementsService } from '@/services/infringementsService';
 
 type Props = { route: { params?: { id?: Id } } };
 
-/** One letter of a case, known by the case's id alone. */
+/** Makes a screen that shows one letter of a case, for which it only needs the case's id. */
 const viewerOf = (addressIn: (record: InfringementRecord) => string | null | undefined) =>
   function LetterViewer({ route }: Props) {
     const id = route.params?.id;

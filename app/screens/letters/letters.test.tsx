@@ -65,7 +65,7 @@ function signIn(user: Parameters<typeof account>[1]) {
   store.dispatch(pushOneUserInUserData(account(11, user)));
 }
 
-/** What lies under the letter. */
+/** The screens below the letter. */
 const below = (...names: string[]) => {
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   const routes = [...names, 'letter'].map(name => ({ name }));
@@ -203,7 +203,7 @@ test('an answer that was taken isn’t sent again when the account could not be 
   answers['get-user-data'] = 'no answer';
   await press('Continue');
   expect(resetTo).not.toHaveBeenCalled();
-  // Or the next start would open it again.
+  // Otherwise the next start would open the letter again.
   expect(activeUser(store.getState())?.infringements_letter).toBeNull();
   delete answers['get-user-data'];
   await press('Continue');

@@ -2,18 +2,21 @@ import type { ImageSourcePropType } from 'react-native';
 
 import { isRouteBuilt, type Args, type RouteName } from '@/navigation';
 
-/** An entry of a side menu. Of the three actions the first that is there runs; with a `dropMenu` none does. */
+/**
+ * An entry of a side menu. `dropMenu` opens further entries. Otherwise the first of `beforeNavigate`, `navigate` and
+ * `onPress` that is set runs.
+ */
 export type SidebarMenuItem = {
   title: string;
   icon?: ImageSourcePropType;
-  /** The icon keeps this colour, open or not. */
+  /** The icon always has this colour. */
   tintColor?: string;
   isGray?: boolean;
   isNew?: boolean;
-  /** How much waits behind it. */
+  /** How many unread messages or open tasks there are. */
   count?: number;
   dropMenu?: SidebarMenuItem[];
-  /** Leads to `navigate` by itself, or first elsewhere. */
+  /** Called instead of opening `navigate`: may open that later, or something else. */
   beforeNavigate?: () => void;
   navigate?: RouteName;
   navigateData?: object;
@@ -22,7 +25,7 @@ export type SidebarMenuItem = {
 
 export type SidebarMenuSection = { heading?: string; menu: SidebarMenuItem[] };
 
-/** `isManager && entry` leaves the entry out for all others. */
+/** Allows `isManager && entry` in a list of entries. */
 type Conditional = SidebarMenuItem | false | 0 | null | undefined;
 
 export const present = (entries: Conditional[]): SidebarMenuItem[] => entries.filter(entry => !!entry);
@@ -43,7 +46,7 @@ export const group = (title: string, icon: Icon, ...entries: Conditional[]): Sid
   dropMenu: present(entries),
 });
 
-/** What leads somewhere in this build: neither screens that it lacks nor groups of nothing else. */
+/** Only entries that lead somewhere in this build: without missing screens and empty groups. */
 export const reachable = (entries: SidebarMenuItem[]): SidebarMenuItem[] =>
   entries.flatMap(entry => {
     if (entry.navigate && !isRouteBuilt(entry.navigate)) return [];

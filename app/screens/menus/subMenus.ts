@@ -10,7 +10,7 @@ import { colors } from '@/theme';
 
 import { group, page, type SidebarMenuItem } from './menuRecords';
 
-/** What the menus of several roles have in common. */
+/** Entries that the menus of several roles share. */
 
 export const home: SidebarMenuItem = {
   title: 'Home',
@@ -19,7 +19,7 @@ export const home: SidebarMenuItem = {
   tintColor: colors.lightGreen,
 };
 
-/** The way to the drivers' network. */
+/** Opens the drivers' network. */
 export const community: SidebarMenuItem = {
   title: 'Community',
   icon: icons.socialCommunity,

@@ -5,7 +5,7 @@ import type { VehicleEnquiryRecord } from '@/records/government';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 import { readDate, writeDate } from '@/utils/dates';
 
-/** A fresh look-up says "-" where it knows nothing, a saved one nothing. */
+/** The texts of a new look-up and of a saved one. `none` stands for what isn't known. */
 const looks = {
   found: { tax: 'Tax due: ', mot: 'MOT due: ', none: '-' },
   saved: { tax: 'Tax Due: ', mot: 'Mot Due: ', none: '' },
@@ -13,11 +13,11 @@ const looks = {
 
 type Props = { vehicle: VehicleEnquiryRecord; look: keyof typeof looks };
 
-/** "31-May-2026"; empty text for what isn't a day in the pattern. */
+/** "31-May-2026". Empty if the text isn't a date in this pattern. */
 export const shownDay = (text: string | undefined, pattern: string) =>
   writeDate(readDate(text, pattern), 'dd-MMM-yyyy');
 
-/** Whether the vehicle may be on the road. */
+/** Until when tax and MOT are valid. */
 export function DueBoxes({ vehicle, look, motDue }: Props & { motDue: string }) {
   const { tax, mot } = looks[look];
   const taxDue = shownDay(vehicle.taxDueDate, 'yyyy-MM-dd') || '-';
@@ -62,7 +62,7 @@ function rowsOf({ vehicle, look }: Props): [label: string, value: string | numbe
   ];
 }
 
-/** What the licensing agency has on record. */
+/** The licensing agency's record of a vehicle. */
 export const VehicleTable = (props: Props) => (
   <View style={styles.table}>
     {rowsOf(props).map(([label, value], index) => (

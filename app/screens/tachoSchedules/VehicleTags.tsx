@@ -11,16 +11,16 @@ import type { ScheduleVehicles } from './useScheduleVehicles';
 
 type Props = {
   vehicles: ScheduleVehicles;
-  /** By their number plates, in the order in which they were picked. */
+  /** Registrations, in the order in which they were chosen. */
   chosen: string[];
   setChosen: (change: (chosen: string[]) => string[]) => void;
 };
 
-/** Takes a number plate. */
+/** Wide enough for a registration. */
 const tagWidth = 104;
 const placeholders = Array.from({ length: 10 }, (_, index) => index);
 
-/** A company's vehicles, of which several can be chosen. As many stand in a row as fit. */
+/** A company's vehicles, of which several can be chosen. Each row has as many as fit. */
 export function VehicleTags({ vehicles, chosen, setChosen }: Props) {
   const columns = Math.floor((useWindowDimensions().width * 0.92) / tagWidth);
   const toggle = useCallback(
@@ -32,7 +32,7 @@ export function VehicleTags({ vehicles, chosen, setChosen }: Props) {
 
   return (
     <FlatList
-      // A list can't change its columns: a phone may be turned, or unfolded.
+      // A new list for another number of columns, after a phone was turned or unfolded.
       key={columns}
       numColumns={columns}
       data={vehicles.answer}
@@ -64,7 +64,7 @@ export function VehicleTags({ vehicles, chosen, setChosen }: Props) {
 
 type TagProps = { plate: string; isChosen: boolean; width: number; onPress: (plate: string) => void };
 
-/** Drawn again only when it is chosen or not any more: there may be hundreds. */
+/** Memoised, since there may be hundreds. */
 const VehicleTag = memo(({ plate, isChosen, width, onPress }: TagProps) => (
   <View style={{ width }}>
     <TextTag title={plate} fontSize={13} isActive={isChosen} onPress={() => onPress(plate)} />

@@ -1,7 +1,7 @@
 import { textAbout } from '@/hooks/useSave';
 import { openPopup } from '@/platform/toasts';
 
-/** `isInFront` is that of `useSave`. */
+/** Says whether an instant download was ordered. For `isInFront`, see `useSave`. */
 export const tellOfInstantDownload = (isScheduled: boolean, isInFront: boolean) =>
   openPopup({
     ...(isScheduled ? { title: 'Success', status: 'success' } : { title: 'Error', status: 'error' }),

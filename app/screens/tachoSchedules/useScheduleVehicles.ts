@@ -1,7 +1,7 @@
 import { useAnswer } from '@/hooks/useAnswer';
 import { downloadSchedule } from '@/services/downloadSchedule';
 
-/** The number plates of a company's vehicles that can be read out. */
+/** The registrations of a company's vehicles whose tachographs can be read out. */
 export const useScheduleVehicles = (company: string | undefined) =>
   useAnswer(true, async () => {
     const { code, data } = await downloadSchedule.getVehiclesForScheduleByCompany(company);

@@ -2,10 +2,7 @@ import { textAbout } from '@/hooks/useSave';
 import { setAlertData } from '@/store/slices/generalSlice';
 import { store } from '@/store/store';
 
-/**
- * Says in the app's own alert how a save about a vehicle's tracker went: it is still there on the screen that follows.
- * `isInFront` is that of `useSave`.
- */
+/** Says how saving a tracker went. The app's own alert stays when the next screen opens. For `isInFront`, see `useSave`. */
 export const showAppAlert = (
   plate: string | undefined,
   isInFront: boolean,

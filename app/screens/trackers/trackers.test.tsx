@@ -43,7 +43,7 @@ jest.mock('@/platform/QrCamera', () => ({
 
 type Answer = object | 'no answer';
 
-/** What the telematics service says to each path; a promise keeps the app waiting. */
+/** The telematics service's answer for each path. A promise keeps the app waiting. */
 const answers: Record<string, Answer | Promise<Answer>> = {};
 const network = jest.spyOn(globalThis, 'fetch').mockImplementation(async address => {
   const path = Object.keys(answers).find(path => String(address).includes(path)) ?? '';

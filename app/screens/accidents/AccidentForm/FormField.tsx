@@ -15,7 +15,7 @@ import { yesNo, type Field } from './fields';
 /** Percent of the window's width, within a card. */
 export const fieldWidth = 82;
 
-/** Where the form scrolls when this answer is missing. */
+/** Marks where the form scrolls if this answer is missing. */
 export function Place({ of, children }: PropsWithChildren<{ of: string }>) {
   const { setPlace } = useAnswers();
   return (
@@ -25,7 +25,7 @@ export function Place({ of, children }: PropsWithChildren<{ of: string }>) {
   );
 }
 
-/** A line of a form's table. */
+/** Draws one line of a form's table. */
 export function FormField({ field }: { field: Field }) {
   if (field.kind === 'own') return <field.Content />;
   if (field.kind === 'note') return <ThemedText color={colors.textGrey}>{field.label}</ThemedText>;
@@ -98,7 +98,10 @@ const Question = ({ label, children }: PropsWithChildren<{ label: string }>) => 
 
 type DetailedQuestionProps = { name: string; label: string; isWanted: boolean };
 
-/** Its details are always there, and at most marked as wanted: they keep nobody from sending a report. */
+/**
+ * A yes-or-no question with a text below it. `isWanted` marks that as required after "Yes", but doesn't keep anybody from
+ * sending the report.
+ */
 function DetailedQuestion({ name, label, isWanted }: DetailedQuestionProps) {
   const { opening, setFieldValue } = useAnswers();
   const [isYes, setIsYes] = useState(opening[name] === 'yes');
@@ -128,6 +131,6 @@ function DetailedQuestion({ name, label, isWanted }: DetailedQuestionProps) {
 const styles = StyleSheet.create({
   question: { gap: spacing(1) },
   details: { gap: spacing(3) },
-  // Out of the flow: otherwise a browser lays the whole page out anew for each letter.
+  // Placed absolutely: otherwise a browser lays out the whole page for each letter.
   lines: { ...StyleSheet.absoluteFill, height: undefined, paddingHorizontal: widthRatio(3) },
 });

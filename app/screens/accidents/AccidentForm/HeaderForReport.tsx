@@ -7,7 +7,7 @@ import { useAppSelector } from '@/store/hooks';
 import { activeCompany, activeUser } from '@/store/selectors';
 import { fonts } from '@/theme';
 
-/** The frame of a form that goes out in the company's name. */
+/** The frame of the form, with the company's logo and name. */
 export function HeaderForReport({ title, children }: PropsWithChildren<{ title: string }>) {
   const company = useAppSelector(activeCompany);
   const name = useAppSelector(state => activeUser(state)?.signatory?.company_name) || company?.company_name;

@@ -3,21 +3,23 @@ import type { View } from 'react-native';
 
 import type { BegunAccident } from '@/store/slices/unfinishedSlice';
 
-/** What is entered, by the names that the back end has for it. Texts all, as a form sends them. */
+/** The answers as texts, by the back end's names. */
 export type Answers = Record<string, string>;
 
-/** How the fields of a form write what is entered. They keep what they show: typing draws nothing else anew. */
+/**
+ * Lets the fields of a form write their answers. Each field keeps what it shows, so that typing draws nothing else again.
+ */
 export type AnswerSheet = {
-  /** As it was when the form opened. */
+  /** The answers with which the form opened. */
   opening: Answers;
-  /** The days and times that had been picked: they alone show. */
+  /** Days and times that were picked before. Fields only show those. */
   openingMoments: BegunAccident['moments'];
   setFieldValue: (key: string, value: string) => void;
-  /** Remembers what the answers don't tell: that it was picked. */
+  /** Notes that a day or time was picked, which the answers don't tell. */
   setMoment: (key: string, moment: Date) => void;
-  /** Drops all answers whose name begins so. */
+  /** Removes all answers whose name begins with this text. */
   dropFields: (start: string) => void;
-  /** Tells where a field stands, for the form to scroll to it. */
+  /** Notes where a field stands, so that the form can scroll to it. */
   setPlace: (key: string, place: View | null) => void;
 };
 

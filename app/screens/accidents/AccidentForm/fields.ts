@@ -15,7 +15,7 @@ export type Field =
   | ({ kind: 'text'; key: string; label: string } & TextOptions)
   | { kind: 'phone'; key: string; label: string }
   | { kind: 'choice'; key: string; label: string; options: readonly RadioOption[] }
-  /** A text under a question, for what there is to say about "Yes". */
+  /** A text below a question, for details after "Yes". */
   | { kind: 'details'; key: string; label: string; isWanted: boolean }
   | { kind: 'moment'; key: string; label: string; write: (moment: Date) => Answers; isLongAgo?: boolean }
   | { kind: 'note'; key: string; label: string }
@@ -24,9 +24,9 @@ export type Field =
 export type Section = {
   title: string;
   fields: readonly Field[];
-  /** The form scrolls to the heading where this answer is missing, instead of to its field. */
+  /** The heading to which the form scrolls if this answer is missing. */
   placeOf?: string;
-  /** Photos and a video stand at its end. */
+  /** Photos and a video stand at the end of this section. */
   hasMedia?: boolean;
 };
 
@@ -42,7 +42,7 @@ export const text = (key: string, label: string, options?: TextOptions): Field =
   ...options,
 });
 
-/** Ten lines for what happened. */
+/** A field of ten lines for what has happened. */
 export const description = (key: string) =>
   text(key, 'DESCRIBE HOW THE EVENT OCCURRED', {
     isRequired: true,
@@ -60,7 +60,7 @@ export const choice = (key: string, label: string, options: readonly RadioOption
   options,
 });
 
-/** `isWanted`: marked as required after "Yes". */
+/** A question with a text for details. `isWanted`: that is marked as required after "Yes". */
 export const withDetails = (key: string, label: string, isWanted = false): Field => ({
   kind: 'details',
   key,
@@ -77,5 +77,5 @@ export const moment = (
 
 export const note = (label: string): Field => ({ kind: 'note', key: label, label });
 
-/** Has its places, and writes its answers, by itself. */
+/** A component that writes its answers itself. */
 export const own = (key: string, Content: ComponentType): Field => ({ kind: 'own', key, Content });

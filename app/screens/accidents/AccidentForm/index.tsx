@@ -26,17 +26,17 @@ type Props = {
   kind: AccidentKind;
   title: string;
   sections: readonly Section[];
-  /** The answers that are there when the form opens, in the order in which they are sent. */
+  /** The answers with which the form opens, in the order of the request. */
   start: () => Answers;
-  /** What must be answered, and what the user reads until it is, in the order in which that is looked at. */
+  /** The required answers with the message for each, in the order in which they are checked. */
   rules: readonly (readonly [key: string, message: string])[];
   save: Upload;
 };
 
-/** Drawn by itself, a picture is no answer, and goes before them. */
+/** The form's own drawing. It is sent as a file before the answers. */
 export const diagramPart = 'incident_diagram_64';
 
-/** A report of an accident, to be filled in and sent. Only "Back" gives up what was entered. */
+/** The form for an accident. Only "back" throws away what was entered. */
 export function AccidentForm({ kind, title, sections, start, rules, save }: Props) {
   const { begun, file } = useReportDraft(kind);
   const [fresh] = useState(start);
@@ -52,7 +52,7 @@ export function AccidentForm({ kind, title, sections, start, rules, save }: Prop
     (Boolean(begun || photos.length || video || isPhotographed) ||
       Object.entries(entered.current.answers).some(([key, answer]) => answer !== (fresh[key] ?? '')));
   const keep = useStableCallback(() => {
-    // Their files will do: as texts, too, they would take a full phone's room from an open check.
+    // Without the photos' texts, which would take the room on a full phone that an open check needs.
     const files = photos.map(({ uri }) => ({ uri }));
     file(isBegun() ? { ...entered.current, photos: files, video, isPhotographed } : undefined);
   });

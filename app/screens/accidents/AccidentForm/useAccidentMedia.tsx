@@ -15,7 +15,7 @@ const mostPhotos = 3;
 
 type AccidentMedia = Pick<BegunAccident, 'photos' | 'video' | 'isPhotographed'>;
 
-/** What goes with an accident report: up to three photos and a video. Draw `block` in the form. */
+/** Up to three photos and a video for an accident report. Draw `block` in the form. */
 export function useAccidentMedia(begun?: AccidentMedia) {
   const photos = usePhotos(mostPhotos, begun?.photos, { wasBusy: begun?.isPhotographed });
   const { uploadImageModel, videoData, isImageUploading, ToastComponent } = useImageUpload();

@@ -10,8 +10,8 @@ import {
 import { store } from '@/store/store';
 
 /**
- * What is entered of a report rests on the device with whoever enters it, until it is sent or given up: a refused token, a
- * notification for another account or the phone itself may close the form before. `begun` is what waited.
+ * Keeps a report on the device for whoever enters it, until it is sent or given up: a refused token, a notification for
+ * another account or the phone itself may close the form before that. `begun` is what was kept.
  */
 export function useReportDraft(kind: AccidentKind) {
   const [author] = useState(() => activeUserId(store.getState()));

@@ -16,7 +16,7 @@ import { accidentKinds, type AccidentKind } from '../accidentKinds';
 
 type Report = { status?: AccidentReportStatus; driver?: string };
 
-/** Everybody who can open a report writes about it here, until it is approved. */
+/** The chat about a report, for everybody who can open that. It ends when the report is approved. */
 function AccidentChat({ id, kind }: { id: Id; kind: AccidentKind }) {
   const userId = useAppSelector(activeUserId);
   const chat = useChatThread<ReportComment, Report>({

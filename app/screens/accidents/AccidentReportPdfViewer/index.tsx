@@ -6,7 +6,7 @@ import type { screens, ScreenProps } from '@/navigation';
 
 import { accidentKinds } from '../accidentKinds';
 
-/** A report as the insurer gets it. */
+/** The report as a document for the insurer. */
 export function AccidentReportPdfViewer({ route }: ScreenProps<typeof screens.accidentReportDetailPdf>) {
   const { id, screenType } = route.params;
   const kind = screenType === 'Personal' ? accidentKinds.personal : accidentKinds.road;

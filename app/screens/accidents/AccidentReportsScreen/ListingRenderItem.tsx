@@ -15,7 +15,7 @@ import { readUtcDate, utcDay, utcTime, writeDate } from '@/utils/dates';
 
 import type { AccidentKind } from '../accidentKinds';
 
-/** Widths in percent of the window's. */
+/** Widths in percent of the window's width. */
 export const columns = [
   { heading: 'Sr.', width: 12 },
   { heading: 'Driver Name', width: 42 },
@@ -39,10 +39,10 @@ type Props = {
   onStatusChanged: (id: number, status: AccidentReportStatus) => void;
 };
 
-/** One report with all that can be done about it. */
+/** A report in the list, with buttons for everything that can be done about it. */
 export function ListingRenderItem({ report, kind, mayApprove, onStatusChanged, ...props }: Props) {
   const { isSaving, save } = useSave();
-  // Shows at once; after a refusal the old one is back.
+  // Shown until the back end has answered. If it refuses, the old status is back.
   const [chosenStatus, setChosenStatus] = useState<AccidentReportStatus>();
   const shownStatus = isSaving && chosenStatus ? chosenStatus : report.status;
   const isApproved = shownStatus === 'approve';
@@ -123,7 +123,7 @@ export function ListingRenderItem({ report, kind, mayApprove, onStatusChanged, .
               isLoading={isSaving}
               onPress={toggleApproval}
             />
-            {/* After a quick answer, the second press of a glove would take the first one back. */}
+            {/* After a quick answer, the second press of a glove would undo the first one. */}
             {chosenStatus && <PressCover key={shownStatus} />}
           </View>
         )}

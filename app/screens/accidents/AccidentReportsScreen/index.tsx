@@ -22,7 +22,7 @@ import { colors, fonts, spacing, widthRatio } from '@/theme';
 import { accidentKinds, type AccidentKind } from '../accidentKinds';
 import { columns, ListingRenderItem } from './ListingRenderItem';
 
-/** The reports of one kind of accident, and the way to a new one. */
+/** The reports of one kind of accident, and a button for a new one. */
 function AccidentReports({ kind }: { kind: AccidentKind }) {
   const user = useAppSelector(activeUser);
   const [isSigning, setIsSigning] = useState(false);
@@ -92,7 +92,7 @@ function AccidentListing({ kind }: { kind: AccidentKind }) {
             </ThemedText>
           ))}
         </View>
-        {/* What stands in the place of rows is to be seen without a swipe. */}
+        {/* No wider than the window while the list is empty: otherwise the message would have to be scrolled to. */}
         <PagedList isWide list={list} renderRow={renderRow} style={!list.rows.length && styles.narrow} />
       </View>
     </ScrollView>

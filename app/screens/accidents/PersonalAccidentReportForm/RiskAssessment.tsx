@@ -28,7 +28,7 @@ const factors = [
   },
 ] as const;
 
-/** How bad it was, how likely it comes again and how many it hit: the product rates the risk. */
+/** Rates the risk: severity, likelihood and number of people, multiplied. */
 export function RiskAssessment() {
   const { opening, setFieldValue } = useAnswers();
   const [answers, setAnswers] = useState({

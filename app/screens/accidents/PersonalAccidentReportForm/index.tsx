@@ -5,7 +5,7 @@ import { activeUser } from '@/store/selectors';
 import { AccidentForm } from '../AccidentForm';
 import { eventDates, workshopRules, workshopSections } from './workshopFields';
 
-/** Somebody was hurt, or something damaged, at a site. */
+/** The report of an accident at a site, with injuries or damage. */
 export function PersonalAccidentReportForm() {
   const user = useAppSelector(activeUser);
   return (

@@ -3,7 +3,7 @@ import { writeDate } from '@/utils/dates';
 import { choice, description, moment, own, text, type Section } from '../AccidentForm/fields';
 import { RiskAssessment } from './RiskAssessment';
 
-/** The report is of the day of the accident. */
+/** The date of the report is always that of the accident. */
 export const eventDates = (date: Date) => ({
   date_of_report: writeDate(date, 'd/MM/yyyy'),
   date_time_of_event: writeDate(date, 'd/MM/yyyy HH:mm:ss'),

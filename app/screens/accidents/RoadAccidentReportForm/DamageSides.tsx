@@ -8,7 +8,7 @@ import { colors, spacing, widthRatio } from '@/theme';
 
 import { useAnswers } from '../AccidentForm/answers';
 
-/** As they lie around the vehicle, whose front is at the left. */
+/** The sides of the vehicle as they are drawn, with its front at the left. */
 const rows = [
   [
     ['front_right_damage', 'Front right'],
@@ -23,7 +23,7 @@ const rows = [
   ],
 ] as const;
 
-/** Marks where the vehicle is damaged. A side that nobody has touched isn't spoken of. */
+/** Marks where the vehicle is damaged. Sides that were never pressed aren't sent. */
 export const DamageSides = () => (
   <View style={styles.sides}>
     <ThemedText color={colors.textGrey}>Please select the vehicle damage sides</ThemedText>

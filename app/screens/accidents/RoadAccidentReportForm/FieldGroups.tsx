@@ -23,7 +23,7 @@ function countGroups(answers: Answers, prefix: string): number {
   return count;
 }
 
-/** One person, or one vehicle, among several. */
+/** The fields for one person or vehicle among several. */
 const Group = memo(function Group({ prefix, index, fields }: GroupProps) {
   const { opening, setFieldValue } = useAnswers();
   const nameOf = (key: string) => `${startOf(prefix, index)}[${key}]`;
@@ -42,7 +42,7 @@ const Group = memo(function Group({ prefix, index, fields }: GroupProps) {
   );
 });
 
-/** As many groups of fields as there were people, at least one. What was entered about somebody goes with the group. */
+/** Groups of fields, at least one, with buttons to add and remove one. Removing a group also removes its answers. */
 const groupsOf = (prefix: string, fields: GroupFields, who: string) =>
   function FieldGroups() {
     const { opening, dropFields } = useAnswers();
@@ -77,7 +77,7 @@ const groupsOf = (prefix: string, fields: GroupFields, who: string) =>
               <IconWidget name="minus" color={colors.white} />
             </ButtonWidget>
           )}
-          {/* The minus stays under the thumb, and would remove somebody else with all that was written. */}
+          {/* The second press of a glove on the minus would remove another person with everything that was written. */}
           <PressCover key={count} />
         </View>
       </>

@@ -13,7 +13,7 @@ import { diagramPart } from '../AccidentForm';
 import { useAnswers } from '../AccidentForm/answers';
 import { fieldWidth } from '../AccidentForm/FormField';
 
-/** Who stood where, drawn with a finger. */
+/** A sketch of the accident, drawn with a finger. */
 export function IncidentDiagram() {
   const { opening, setFieldValue } = useAnswers();
   const pad = useRef<DrawingPadHandle>(null);

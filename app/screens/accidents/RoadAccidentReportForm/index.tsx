@@ -6,7 +6,7 @@ import { writeDate } from '@/utils/dates';
 import { AccidentForm } from '../AccidentForm';
 import { dayOf, eventDates, roadRules, roadSections } from './roadFields';
 
-/** What is sent, answered or not, in this order. Other answers follow as they are given. */
+/** These answers are sent in this order, even if they are empty. Others follow in the order in which they were given. */
 const alwaysSent = `
   name address phone_number mobile_number email occupation license_type time_of_accident date_of_accident
   date_of_report date_time_of_event lat lng date_passed_driving_test country_of_licnese_issue uk_resident_time
@@ -25,7 +25,7 @@ const alwaysSent = `
   .trim()
   .split(/\s+/);
 
-/** What the insurer asks after an accident on the road. */
+/** The report of an accident on the road, with the insurer's questions. */
 export function RoadAccidentReportForm() {
   const user = useAppSelector(activeUser);
 

@@ -26,10 +26,10 @@ export const eventDates = (date: Date) => ({
 
 const isRequired = true;
 const isLongAgo = true;
-/** For what is told in sentences, to be read through before it is sent. */
+/** For answers in whole sentences: high enough to read them through. */
 const lines = { multiline: true, height: 14 };
 
-/** Asked of both vehicles. */
+/** Questions about both vehicles. */
 const sharedQuestions: [key: string, question: string, keyboardType?: 'number-pad'][] = [
   ['blame_of_accident', 'Who was to blame for the accident?'],
   ['point_of_impact', 'Where was the point of impact?'],
@@ -101,7 +101,7 @@ export const roadSections: readonly Section[] = [
   {
     title: 'Accident Details',
     fields: [
-      // Alone among the dates, what is picked here goes out in UTC.
+      // The only date of the form that is sent in UTC.
       moment('date_of_accident', 'Date and Time of Accident', date => ({
         date_of_accident: dayOf(utcDay(date)),
         time_of_accident: utcTime(date),

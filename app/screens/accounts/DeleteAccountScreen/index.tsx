@@ -28,7 +28,7 @@ const notice = [
   '• After approving your request, your data will be permanently deleted',
 ];
 
-/** Asks the back end to delete the account. Nothing is deleted before the request is approved there. */
+/** Asks the back end to delete the account, which happens only after somebody has approved it there. */
 export function DeleteAccountScreen() {
   const navigation = useNavigation();
   const user = useAppSelector(activeUser);
@@ -39,7 +39,7 @@ export function DeleteAccountScreen() {
 
   async function confirmDeleteAccount() {
     const isStillActive = rememberAccount();
-    // The next account must not think that it was theirs.
+    // If another account is active by then, its user must not think that theirs was deleted.
     const tell = (text: string) => isStillActive() && toasting.showToast(text);
     setIsSubmitting(true);
     try {

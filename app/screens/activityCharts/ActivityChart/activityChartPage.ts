@@ -8,10 +8,10 @@ import { text as script, type Given } from './chart.page';
 
 type Page = { library: string; type: ChartKind; chart: ActivityChart; isLandscape: boolean };
 
-/** Drawn at this size: the chart and its table of days need room. */
+/** The page is drawn larger and shown at this scale: chart and table need much room. */
 const scale = 0.6;
 
-/** A page that holds all it needs: the chart of some days, and below it the table of them. */
+/** A page with the chart of some days, and their table below. It contains everything that it needs. */
 export function activityChartPage({ library, type, chart, isLandscape }: Page): string {
   const given: Given = {
     type,
@@ -47,7 +47,7 @@ const style = `
   .day { display: block; width: 100%; margin-top: 8px; padding: 0; border: 1px solid #ccc; border-radius: 8px;
     background: #f1f2f7; font: inherit; font-size: 23px; color: black; cursor: pointer;
     content-visibility: auto; contain-intrinsic-height: auto 100px; }
-  /* Eight columns as two times four, each name above its time. */
+  /* Eight columns in two rows of four, with each name above its time. */
   .narrow .day table { display: grid; grid-template-columns: repeat(4, 1fr); }
   .narrow .day tr { display: contents; }
   .narrow .day td { order: 1; padding-top: 0; }

@@ -8,14 +8,14 @@ import type {
 
 import type { ChartKind } from '../fetchChart';
 
-/** What the bundler makes of this file: a script of `activityChartPage`, after the chart library. */
+/** The bundler replaces this with the script of this file, which `activityChartPage` puts after the chart library. */
 export declare const text: string;
 
-/** What the page names `given`. Texts of the back end get into the page as texts, never as markup. */
+/** The data that the page has as `given`. Texts of the back end are only shown as texts, never as markup. */
 export type Given = {
   type: ChartKind;
   isLandscape: boolean;
-  /** All is drawn larger, and shown at this scale. */
+  /** The page is drawn larger and shown at this scale. */
   scale: number;
   rows: ActivityGraphRow[];
   markers: ActivityInfringementMarker[];
@@ -39,7 +39,7 @@ function make<Tag extends keyof HTMLElementTagNameMap>(tag: Tag, text?: unknown,
   return element;
 }
 
-/** Turned, the page is as wide as the phone is high. In points of the phone. */
+/** Width and height of the page in points of the phone. Turned, the page is as wide as the phone is high. */
 const pageSize = () => (given.isLandscape ? [innerHeight, innerWidth] : [innerWidth, innerHeight]);
 
 function fit() {
@@ -72,7 +72,7 @@ type Bar = {
   label?: string;
 };
 
-/** Each category with its bars, in the order in which they first appear. */
+/** The bars by category, in the order in which the categories first occur. */
 const categories = new Map<string, { color: string; bars: Bar[] }>();
 for (const { value, itemStyle } of given.rows) {
   const [start, end, level, category, , label] = value;
@@ -103,7 +103,10 @@ const withLabels = [...categories.values()]
   .sort((a, b) => a.value[0] - b.value[0]);
 let room = { scale: 0, bars: new Set<Bar>() };
 
-/** Labels lean over what follows at their height. Where days stand close, some wait until the window is narrower. */
+/**
+ * Whether a bar has room for its label, which reaches over the following bars of the same height. If days stand close
+ * together, some labels only appear after zooming in.
+ */
 function hasRoomForLabel(bar: Bar, scale: number) {
   if (room.scale !== scale) {
     const free: Record<number, number> = {};
@@ -117,7 +120,7 @@ function hasRoomForLabel(bar: Bar, scale: number) {
   return room.bars.has(bar);
 }
 
-/** A bar may begin before the window, and end after it: it is cut at both edges. */
+/** Draws a bar, cut off at the edges of the visible part. */
 const drawBar =
   (bars: Bar[]): CustomSeriesRenderItem =>
   (params, api) => {
@@ -208,7 +211,7 @@ chart.setOption({
     type: 'time',
     name: 'Time',
     nameTextStyle: { fontSize: 22 },
-    // On a small phone the times would lie on one another.
+    // Fewer times on a small phone, so that they don't overlap.
     splitNumber: Math.min(24, Math.floor(pageSize()[0] / 45)),
     min: first,
     max: last,
@@ -240,7 +243,8 @@ chart.setOption({
       end: 100,
       height: 70,
       bottom: 40,
-      // A thumb that scrolls the page may begin here: it must not choose a window of minutes, without any driving in it.
+      // Dragging on the slider must not choose a part of it: somebody who scrolls the page would end up with a few
+      // minutes.
       brushSelect: false,
       minValueSpan: hour,
       backgroundColor: given.slider.background,
@@ -316,7 +320,7 @@ function showPeriods(periods: HTMLTableElement, day: ActivityDaySummary) {
   );
 }
 
-/** The days with their minutes. A press shows what a day held, one day at a time. */
+/** Fills the table with the days and their minutes. A press on a day shows its details, and closes the last one. */
 function populateAccordion(days: ActivityDaySummary[], dateOf: (seconds: number) => string) {
   const parts = days.flatMap(day => {
     const minutes = [day.available, day.break, day.driving, day.rest, day.shortrest, day.unknown, day.work];
@@ -334,7 +338,7 @@ function populateAccordion(days: ActivityDaySummary[], dateOf: (seconds: number)
       const isOpening = periods.hidden;
       for (const other of table.querySelectorAll<HTMLElement>('.periods')) other.hidden = true;
       periods.hidden = !isOpening;
-      // Only now: with months of days the slider would stick.
+      // Only drawn now: with months of days, the chart's slider would become slow.
       if (isOpening) showPeriods(periods, day);
     };
     return [head, periods];

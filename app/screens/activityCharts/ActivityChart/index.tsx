@@ -30,7 +30,7 @@ export const VehicleActivityChart = ({ route }: ScreenProps<typeof screens.vehic
 
 const failureTitle = { Driver: 'Alert', Vehicle: 'Error' };
 
-/** What a driver did, or a vehicle, on some days. Other days can be chosen. */
+/** The activity of a driver or vehicle on some days. Other days can be chosen. */
 function ActivityChart({ type, first }: { type: ChartKind; first: ChartRecord }) {
   const company = useAppSelector(activeCompany)?.company_name;
   const own = useOwnRoute();
@@ -42,7 +42,7 @@ function ActivityChart({ type, first }: { type: ChartKind; first: ChartRecord })
 
   const show = useEffectEvent((found: ChartRecord | undefined) => {
     setRange(undefined);
-    // A vehicle keeps the chart that it had.
+    // If nothing was found, the chart of a vehicle stays, that of a driver doesn't.
     if (found || type === 'Driver') setChart(found);
     if (!found && own.isFocused()) showAlert(...nothingFound[type]);
   });

@@ -20,7 +20,7 @@ import { activeCompany } from '@/store/selectors';
 
 import { fetchChart, nothingFound, type ChartKind } from '../fetchChart';
 
-/** `id`: the number of a driver's card, or of a vehicle's plate. */
+/** `id` is the number of a driver's card or a vehicle's registration. */
 type Choice = { id: string; name: string };
 
 const kinds = {
@@ -52,7 +52,7 @@ const kinds = {
 export const DriverSelectionForActivityChart = () => <SelectForActivityChart type="Driver" />;
 export const VehicleSelectionForActivityChart = () => <SelectForActivityChart type="Vehicle" />;
 
-/** The way to a chart: whose, and of which days. */
+/** Asks for a driver or vehicle and some days, then opens the chart. */
 function SelectForActivityChart({ type }: { type: ChartKind }) {
   const { title, picture, chart: chartScreen, load } = kinds[type];
   const company = useAppSelector(activeCompany)?.company_name;

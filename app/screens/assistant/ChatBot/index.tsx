@@ -18,7 +18,7 @@ import { MicrophoneIcon } from '../icons';
 import { useConversation } from './useConversation';
 import { useVoice } from './useVoice';
 
-/** The talk with Ruvo, typed or spoken. */
+/** The conversation with Ruvo, typed or spoken. */
 export function ChatBot() {
   const [isTranscript, setIsTranscript] = useState(false);
   const talk = useConversation(() => setIsTranscript(true));
@@ -28,7 +28,7 @@ export function ChatBot() {
       if (hearsWhileSpeaking) talk.setText(alternatives.at(-1) ?? '');
       else talk.ask(alternatives[0]);
     },
-    // The field may still show less: the last words and the end come at once.
+    // The field may not show the last words yet, which come at the same moment as the end.
     onEnd(alternatives) {
       if (hearsWhileSpeaking) talk.ask(alternatives.at(-1));
     },
@@ -51,7 +51,7 @@ export function ChatBot() {
             </View>
           </>
         ) : (
-          // Its page would stay empty if it were asked for without a connection.
+          // Without a connection the animation's page would stay empty.
           <View style={styles.intro}>
             {!talk.isUnreachable && (
               <ChatBotAnimation
@@ -81,7 +81,7 @@ export function ChatBot() {
 
 type MicrophoneProps = { isListening: boolean; onPressIn: () => void; onPressOut: () => void };
 
-/** Is held while one speaks. */
+/** Listens while it is held. */
 function MicrophoneButton({ isListening, ...press }: MicrophoneProps) {
   const [scale] = useState(() => new Animated.Value(1));
   const [light] = useState(() => new Animated.Value(0));
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   transcript: { flex: 1 },
   microphone: {
     position: 'absolute',
-    // Over the empty left end of the bar.
+    // Over the left end of the field, which is kept free.
     left: widthRatio(5),
     top: spacing(2),
     bottom: spacing(2),

@@ -9,7 +9,7 @@ import type { ChatbotMessage } from '../answers';
 
 const endsAnswer = (text: string) => text === 'aiBotDone' || text.includes('messageId');
 
-/** What was said so far. A burst of parts is drawn once. */
+/** The entries of the conversation. Several parts that come together are drawn once. */
 function useTranscript() {
   const [entries, setEntries] = useState<ChatbotMessage[]>([]);
   const [drawing] = useState(() => {
@@ -32,10 +32,13 @@ function useTranscript() {
   return { entries, add: drawing.add };
 }
 
-/** How long after a failure the next connection is tried. */
+/** How long after a failure the next connection is opened. */
 const untilRetryMs = 5000;
 
-/** One talk with the assistant. It ends with its screen. `onAsk` runs with each question, also one that waits for a connection. */
+/**
+ * A conversation with the assistant, which ends with its screen. `onAsk` runs with each question, even one that waits for
+ * a connection.
+ */
 export function useConversation(onAsk: () => void) {
   const userId = useAppSelector(activeUserId);
   const isOnline = useAppSelector(isConnected);
@@ -45,7 +48,7 @@ export function useConversation(onAsk: () => void) {
   const [attempt, setAttempt] = useState(0);
   const socket = useRef<TextSocket>(undefined);
 
-  // A failure counts for who and where it was, until a connection opens.
+  // A failure counts for this user and this network state, until a connection opens.
   const line = useMemo(() => ({ userId, isOnline }), [userId, isOnline]);
   const connection = useMemo(() => ({ line, attempt }), [line, attempt]);
   const [failure, setFailure] = useState<{ line: object }>();
@@ -65,7 +68,7 @@ export function useConversation(onAsk: () => void) {
     if (!question.trim()) return;
     onAsk();
     if (!socket.current?.isOpen()) {
-      // It goes out once there is a connection. Servers close idle ones.
+      // Sent as soon as there is a connection: servers close idle ones.
       setText(question);
       if (socket.current?.isOver()) reconnect();
       return;
@@ -79,7 +82,7 @@ export function useConversation(onAsk: () => void) {
   const greet = useEffectEvent(() => {
     socket.current?.send(JSON.stringify({ type: 'connect', user_id: userId }));
     setFailure(undefined);
-    // What the last connection was asked isn't answered any more.
+    // Questions to the last connection aren't answered any more.
     setIsWaiting(false);
     ask();
   });
@@ -110,7 +113,7 @@ export function useConversation(onAsk: () => void) {
     ask,
     /** An answer is awaited. */
     isWaiting,
-    /** Its answer still shows when it comes. */
+    /** Stops waiting. If the answer comes all the same, it shows. */
     cancel: () => setIsWaiting(false),
     isUnreachable: !isOnline || hasFailed,
     reconnect,

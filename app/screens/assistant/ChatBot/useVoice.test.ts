@@ -37,7 +37,7 @@ test('it listens while the button is held, and never after it was let go', () =>
   act(() => result.current.release());
   expect(engine.stop).toHaveBeenCalledTimes(1);
 
-  // The engine takes its time, and the thumb is gone.
+  // The button is released before the engine is ready.
   act(() => result.current.press());
   hold(300);
   act(() => result.current.release());

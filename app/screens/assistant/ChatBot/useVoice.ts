@@ -21,11 +21,11 @@ async function askPermission(isLeft: () => boolean) {
 
 type Options = {
   onHeard: (alternatives: string[]) => void;
-  /** Nothing more will be heard. It isn't called where nothing was. */
+  /** Called at the end, if anything was heard. */
   onEnd: (alternatives: string[]) => void;
 };
 
-/** Listens while its button is held. */
+/** Listens while a button is held. */
 export function useVoice({ onHeard, onEnd }: Options) {
   const [isListening, setIsListening] = useState(false);
   const speech = useRef<Speech>(undefined);
@@ -33,7 +33,7 @@ export function useVoice({ onHeard, onEnd }: Options) {
   const heard = useRef<string[]>(undefined);
 
   const begin = useEffectEvent(() => {
-    // Released while the engine was still getting ready.
+    // The button was released before the engine was ready.
     if (hold.current === undefined) speech.current?.stop();
     else setIsListening(true);
   });

@@ -16,7 +16,7 @@ type Props = Pick<ViewProps, 'style' | 'onLayout'> & {
 export const messageOf = (failure: unknown, otherwise: string) =>
   (failure as { message?: string } | undefined)?.message || otherwise;
 
-/** A camera through the SDK of its maker. It starts once it has its place; without the SDK nothing is drawn. */
+/** A camera, shown by its maker's SDK. Starts once its place is measured; without the SDK, nothing is drawn. */
 export function TTXVideoPlayerView({ deviceId, jSession, channel, mode = 0, style, onLayout }: Props) {
   const [isLaidOut, setIsLaidOut] = useState(false);
 

@@ -16,7 +16,7 @@ function handleStop() {
     .catch(failure => showAlert('Stop Error', messageOf(failure, 'Failed to stop video')));
 }
 
-/** One camera through the SDK of its maker, along the long side of the phone. A tap starts it anew. */
+/** One camera along the long side of the phone, shown by its maker's SDK. A tap starts it again. */
 export function FullScreenVideoStream({ route }: ScreenProps<typeof screens.fullScreenVideo>) {
   const { deviceId, jSession = '', channel } = route.params;
   const isOpen = useRef(false);
@@ -32,7 +32,7 @@ export function FullScreenVideoStream({ route }: ScreenProps<typeof screens.full
     try {
       if (!ttxVideo) throw undefined;
       await ttxVideo.initializeSDK(jSession);
-      // Once the screen is left nobody would see the video, nor stop it.
+      // If the screen was left meanwhile, nobody would stop the video.
       if (isOpen.current) await ttxVideo.startVideo(jSession, deviceId, channel, 0);
     } catch (failure) {
       if (isOpen.current) showAlert('Start Error', messageOf(failure, 'Failed to start video'));

@@ -13,13 +13,13 @@ import { colors, textRatio, widthRatio } from '@/theme';
 type Props = {
   title: string;
   isGrid: boolean;
-  /** The session. */
+  /** The session with the video server. */
   jId?: string;
   dId: Id;
   index: number;
 };
 
-/** A camera, live and small. Drawn again only for a reason: each tile runs a page of its own. */
+/** A small live picture of one camera. Memoised, since each runs a web page of its own. */
 export const ChannelTile = memo(function ChannelTile({ title, isGrid, jId, dId, index }: Props) {
   const [isLoaded, setIsLoaded] = useState(false);
   return (
@@ -31,7 +31,7 @@ export const ChannelTile = memo(function ChannelTile({ title, isGrid, jId, dId, 
         address={playerPage(dId, index)}
         onLoadEnd={() => setIsLoaded(true)}
       />
-      {/* A page keeps the presses that it gets, so the button lies above it. */}
+      {/* Above the page, which would keep the presses for itself. */}
       <Touchable
         accessibilityLabel={`Channel ${title}`}
         onPress={() => navigate(screens.videoPlayerScreen, { jId, dId, index })}

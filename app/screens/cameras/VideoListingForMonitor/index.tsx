@@ -11,7 +11,7 @@ import { colors, widthRatio } from '@/theme';
 
 import { ChannelTile } from './ChannelTile';
 
-/** What the video server knows of the device, and the session in which it told that. */
+/** The cameras of a device, and the session with the video server. */
 type Cameras = { jsession?: string; channels: string[] };
 
 async function findCameras(vehicle: string): Promise<Cameras & { isOffline: boolean }> {
@@ -20,7 +20,7 @@ async function findCameras(vehicle: string): Promise<Cameras & { isOffline: bool
     videoMonitoringService.getVideosAvailableChannels(jsession, vehicle),
     videoMonitoringService.checkDeviceOnlineStatus(jsession, vehicle),
   ]);
-  // A refusal names none at all.
+  // A refusal has no list of devices.
   if (!devices) throw devices;
   return { jsession, channels: Object.keys(devices[0]?.channel ?? {}), isOffline: onlines?.length === 0 };
 }
@@ -33,7 +33,7 @@ export function VideoListingForMonitor({ route }: ScreenProps<typeof screens.vid
   const [isGrid, setIsGrid] = useState(true);
 
   const showFailure = useEffectEvent(() => {
-    // Nobody is told about a screen that they have left for another.
+    // No message if the user is on another screen by now.
     if (isFocused()) showAlert('Failed', 'Please try again later!');
     close();
   });
@@ -68,7 +68,7 @@ export function VideoListingForMonitor({ route }: ScreenProps<typeof screens.vid
     >
       {cameras && dId ? (
         <FlatList
-          // The number of columns can't change within a list.
+          // A new list for another number of columns, which can't change within one.
           key={isGrid ? 'grid' : 'list'}
           numColumns={isGrid ? 2 : 1}
           columnWrapperStyle={isGrid && styles.pair}

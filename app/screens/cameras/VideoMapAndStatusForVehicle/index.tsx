@@ -20,7 +20,7 @@ const england = {
 };
 const closeSpan = { latitudeDelta: 1.005, longitudeDelta: 1.005 };
 
-/** Whether a vehicle's cameras can be reached, and where they were last. */
+/** Shows whether a vehicle's cameras can be reached, and its last position. */
 export function VideoMapAndStatusForVehicle({
   route,
 }: ScreenProps<typeof screens.videomapAndStatusForVehicle>) {
@@ -38,7 +38,7 @@ export function VideoMapAndStatusForVehicle({
     let isOpen = true;
     async function find() {
       const { jsession = '' } = await videoMonitoringService.loginToVideoMonitoring();
-      // Each answer has its own part of the screen, whichever comes first.
+      // Each answer is shown as soon as it comes.
       await Promise.all([
         videoMonitoringService
           .checkDeviceOnlineStatus(jsession, vNo)

@@ -19,7 +19,7 @@ const renderVehicle = ({ vehicle_number, device_id }: VehicleWithMapData) => (
   />
 );
 
-/** The vehicles with cameras: those of the live map, as the home knows them, brought up to date. */
+/** The vehicles with cameras. The list begins with those of the live map. */
 export function VideoMonitoringScreen() {
   const onMap = useAppSelector(state => state.vehicleChecks.vehiclesWithMapData);
   const list = usePagedList({

@@ -13,7 +13,7 @@ import { colors, heightRatio, thumb, widthRatio } from '@/theme';
 import { deskBrowser, framedPage } from '../framedPage';
 import { sourcesOf, type VideoStreamSource } from './sources';
 
-/** One camera, as large as the phone is when held on its side. What fails gives way to the next source. */
+/** One camera, as large as a phone held sideways allows. If a source fails, the next one is tried. */
 export function VideoPlayerScreen({ route }: ScreenProps<typeof screens.videoPlayerScreen>) {
   const { jId, dId, index } = route.params;
   const sources = sourcesOf({ jsession: jId, deviceId: dId, index });
@@ -25,7 +25,7 @@ export function VideoPlayerScreen({ route }: ScreenProps<typeof screens.videoPla
     setHasFailed(false);
   }
 
-  /** A source may fail more than once, and after another was chosen. */
+  /** Goes to the next source. Ignores a failure of a source that was left already. */
   function leave(position: number) {
     if (position < sources.length - 1) setCurrent(held => (held === position ? position + 1 : held));
     else setHasFailed(true);
@@ -81,7 +81,7 @@ function Stream({ source, onError }: { source: VideoStreamSource; onError: () =>
   );
 }
 
-/** The sky is as light as what is written over it. */
+/** Makes the text readable over a bright sky. */
 const veil = 'rgba(0,0,0,0.6)';
 
 const styles = StyleSheet.create({

@@ -4,7 +4,7 @@ import { hlsStream, playerPage, rtmpStream, type Channel } from '@/services/vide
 
 export type VideoStreamSource = { type: 'web' | 'hls' | 'rtmp'; url: string };
 
-/** The ways to a camera's picture, the best one of the platform first. */
+/** The ways to get a camera's picture, beginning with the best one for this platform. */
 export function sourcesOf(channel: Channel): VideoStreamSource[] {
   const web = { type: 'web', url: playerPage(channel.deviceId, channel.index) } as const;
   const hls = { type: 'hls', url: hlsStream(channel) } as const;

@@ -8,7 +8,7 @@ import { colors, thumb, widthRatio } from '@/theme';
 
 import { deskBrowser, framedPage } from '../framedPage';
 
-/** All cameras of a device, as the video server's own page shows them. */
+/** All cameras of a device on the video server's own page. */
 export function VideoWebView({ route }: ScreenProps<typeof screens.videoWebView>) {
   const { dId } = route.params ?? {};
   return (

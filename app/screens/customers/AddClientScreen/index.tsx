@@ -8,7 +8,7 @@ import { AddAccountForm } from '../AddAccountForm';
 import { CompanyNumberField, useCompanyNumber } from '../CompanyNumberField';
 import { LogoField, logoParts } from '../LogoField';
 
-/** All of them are sent, also those that were left empty. */
+/** All fields are sent, even empty ones. */
 const newCustomer = {
   name: '',
   company_name: '',
@@ -27,7 +27,7 @@ const rules: Rule<typeof newCustomer>[] = [
   required('password'),
 ];
 
-/** An installer creates a customer with its login account. */
+/** The form for a new customer with a login account. */
 export function AddClientScreen() {
   const form = useRecordForm(newCustomer, rules, 'new customer');
   const { values, change } = form;
@@ -40,7 +40,7 @@ export function AddClientScreen() {
       noun="customer"
       name={values.company_name}
       form={form}
-      // A check that failed says nothing of the number.
+      // If the check has failed, the number may still be free.
       isHeld={number.isPending || number.isFree === false}
       isWaiting={logo.isBusy}
       send={() =>

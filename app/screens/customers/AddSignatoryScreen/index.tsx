@@ -14,7 +14,7 @@ import { AddAccountForm } from '../AddAccountForm';
 import { DriverSwitch } from '../DriverSwitch';
 import { signatoryParts } from '../signatoryParts';
 
-/** All of them are sent, also those that were left empty. */
+/** All fields are sent, even empty ones. */
 const newSignatory = {
   name: '',
   last_name: '',
@@ -43,7 +43,7 @@ function sayWhy(refusal: unknown, name: string, isInFront: boolean) {
   toasting.showToast(textAbout(name, refusalText(refusal) || otherwise, isInFront));
 }
 
-/** Creates the account of a customer's manager. */
+/** The form for the account of a customer's manager. */
 export function AddSignatoryScreen() {
   const user = useAppSelector(activeUser);
   const isInstaller = user?.role === UserRole.Installer;

@@ -1,7 +1,7 @@
 import { RecordDetail } from '@/components/layout/RecordDetail';
 import type { screens, ScreenProps } from '@/navigation';
 
-/** What the list says of a customer. */
+/** Details of a customer, as the list has them. */
 export function ClientDetailScreen({ route }: ScreenProps<typeof screens.clientDetail>) {
   const { company_code, company_name, company_number, user } = route.params.item;
   return (

@@ -14,13 +14,13 @@ type Props = {
   close: () => void;
   dates: Dates;
   onChange: (dates: Dates) => void;
-  /** Loads the list for the dates. */
+  /** Loads the list for the chosen dates. */
   onShow: () => void;
 };
 
 const labels = { start: 'Start Date', end: 'End Date' };
 
-/** The days between which customers were added. Whatever loads the list next goes by them. */
+/** Filters customers by the date on which they were added. Every later load uses the dates, too. */
 export function DateSheet({ isOpen, close, dates, onChange, onShow }: Props) {
   function show() {
     const { start, end } = dates;

@@ -61,7 +61,7 @@ export function ClientsScreen() {
     setIsSheetOpen(false);
     records.startOver();
   }
-  // Cleared dates are gone, also where the list could not be loaded without them.
+  // Hidden as soon as the dates are cleared, even if the list can't be loaded then.
   const range = dates.start && dates.end && records.extra?.range;
 
   return (

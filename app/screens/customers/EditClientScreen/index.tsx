@@ -33,7 +33,7 @@ const rules: Rule<Values>[] = [
   { field: 'email', isMet: ({ email }) => !email || emailPattern.test(email), message: 'Invalid email' },
 ];
 
-/** An installer changes a customer, or takes it out of use. */
+/** The form that changes a customer, or makes it inactive. */
 export const EditClientScreen = ({ route }: ScreenProps<typeof screens.editClient>) => (
   <EditRecord
     title="Edit Customer"
@@ -46,7 +46,7 @@ export const EditClientScreen = ({ route }: ScreenProps<typeof screens.editClien
 
 function CustomerForm({ customer, id }: { customer: ClientRecord; id: Id }) {
   const logo = useLogo();
-  // Who is out of use keeps what is on record.
+  // An inactive customer can't be changed.
   const isLocked = customer.user?.status === 'inactive';
 
   return (

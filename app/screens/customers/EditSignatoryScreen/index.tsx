@@ -38,7 +38,7 @@ const rules: Rule<Values>[] = [
   required('status', 'Please select a status'),
 ];
 
-/** Changes a signatory, or takes the account out of use. */
+/** The form that changes a signatory, or makes the account inactive. */
 export const EditSignatoryScreen = ({ route }: ScreenProps<typeof screens.editSignatory>) => (
   <EditRecord
     title="Edit Signatory"
@@ -51,7 +51,7 @@ export const EditSignatoryScreen = ({ route }: ScreenProps<typeof screens.editSi
 
 function SignatoryForm({ signatory, id }: { signatory: SignatoryRecord; id: Id }) {
   const user = useAppSelector(activeUser);
-  // Who is out of use keeps what is on record.
+  // An inactive signatory can't be changed.
   const isLocked = signatory.user?.status === 'inactive';
 
   return (

@@ -26,7 +26,7 @@ const renderRow = (item: SignatoryUser) => (
   />
 );
 
-/** The managers of the customers; a company sees its own. */
+/** The managers of the customers. A company sees its own. */
 export function SignatoriesScreen() {
   const isInstaller = useAppSelector(activeRole) === UserRole.Installer;
   const { filter, choose, records } = useRecordList<SignatoryUser>({

@@ -1,7 +1,7 @@
 import { orDash, RecordDetail } from '@/components/layout/RecordDetail';
 import type { screens, ScreenProps } from '@/navigation';
 
-/** What the list says of a signatory. */
+/** Details of a signatory, as the list has them. */
 export function SignatoryDetailScreen({ route }: ScreenProps<typeof screens.signatoryDetail>) {
   const { email, full_name, signatory } = route.params.item;
   return (

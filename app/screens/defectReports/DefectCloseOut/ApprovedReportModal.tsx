@@ -15,7 +15,7 @@ type Props = {
   onApprove: () => void;
 };
 
-/** The manager declares the vehicle roadworthy. */
+/** Asks the manager to declare the vehicle roadworthy. */
 export function ApprovedReportModal({ isModal, setIsModal, isSaving, onApprove }: Props) {
   const [isChecked, setIsChecked] = useState(false);
   return (

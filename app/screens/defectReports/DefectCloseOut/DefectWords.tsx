@@ -10,13 +10,13 @@ import { driversWords, type ReportFamily } from '../reportFamilies';
 
 type Props = { item: DefectReportDetail; family: ReportFamily };
 
-/** The back end parts a question's two lines by a tag. */
+/** Questions of two lines come with a tag between them. */
 const withLineBreak = (text?: string | null) => text?.replace('<br/>', '\n');
 
 const questionOf = ({ question }: DefectReportDetail) =>
   typeof question === 'object' ? question?.complete_question_text : question;
 
-/** What is wrong, in the words of the form and of the driver. */
+/** The defect, in the words of the form and of the driver. */
 export function DefectWords({ item, family }: Props) {
   const { note, picture } = driversWords[family](item);
   const isClosed = item.status === 'closed';

@@ -16,18 +16,18 @@ import { DefectedReportCard } from './DefectedReportCard';
 type Props = {
   family: ReportFamily;
   reportId: Id;
-  /** The lines to close. */
+  /** The lines that have to be closed. */
   data: DefectReportDetail[];
   isModal: boolean;
   setIsModal: (isModal: boolean) => void;
-  /** The approval is on its way. */
+  /** The approval is being sent. */
   isSaving: boolean;
   onApprove: () => void;
-  /** The declaration was closed. */
+  /** Called when the declaration was closed. */
   onRefresh: () => void;
 };
 
-/** The defects of a report, one card each. When all are closed the report can be approved. */
+/** A card for each defect of a report. Once all are closed, the report can be approved. */
 export const DefectedItemsModal = ({ isModal, setIsModal, ...defects }: Props) => (
   <BackdropModalLayout isVisible={isModal} setIsVisible={setIsModal}>
     <DefectedItems {...defects} onClose={() => setIsModal(false)} />

@@ -14,7 +14,7 @@ import { EditDefectResolveModal } from './EditDefectResolveModal';
 
 type Props = { family: ReportFamily; reportId: Id; item: DefectReportDetail };
 
-/** One defect: open, with the button that closes it, or with how it was closed. */
+/** One defect, with a button that closes it, or with how it was closed. */
 export function DefectedReportCard({ family, reportId, item }: Props) {
   const [isModal, setIsModal] = useWindowState(`isClosing ${item.id}`, false);
   const { status, comments, commented_by, defect_closed_picture_path } = item;

@@ -31,7 +31,7 @@ type Props = {
   setIsModal: (isModal: boolean) => void;
 };
 
-/** Closes one defect with a comment and, if wished, a photo. Both stay while the modal is hidden. */
+/** Closes a defect with a comment and maybe a photo. Both stay while the modal is hidden. */
 export function EditDefectResolveModal({ family, reportId, item, isModal, setIsModal }: Props) {
   const { closeDefect, load } = reviewFamilies[family];
   const [comment, setComment] = useWindowState(`comment ${item.id}`, '');
@@ -45,7 +45,7 @@ export function EditDefectResolveModal({ family, reportId, item, isModal, setIsM
     try {
       await closeDefect(item.id, comment, toJpegDataUrl(photo?.base64, ''));
       if (!isStillActive()) return;
-      // The lines tell that it is closed. Without them it can be closed once more.
+      // Shows the defect as closed. If this load fails, the defect seems to be open, and can be closed again.
       await load(reportId).catch(() => toasting.showToast(closedUnseen));
       setIsModal(false);
     } catch (refusal) {

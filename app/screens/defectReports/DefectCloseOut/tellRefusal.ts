@@ -1,6 +1,9 @@
 import { showAlert } from '@/platform/dialogs';
 import { refusalText } from '@/services/api';
 
-/** The back end's own words; ours where it gave no answer. `failed` names it to whoever has gone on meanwhile. */
+/**
+ * Shows the back end's reason, or a text of our own if there was no answer. `failed` says what it is about, since the
+ * manager may be elsewhere by then.
+ */
 export const tellRefusal = (failed: string, refusal: unknown) =>
   showAlert(failed, refusalText(refusal) || 'This could not be saved. Please try again.');

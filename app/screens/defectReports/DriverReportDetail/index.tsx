@@ -26,16 +26,16 @@ const families = {
     load: driverService.getDriversDefectSingleReportsV3,
     isNotOkay: (action?: YesNo) => action === 'no',
   },
-  /** Each line is a defect, whatever was answered. */
+  /** Every line of an instant report is a defect. */
   instant: { load: driverService.getInstantDefectSingleReportsV3, isNotOkay: () => true },
 };
 
-/** The report is asked for once the screen has slid in, so that the table doesn't hold that up. */
+/** Loaded after the screen has slid in, since drawing the table would make that jerky. */
 const slideInMs = 500;
 
 type Props = { family: ReportFamily } & ScreenProps<typeof screens.main.vehicleDefectReportDetail>;
 
-/** A submitted report as its driver reads it again. */
+/** A submitted report as its driver sees it. */
 export function DriverReportDetail({ family, route: { params } }: Props) {
   const id = params?.id;
   const { load, isNotOkay } = families[family];
@@ -88,7 +88,7 @@ export function DriverReportDetail({ family, route: { params } }: Props) {
 const logoOf = ({ client_profile_picture: path }: DriverDefectReport) =>
   path ? { uri: `${appConstants.server}/${path}` } : images.companyLogo;
 
-/** What the report doesn't tell is left out. */
+/** Facts about the report. Missing ones are left out. */
 const factsOf = (report: DriverDefectReport): Fact[] =>
   Object.entries({
     Driver: report.driver_full_name,

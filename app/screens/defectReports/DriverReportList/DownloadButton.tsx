@@ -8,7 +8,7 @@ import { offerPdf } from '@/platform/offerPdf';
 import { colors } from '@/theme';
 
 type Props = {
-  /** Names the file. */
+  /** Name of the file. */
   name: string;
   load: () => Promise<{ html?: string }>;
 };

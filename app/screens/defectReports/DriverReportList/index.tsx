@@ -8,7 +8,7 @@ import type { DriverReportRow } from '@/records/reports';
 import { DownloadButton } from './DownloadButton';
 import { driverLists, type DriverList } from './lists';
 
-/** Submitted reports, for drivers to read again and to keep. */
+/** Submitted reports, which drivers can read and download. */
 export function DriverReportList({ name }: { name: keyof typeof driverLists }) {
   const { nameOf, driverLabel, lastLine, detailRoute, download, ...frame }: DriverList = driverLists[name];
 

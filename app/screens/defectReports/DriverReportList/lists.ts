@@ -10,13 +10,13 @@ import { formatDateToCustomFormatDMY } from '@/utils/dates';
 type FrameProps = ComponentProps<typeof ReportListFrame<DriverReportRow>>;
 
 export type DriverList = Pick<FrameProps, 'title' | 'load' | 'pickers' | 'clearsFrom'> & {
-  /** Heads the row and names its file. */
+  /** Title of the row, and name of the downloaded file. */
   nameOf: (report: DriverReportRow) => string | undefined;
   /** Stands before the driver's name. */
   driverLabel: string;
   lastLine: (report: DriverReportRow) => [left: string | undefined, right?: string];
   detailRoute: RecordRoute;
-  /** Gives the whole report as one page. */
+  /** Loads the whole report as an HTML page. */
   download: (id: Id) => Promise<{ html?: string }>;
 };
 

@@ -32,7 +32,7 @@ type Props = { family: ReportFamily } & ScreenProps<typeof screens.signatoryRepo
 const rectified =
   'I consider the above defects have been rectified satisfactorily and the vehicle is now in a safe and roadworthy condition';
 
-/** A submitted report as the manager reviews it. */
+/** A submitted report as its manager reviews it. */
 export function ReportReview({ family, route }: Props) {
   const { item, isViewDefects, isSignedInfo, isHideManagerSign } = route.params;
   const { load, approve, openListRoute, isNotOkay, defectsAmong } = reviewFamilies[family];
@@ -53,18 +53,18 @@ export function ReportReview({ family, route }: Props) {
 
   function viewDefects() {
     setIsModal(true);
-    // Another manager may have closed some meanwhile.
+    // Another manager may have closed some defects meanwhile.
     void quietly(load(item.id), 'The defects could not be loaded anew.');
   }
 
-  /** Only an accepted approval ends the review. */
+  /** After a refused approval, the review stays open. */
   const saveApproval = () =>
     save({
       send: () => approve(item.id),
       onSaved(_, isHere, isInFront) {
         toasting.showToast(textAbout(report.vehicle?.vehicle_number, 'Report approved', isInFront));
         if (!isHere) return;
-        // Who looks at something else meanwhile doesn't find it there to be approved again.
+        // If the manager is on another screen, this one is closed silently: the report must not be approved again.
         if (!ownRoute.isFocused()) return ownRoute.close();
         setIsModal(false);
         navigate(screens.loader);
@@ -142,7 +142,7 @@ export function ReportReview({ family, route }: Props) {
   );
 }
 
-/** A report is closed once it has one. */
+/** The signature with which a report was closed; empty for an open one. */
 function signatureOfApprover({ closed_by }: DefectReport): string {
   const { digital_signature_image, digital_signature_image_url } = closed_by?.signatory ?? {};
   return digital_signature_image

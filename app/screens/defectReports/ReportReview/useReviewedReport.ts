@@ -11,8 +11,8 @@ const noReport: DefectReport = {};
 const noLines: DefectReportDetail[] = [];
 
 /**
- * A report under review. Its lines come from the store, where each defect that is closed changes them. What an earlier
- * visit has brought stays while it is loaded anew: a comment may be half written over it.
+ * A report under review. Its lines come from the store, where they change when a defect is closed. Those of an earlier
+ * visit stay while they are loaded again, since a comment may be half written over them.
  */
 export function useReviewedReport(family: ReportFamily, id: Id) {
   const { load, storedDetails } = reviewFamilies[family];

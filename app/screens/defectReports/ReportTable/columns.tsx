@@ -12,7 +12,7 @@ import { driversWords, signatureImage, type ReportFamily } from '../reportFamili
 
 export type TableLine = {
   line: DefectReportDetail;
-  /** Its place in the report, from 1. */
+  /** Number of the line, from 1. */
   number: number;
   family: ReportFamily;
   isNotOkay: boolean;
@@ -48,7 +48,7 @@ function DriversNotes({ line, family }: TableLine) {
   );
 }
 
-/** How the defect was closed, and by whom. */
+/** How a defect was closed, and by whom. */
 function Comment({ line: { comments, commented_by, defect_closed_picture_path } }: TableLine) {
   const signature = commented_by?.signatory?.digital_signature_image;
   return (
@@ -80,7 +80,7 @@ const columns: Column[] = [
   { title: 'Comment', cell: Comment },
 ];
 
-/** In percent of the table. */
+/** Gives the columns these widths, in percent of the table's. */
 const withWidths = (...widths: number[]) =>
   widths.map((width, index) => ({ ...columns[index], width: `${width}%` as const }));
 

@@ -18,12 +18,12 @@ type Props = {
   family: ReportFamily;
   /** Which answers are marked as not okay. */
   isNotOkay: (action?: YesNo) => boolean;
-  /** Above the table and below it; both scroll with it. */
+  /** Stand above and below the table, and scroll with it. */
   header: ReactElement;
   footer?: ReactElement | null;
 };
 
-/** What was checked, line by line. The headings stay in view. */
+/** The lines of a report as a table. Its headings stay in view. */
 export const ReportTable = ({ columns, lines, family, isNotOkay, header, footer }: Props) => (
   <SectionList
     sections={[{ data: lines }]}

@@ -12,7 +12,7 @@ import { activeRole } from '@/store/selectors';
 
 import { signatoryLists, type SignatoryList } from './lists';
 
-/** Reports of drivers as their manager reviews them. */
+/** Drivers' reports, for their manager to review. */
 export function SignatoryReportList({ name }: { name: keyof typeof signatoryLists }) {
   const { pickers, hidesDrivers, detailRoute, secondLine, detail, isEyeIcon, ...frame }: SignatoryList =
     signatoryLists[name];

@@ -7,7 +7,7 @@ import type { SignatoryReportRow } from '@/records/reports';
 
 type FrameProps = ComponentProps<typeof ReportListFrame<SignatoryReportRow>>;
 
-/** Checks and instant reports differ alike in all their lists. */
+/** What differs between lists of checks and lists of instant reports. */
 type Family = {
   pickers: PickerName[];
   detailRoute: typeof screens.signatoryReport.reportDetail | typeof screens.instantSignatoryReportDetails;
@@ -19,9 +19,9 @@ export type SignatoryList = Family &
     FrameProps,
     'title' | 'load' | 'labelFormat' | 'hasLoader' | 'isSkeletonAlways' | 'isFootPressable'
   > & {
-    /** Only managers choose among drivers. */
+    /** Hides the driver filter from everybody but managers. */
     hidesDrivers?: boolean;
-    /** What the report offers once it is opened from here. */
+    /** How the report is shown when it is opened from this list. */
     detail: { isViewDefects: boolean; isSignedInfo: boolean; isHideManagerSign?: boolean };
     isEyeIcon?: boolean;
   };

@@ -8,7 +8,7 @@ import { widthRatio } from '@/theme';
 
 import { LoginForm } from '../LoginForm';
 
-/** Signs one more account in; those that are there stay. */
+/** Signs in one more account beside the others. */
 export function AddNewAccountScreen() {
   const [isKnown, setIsKnown] = useState(false);
   return (

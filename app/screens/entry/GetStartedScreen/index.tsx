@@ -11,7 +11,7 @@ import { colors, fonts, heightRatio, widthRatio } from '@/theme';
 
 const { bottomText1, bottomText2 } = lang.pages.getStarted;
 
-/** Greets a new user, once on this installation. */
+/** Greets a new user. Shown once after the installation. */
 export function GetStartedScreen() {
   const dispatch = useAppDispatch();
   const start = () => {

@@ -21,10 +21,10 @@ type SignatureGate = ComponentType<{
   onComplete: () => void;
 }>;
 
-/** On a weak signal nobody waits for the app store. */
+/** The longest wait for the app store's answer. */
 const longestCheckMs = 1500;
 
-/** Every way into the app leads through here: it decides what the user must still do, and then opens their home. */
+/** Stands at every way into the app: decides what the user still has to do, and then opens their home. */
 export function LoaderScreen({ signatureGate: Signature }: { signatureGate?: SignatureGate }) {
   const isFocused = useIsFocused();
   const account = useAppSelector(state => state.auth.activeUserData);
@@ -37,7 +37,7 @@ export function LoaderScreen({ signatureGate: Signature }: { signatureGate?: Sig
   const step = useMemo(() => nextStep(account, isSocial), [account, isSocial]);
   const mayDecide = isFocused && mayEnter;
 
-  // An app that must be updated leads nowhere; the frame around the screens says so, also over a home.
+  // An app that must be updated doesn't get past this screen. The message comes from the frame around the screens.
   useEffect(() => {
     const timer = setTimeout(() => setMayEnter(true), longestCheckMs);
     void checkStoreVersion().then(version => {
@@ -49,12 +49,13 @@ export function LoaderScreen({ signatureGate: Signature }: { signatureGate?: Sig
 
   useEffect(() => {
     if (!mayDecide || step === 'signature') return;
-    // A driver's home opens it again.
+    // Only a driver's home opens the check again.
     if (step.isHome && !hasDriversHome(account.user?.role)) abandonOpenCheck();
     open(step.to);
   }, [mayDecide, step, account]);
 
-  // Back, or a logout that fails, closes the signature without one: it comes back, so that nobody is left with a bare spinner.
+  // If the signature was closed without one, by "back" or a logout that has failed, it opens again: otherwise the user
+  // would be left with a spinner.
   async function closeSignature() {
     setIsSignatureClosed(true);
     await Promise.resolve();

@@ -14,7 +14,7 @@ function hasPendingTerms(user: AccountUser): boolean {
   return !withoutTerms.includes(user.role as UserRole) && !appConstants.serverUrl.includes('testing.');
 }
 
-/** What stands between an account and its home, in the order of the law's and the company's demands. */
+/** What the user has to do before their home opens, in this order. */
 export function nextStep(account: Partial<AccountSession>, isSocial: boolean): Opening | 'signature' {
   if (isSocial) return { to: target(socialScreens.dashboard) };
   const { user } = account;

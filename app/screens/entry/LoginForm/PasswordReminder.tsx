@@ -9,7 +9,7 @@ const fewestLetters = 3;
 
 type Props = { username: string; onSelect: (login: SavedLogin) => void };
 
-/** The remembered logins whose name holds what was typed. */
+/** Remembered logins whose name contains what was typed. */
 export function PasswordReminder({ username, onSelect }: Props) {
   const savedLogins = useAppSelector(state => state.app.savedLogins);
   const matches =

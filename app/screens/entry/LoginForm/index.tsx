@@ -24,16 +24,16 @@ import { PasswordReminder } from './PasswordReminder';
 import { useLogin, type LoginOptions } from './useLogin';
 
 type Props = LoginOptions & {
-  /** Route of the sign-up, which has one name on each side of the login. */
+  /** Route of the sign-up, whose name differs before and after the login. */
   signupRoute: PlainRoute;
-  /** Beside the version, such as the way back. */
+  /** Stands beside the version, such as a back button. */
   header?: ReactNode;
 };
 
-/** A remembered password can be used by whoever holds the phone, but not read. */
+/** `isStored`: the password is a remembered one, which can be used but not shown. */
 const emptyForm = { username: '', password: '', isStored: false };
 
-/** Signs an account in: the first one, or one more beside those that are signed in. */
+/** Signs in the first account, or one more. */
 export function LoginForm({ signupRoute, header, ...options }: Props) {
   const dispatch = useAppDispatch();
   const remembers = useAppSelector(state => state.app.isRememberMeWholeApp);
@@ -66,7 +66,7 @@ export function LoginForm({ signupRoute, header, ...options }: Props) {
           <View style={styles.logo}>
             <RatioImage source={images.logo} w={56} h={34} resizeMode="contain" accessibilityLabel="Drovik" />
           </View>
-          {/* Comes last: on low screens the logo's box would lie over it. */}
+          {/* Drawn last, since the logo's box would cover it on low screens. */}
           {header}
           <IconBox accessibilityLabel="Community" size={10} onPress={openCommunity} style={styles.community}>
             <IconWidget name="users" size={5} />

@@ -15,11 +15,11 @@ const wrongLogin = 'Username or Password incorrect';
 
 export type LoginOptions = {
   offlineText: string;
-  /** Called instead of a login when the account is signed in on this device already. */
+  /** Called instead of signing in, if the account is signed in on this device already. */
   onKnownAccount?: () => void;
 };
 
-/** Signs an account in. The loader takes over as soon as it is the active one. Who leaves the screen gives it up. */
+/** Signs an account in, after which the loader takes over. Leaving the screen gives the login up. */
 export function useLogin({ offlineText, onKnownAccount }: LoginOptions) {
   const navigation = useNavigation();
   const [isBusy, setIsBusy] = useState(false);
@@ -56,7 +56,7 @@ export function useLogin({ offlineText, onKnownAccount }: LoginOptions) {
     );
   }
 
-  /** A server in trouble says nothing against the password. */
+  /** An error of the server doesn't mean that the password is wrong. */
   const textOf = (failure: unknown) =>
     refusalText(failure) || (Number(answerOf(failure)?.status) < 500 ? wrongLogin : offlineText);
 

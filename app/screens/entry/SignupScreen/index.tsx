@@ -24,7 +24,7 @@ const codeLength = 6;
 const longestUsername = 25;
 const typingPauseMs = 500;
 
-/** A driver's own account under the company whose code they were given. */
+/** Makes a driver's account, for which they need their company's code. */
 export function SignupScreen() {
   const [companyCode, setCompanyCode] = useState('');
   const [username, setUsername] = useState('');
@@ -70,7 +70,7 @@ export function SignupScreen() {
     </Touchable>
   );
 
-  /** What the fields behind the company code have in common. */
+  /** The properties that the fields below the company code share. */
   const field = (key: keyof SignupForm) => ({
     value: form[key],
     onChange: (text: string) => setForm(held => ({ ...held, [key]: text })),
@@ -159,7 +159,7 @@ export function SignupScreen() {
   );
 }
 
-/** The hint is all that names a field here, so it is as dark as a label. */
+/** A field without a label: its placeholder is the only name, and so as dark as a label. */
 const Field = (props: ComponentProps<typeof BorderedTextInput>) => (
   <BorderedTextInput autoCorrect={false} {...props} />
 );

@@ -35,7 +35,7 @@ const checks: Partial<Record<keyof SignupForm, Check>> = {
   },
 };
 
-/** What is wrong with the form, by field. */
+/** The errors of the form, by field. */
 export function errorsOf(form: SignupForm): Partial<SignupForm> {
   const found = Object.entries(checks).map(([field, check]) => [field, check(form)]);
   return Object.fromEntries(found.filter(([, message]) => message));

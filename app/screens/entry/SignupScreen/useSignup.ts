@@ -17,7 +17,7 @@ async function isTaken(username: string): Promise<boolean> {
   return answer !== undefined && answer.status !== 200;
 }
 
-/** Creates the account. The user then logs in on the screen that opened this one. */
+/** Makes the account. Then the user signs in on the screen before this one. */
 export function useSignup() {
   const navigation = useNavigation();
   const { openPopup } = usePopupShow();
@@ -37,7 +37,7 @@ export function useSignup() {
     username: string,
   ) {
     const answer = await authService.signup(email, password, first_name, last_name, code, username);
-    // The name was free a moment ago. When only the answer got lost, another try would be told that it is taken.
+    // Without an answer, the account may still have been made: then the user name, which was free a moment ago, is taken.
     const isIn = answer ? answer.status === 200 : await hasArrived(isTaken(username));
     if (isIn) {
       showAlert("You're In!", 'Thank you for signing up. Let the journey begin!');

@@ -25,7 +25,7 @@ type Props = ScreenProps<typeof screens.termsAndCondition>;
 
 const agreement = [{ label: 'I agree with the terms and conditions', value: true }];
 
-/** On which device and where the terms are accepted. */
+/** The device and place at which the terms are accepted, for the back end. */
 async function describeDevice() {
   const unique_id = await getDeviceId();
   const { model, manufacturer, systemName: system_name } = deviceDetails;
@@ -33,7 +33,7 @@ async function describeDevice() {
   return { unique_id, model, manufacturer, system_name, latitude: position.lat, longitude: position.lng };
 }
 
-/** Stands before the home until the user has accepted the terms. */
+/** Shows the terms, which the user has to accept before the home opens. */
 export function TermsAndConditionScreen({ route }: Props) {
   const isFocused = useIsFocused();
   const { url, id } = route.params;
@@ -50,7 +50,7 @@ export function TermsAndConditionScreen({ route }: Props) {
     void quietly(describing, 'The device could not be described.');
   }, []);
 
-  // They may also have been accepted before the last restart, on another phone, or while a notification lay over them.
+  // They may have been accepted before a restart, on another phone, or in a notification's screen above this one.
   useEffect(() => {
     if (!arePending && isFocused) navigate(screens.loader);
   }, [arePending, isFocused]);

@@ -55,7 +55,7 @@ test('files are paged one at a time, each after a pause', () => {
 
   press('PMI Sheet');
   act(() => jest.advanceTimersByTime(1500));
-  // Edited since, it has kept its address.
+  // The sheet may have been edited, so it is loaded again although its address is the same.
   screen.getByText('fresh PDF sheet.pdf?token=1');
   expect(buttons()).toEqual(['Previous']);
 });

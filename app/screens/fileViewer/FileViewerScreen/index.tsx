@@ -24,7 +24,7 @@ export function FileViewerScreen({ route }: ScreenProps<typeof screens.fileViewe
   const [isTurning, setIsTurning] = useState(false);
   const [isDownloading, setIsDownloading] = useState(false);
   const address = paths[index]?.trim() ?? '';
-  // An inspection sheet is written anew whenever it is edited, and keeps its address.
+  // An inspection sheet keeps its address when it is edited, so it is always loaded again.
   const isSheet = Boolean(onLastButton) && index === paths.length - 1;
 
   function turnTo(next: number) {
@@ -79,7 +79,7 @@ export function FileViewerScreen({ route }: ScreenProps<typeof screens.fileViewe
   );
 }
 
-/** Videos and office documents can only be downloaded. */
+/** Shows pictures and PDFs. Videos and office documents can only be downloaded. */
 function FileContent({ address, isFresh }: { address: string; isFresh: boolean }) {
   const { isValid, type, ext } = checkFileTypeFromUrl(address);
   if (!isValid) return <EmptyListComponent title="No File Exists" />;

@@ -26,12 +26,12 @@ import { fullName } from '@/utils/texts';
 import type { AddRecordProps } from '../addRecordProps';
 import { BirthdayField } from '../BirthdayField';
 
-/** Those who have one sign up with a wider pattern; an account that is made for others keeps to this one. */
+/** Stricter than the pattern of the sign-up, where people enter their own address. */
 const emailPattern = /^[A-Za-z0-9._%+-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,}$/;
 const shortestUsername = 6;
 const typingPauseMs = 1000;
 
-/** All of them are sent, also those that were left empty. */
+/** All fields are sent, even empty ones. */
 const newDriver = {
   name: '',
   last_name: '',
@@ -44,7 +44,7 @@ const newDriver = {
 };
 type Values = typeof newDriver & { client_id?: Id; client_name?: string };
 
-/** Creates the account of a driver. */
+/** The form for a new driver's account. */
 export const AddDriverModalN = ({ isVisible, setIsVisible, onComplete }: AddRecordProps) => (
   <PageModal title="Add Driver" isVisible={isVisible} onClose={() => setIsVisible(false)}>
     <DriverForm onComplete={onComplete} />
@@ -147,7 +147,7 @@ function DriverForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
             label: 'Password',
             isSecure: true,
             autoCapitalize: 'none',
-            // Otherwise a device offers the manager's own, and the driver gets it.
+            // Otherwise the device would fill in the manager's own password for the driver.
             autoComplete: 'new-password',
             onChangeText: text => change({ password: text, confirm_password: text }),
           },

@@ -26,14 +26,17 @@ import { foundFacts, newTrailer, trailerParts, type TrailerValues } from './trai
 const fewestLetters = 3;
 const typingPauseMs = 1000;
 
-/** Adds a trailer to the fleet. */
+/** The form for a new trailer. */
 export const AddTrailerModalN = ({ isVisible, setIsVisible, onComplete }: AddRecordProps) => (
   <PageModal title="Add Trailer" isVisible={isVisible} onClose={() => setIsVisible(false)}>
     <TrailerForm onComplete={onComplete} />
   </PageModal>
 );
 
-/** A body that says 400 tells what stands in the way; everything else can be mended in the form. */
+/**
+ * If the body says 400, another record is in the way, and the message must be closed. Everything else can be mended in the
+ * form.
+ */
 const standsInTheWay = (refusal: unknown) =>
   ((answerOf(refusal)?.data ?? refusal) as ApiEnvelope | undefined)?.status === 400;
 
@@ -41,7 +44,7 @@ function TrailerForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
   const user = useAppSelector(activeUser);
   const isInstaller = user?.role === UserRole.Installer;
   const plans = useWheelPlans('trailer');
-  // Looked up as it is typed, shown and saved in capitals.
+  // The registration is looked up as it was typed, but shown and saved in capitals.
   const [typed, setTyped] = useWindowState('typed', '');
   const form = useRecordForm<TrailerValues>(newTrailer, [
     required('registration_number', 'Enter Registration Number'),
@@ -61,7 +64,7 @@ function TrailerForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
 
   function changeRegistration(text: string) {
     setTyped(text);
-    // What was found belongs to the number that was looked up.
+    // Removes what the last look-up has filled in.
     fill({});
     change({ registration_number: text.toUpperCase() });
   }

@@ -5,7 +5,7 @@ import type { MotHistoryRecord } from '@/records/government';
 import { readDate, writeDate } from '@/utils/dates';
 import type { FormParts } from '@/utils/formParts';
 
-/** All of them are sent, also those that nobody fills in. */
+/** All fields are sent, even those that the form doesn't show. */
 export const newTrailer = {
   registration_number: '',
   make: '',
@@ -20,13 +20,13 @@ export const newTrailer = {
   manufacturer: '',
 };
 
-/** What a form gains while it is filled in. */
+/** The values of the form, with those that are added while it is being filled in. */
 export type TrailerValues = typeof newTrailer & { client_name?: string; mot?: string };
 
 const inHistory = 'yyyy.MM.dd';
 const rewrite = (text: string | undefined) => writeDate(readDate(text, inHistory), 'dd/MM/yyyy');
 
-/** What a look-up fills in. */
+/** The fields that a look-up fills in. */
 export function foundFacts({
   make,
   registrationDate,
@@ -42,7 +42,7 @@ export function foundFacts({
   };
 }
 
-/** The body of the save. Names occur in it several times; the back end knows which one counts. */
+/** The body of the request. Some names occur several times, as the back end expects. */
 export function trailerParts(
   user: AccountUser | undefined,
   values: TrailerValues,

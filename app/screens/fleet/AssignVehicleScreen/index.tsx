@@ -23,7 +23,10 @@ import { colors, heightRatio } from '@/theme';
 const assignedIn = (vehicles: AssignedVehicle[]) =>
   vehicles.filter(({ checked }) => sameId(checked, 1)).map(({ id }) => id);
 
-/** Which vehicles a driver has. What is sent names all of them, so nothing is sent before they are known. */
+/**
+ * Chooses a driver's vehicles. The request replaces all of them, so nothing can be sent before the present ones are
+ * loaded.
+ */
 export function AssignVehicleScreen({ route }: ScreenProps<typeof screens.drivers.assignVehicle>) {
   const { driverId, driverName } = route.params;
   const navigation = useNavigation();

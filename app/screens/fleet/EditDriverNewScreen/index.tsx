@@ -29,7 +29,7 @@ const valuesOf = ({ user, client_id, dob }: DriverRecord) => ({
 });
 type Values = ReturnType<typeof valuesOf>;
 
-/** What is empty isn't sent. */
+/** The form as it is sent, without empty fields. */
 const partsOf = (values: Values): FormParts =>
   Object.entries(filled(values)).map(([name, value]) => [name, String(value)]);
 
@@ -52,7 +52,7 @@ export const EditDriverNewScreen = ({ route }: ScreenProps<typeof screens.driver
 function DriverForm({ driver, id }: { driver: DriverRecord; id: Id }) {
   const user = useAppSelector(activeUser);
   const isInstaller = user?.role === UserRole.Installer;
-  // Whoever is out of service keeps what is on record.
+  // Only an active driver can be changed.
   const isLocked = driver.user?.status !== 'active';
 
   return (
@@ -85,7 +85,7 @@ function DriverForm({ driver, id }: { driver: DriverRecord; id: Id }) {
           isSecure: true,
           isDisabled: isLocked,
           autoCapitalize: 'none',
-          // Otherwise a device offers the manager's own, and the driver gets it.
+          // Otherwise the device would fill in the manager's own password for the driver.
           autoComplete: 'new-password',
           onChangeText: text => change({ password: text, confirm_password: text }),
         },

@@ -47,7 +47,7 @@ function TrailerForm({ trailer }: { trailer: TrailerRecord }) {
       editable={trailer.editable}
       stored={valuesOf(trailer)}
       rules={[required('registration_number', 'Enter Registration Number')]}
-      // Its answer has no words for the user.
+      // Gives nothing, since the answer has no words for the user.
       send={async values => {
         const client_id = user?.role === UserRole.Client ? user.id : values.client_id;
         await trailersService.updateSignatoryTrailer({ id: trailer.id, ...values, client_id });

@@ -38,7 +38,7 @@ export const EditVehicleNewScreen = ({ route }: ScreenProps<typeof screens.editV
   </EditRecord>
 );
 
-/** The back end keeps what isn't sent, so what was emptied is sent as "-". */
+/** Saves a vehicle. Emptied fields are sent as "-", since the back end keeps the old value of an empty one. */
 const save = (id: Id, { client_name: _, status, wheel_plan_id, ...values }: Values) =>
   vehiclesManagementService.updateSignatoryVehicle({
     ...values,

@@ -11,17 +11,17 @@ type Text = string | null | undefined;
 
 export type FleetCardProps = {
   title: Text;
-  /** Below the title. Those without a text are left out. */
+  /** Lines below the title. Empty ones are left out. */
   lines: Text[];
   isActive: boolean;
-  /** What the badge says. */
+  /** Text of the badge. */
   status: Text;
   onPress: () => void;
-  /** The first one changes the record. One alone stands beside the lines, two below them. */
+  /** The first button changes the record. A single one stands beside the lines, two stand below. */
   buttons: { text: string; onPress: () => void }[];
 };
 
-/** A driver, trailer or vehicle in its list. */
+/** A driver, trailer or vehicle in a list. */
 export function FleetCard({ title, lines, isActive, status, onPress, buttons }: FleetCardProps) {
   const isBeside = buttons.length === 1;
   const tint = isActive ? colors.primaryGreen : colors.red2;

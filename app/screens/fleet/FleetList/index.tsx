@@ -16,23 +16,23 @@ import { colors, widthRatio } from '@/theme';
 import type { AddRecordProps } from '../addRecordProps';
 import { FleetCard, type FleetCardProps } from './FleetCard';
 
-/** What the lists of drivers, trailers and vehicles differ in. */
+/** What differs between the lists of drivers, trailers and vehicles. */
 export type FleetListOf<Row> = {
-  /** "Vehicles": heads the list and names its counts. */
+  /** "Vehicles": title of the screen, also used for the counts. */
   title: string;
   addLabel: string;
   AddForm: ComponentType<AddRecordProps>;
-  /** What the back end calls each filter; nothing where it isn't sent. */
+  /** The back end's name for each filter; undefined: the filter isn't sent. */
   statuses: Record<keyof Counts | 'all', string | undefined>;
   load: (page: number, client_id?: Id, status?: string) => Promise<Page<Row, Counts> | undefined>;
   cardOf: (row: Row) => FleetCardProps;
 };
 
-/** One kind of record of the fleet: counted, filtered, opened, changed and added to. */
+/** The list of drivers, trailers or vehicles, with counts, filters, and a form for a new one. */
 export function FleetList<Row>({ list }: { list: FleetListOf<Row> }) {
   const { title, addLabel, AddForm, statuses, load, cardOf } = list;
   const isInstaller = useAppSelector(activeRole) === UserRole.Installer;
-  // One of its own for each opening of the form.
+  // A new object each time the form opens, so that a late answer doesn't close the next one.
   const [opening, setOpening] = useState<object>();
   const { filter, choose, records } = useRecordList<Row>({
     load: (page, { status, customer }) => load(page, customer?.id, statuses[status ?? 'all']),

@@ -17,7 +17,7 @@ export function TrailerDetailNew({ route }: ScreenProps<typeof screens.trailerDe
             { label: 'Model', value: orDash(item.model) },
             { label: 'Color', value: orDash(item.color) },
             { label: 'Years of Reg', value: orDash(item.year_of_registration) },
-            // Trailers have none on record.
+            // Trailers' records don't have this.
             { label: 'Country of Reg', value: '-' },
             { label: 'Chassis No', value: orDash(item.chassis_number) },
             { label: 'Owner Type', value: orDash(item.ownership_type) },

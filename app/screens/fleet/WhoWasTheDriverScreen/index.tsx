@@ -32,16 +32,16 @@ const renderRow = ({ full_name, vehicle_number }: WhoWasTheDriverRow) => (
   <ReportRow title={full_name} lines={[[vehicle_number]]} />
 );
 
-/** Who drove which vehicle, on any days: the answer to a letter about a fine. */
+/** Finds out who drove which vehicle on some days, to answer a letter about a fine. */
 export function WhoWasTheDriverScreen() {
   const onMap = useAppSelector(state => state.vehicleChecks.vehiclesWithMapData);
-  // The home may not have been able to load its map.
+  // The home may not have loaded its map.
   const { options, ...choices } = useVehicleChoices(onMap.length === 0);
   const vehicles: Pick<VehicleRecord, 'id' | 'vehicle_number'>[] = onMap.length ? onMap : options;
   const [filters, setFilters] = useState(noFilters);
   const { range, vehicleId } = filters;
   const [searched, setSearched] = useState(filters);
-  // Drivers are named to the authorities: none may stand under days or a vehicle that weren't searched for.
+  // The answer names people to the authorities: rows must never stand below filters that weren't searched for.
   const isSearched = filters === searched;
   const [vehiclePrompt, setVehiclePrompt] = useState('Select a vehicle');
   const [isCalendarOpen, setIsCalendarOpen] = useState(false);
@@ -56,7 +56,7 @@ export function WhoWasTheDriverScreen() {
   const drivers = usePagedList<WhoWasTheDriverRow>({
     load: isSearched ? load : null,
     key: isSearched,
-    // An id of theirs would be that of the driver or the vehicle, and hide all rows but the first.
+    // The rows' ids belong to driver or vehicle: all rows with the same one but the first would be hidden.
     idOf: () => undefined,
   });
   const rangeText = range

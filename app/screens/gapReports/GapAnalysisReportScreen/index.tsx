@@ -18,7 +18,7 @@ import { getMonthsForYear, yearsWithRecords, type OldestPeriod } from '@/utils/p
 
 type Period = { year?: number; month?: number };
 
-/** The gap analyses that were made each month. */
+/** The gap analyses of each month. */
 export function GapAnalysisReportScreen() {
   const [period, setPeriod] = useState<Period>({});
   const { answer } = useAnswer(true, reportServices.getGapAvailableReportsYearsMonth);

@@ -2,7 +2,7 @@ import type { MonthlyReportData } from '@/records/monthlyReport';
 
 import { buildMonthlyReportHtml } from './buildMonthlyReportHtml';
 
-/** Monday 7 July 2025, in the middle of the night: it is still Sunday in UTC. */
+/** Monday 7 July 2025, half past midnight. In UTC it is still Sunday. */
 const now = new Date(2025, 6, 7, 0, 30);
 const [start, end] = [new Date(2025, 6, 1), new Date(2025, 6, 7)];
 

@@ -5,7 +5,7 @@ import type { MonthlyReportData } from '@/records/monthlyReport';
 import { readDate, writeDate } from '@/utils/dates';
 import { escapeHtml } from '@/utils/escapeHtml';
 
-/** Details are markup that is made of escaped texts. */
+/** `details` is HTML, with all texts escaped. */
 type Row = { kpi?: string; details: string; status: string };
 
 const openIf = (isOpen: boolean, closed = 'Closed') => (isOpen ? 'Open' : closed);
@@ -16,7 +16,7 @@ const dayOf = (date: Date) => writeDate(date, 'dd-MM-yyyy');
 
 type DueText = string | null | undefined;
 
-/** Vehicles write "07-Mar-2025", trailers also "2025-03-07". */
+/** Vehicles have dates like "07-Mar-2025", trailers also like "2025-03-07". */
 const readDue = (text: DueText) => readDate(text, 'dd-MMM-yyyy') ?? readDate(text, 'yyyy-MM-dd');
 
 function dueRules(today: Date) {
@@ -24,7 +24,7 @@ function dueRules(today: Date) {
     const date = readDue(text);
     return date && differenceInCalendarDays(date, today);
   };
-  // From the first Sunday after today, a week.
+  // The next week: seven days from the first Sunday after today.
   const untilSunday = 7 - today.getDay();
   const isWithin = (text: DueText, first: number, last: number) => {
     const days = daysUntil(text);
@@ -40,15 +40,15 @@ function dueRules(today: Date) {
 type Vehicle = NonNullable<MonthlyReportData['vehicles']>[number];
 type DueDate = 'next_inspection' | 'next_break_test' | 'next_tax' | 'next_mot' | 'next_tacho_two_year_check';
 
-/** One due date of every vehicle: what is overdue or missing, and what comes. */
+/** A kind of due date, for which the report lists overdue, missing and coming ones. */
 type DueKind = {
   kpi: string;
   name: string;
   field: DueDate;
   upcoming: string;
-  /** Between a vehicle and the date that comes. */
+  /** Stands between a vehicle and its coming date. */
   dash?: string;
-  /** What comes needs action, too. */
+  /** Coming dates count as open, too. */
   isOpenAhead?: boolean;
 };
 
@@ -63,7 +63,7 @@ const dueKinds: DueKind[] = [
   },
 ];
 
-/** "Friday, 07/03/2025, 10:15:00 AM" is 07/03/2025. */
+/** "07/03/2025" for "Friday, 07/03/2025, 10:15:00 AM". */
 const withoutTime = (text = '') =>
   text
     .replace(/^[A-Za-z]+,\s*/, '')
@@ -73,21 +73,21 @@ const withoutTime = (text = '') =>
 const longestDownloadDays = 27;
 const dayMs = 86_400_000;
 
-/** A page that grades an operator's roadworthiness, what is due and what is missing, for a period. */
+/** Builds the report: how an operator's roadworthiness is graded, and what is due or missing, for a period. */
 export function buildMonthlyReportHtml(
   answer: MonthlyReportData,
   start: Date,
   end: Date,
   now = new Date(),
 ): string {
-  // A list that is null has nothing in it either.
+  // Lists may be null, which means empty.
   const isGiven = ([, value]: [string, unknown]) => value !== null;
   const data = Object.fromEntries(Object.entries(answer).filter(isGiven)) as MonthlyReportData;
   const { vehicles = [], trailers = [], missingCard = [], lastCards = [], vudata = [] } = data;
   const { isOverdue, isUpcoming, isNextWeek } = dueRules(now);
   const period = `${dayOf(start)} to ${dayOf(end)}`;
 
-  /** Vehicles whose date is missing or past, with what is said of each. */
+  /** Vehicles with a missing or past date, each with a text. */
   function overdue(field: DueDate, missing: string, between: string) {
     const isListed = (vehicle: Vehicle) => !vehicle[field] || isOverdue(vehicle[field]);
     return vehicles
@@ -174,7 +174,7 @@ export function buildMonthlyReportHtml(
   const withoutCard = missingCard.length
     ? say('Driver card information is missing for the following drivers:') + listed(missingCard)
     : '';
-  /** Vehicles, then trailers, one of whose two dates is so. */
+  /** Vehicles and trailers of which one of the two dates fits. */
   const among = (isSo: (text: DueText) => boolean) => [
     ...vehicles
       .filter(({ next_inspection, next_pmi, next_break_test }) =>
@@ -226,7 +226,7 @@ export function buildMonthlyReportHtml(
       `${what} is not required for any driver.`,
     );
 
-  /** Those whose last download is too old. */
+  /** Downloads that are too old. */
   const lateAmong = <Download>(all: Download[], secondsOf: (download: Download) => number) =>
     all.filter(each => Math.floor((now.getTime() - secondsOf(each) * 1000) / dayMs) > longestDownloadDays);
   const downloaded = (seconds: number) =>

@@ -29,7 +29,7 @@ function getReportData({ start, end }: Period) {
   return reportServices.getReportAutomation<MonthlyReportData>({ start_date, end_date });
 }
 
-/** Empty where the back end has no report, or one that can't be read. */
+/** The report as a page. Empty if the back end has none, or one that can't be read. */
 function pageOf(data: MonthlyReportData | undefined, period: Period | undefined): string {
   if (!data || !period || Number(data.status) !== 200) return '';
   try {
@@ -39,7 +39,7 @@ function pageOf(data: MonthlyReportData | undefined, period: Period | undefined)
   }
 }
 
-/** Makes a status report for any days. */
+/** Makes a report about any period. */
 export function MonthlyAutoReport() {
   const [isChoosing, setIsChoosing] = useState(true);
   const [period, setPeriod] = useState<Period>();

@@ -9,7 +9,7 @@ import { quietly } from '@/utils/quietly';
 
 import { HeaderButton } from '../HeaderButton';
 
-/** One gap analysis, as the back end keeps it. */
+/** One gap analysis. */
 export function ViewSingleGapAnalysisReport({ route }: ScreenProps<typeof screens.singleGapAnalysisReport>) {
   const { id, title } = route.params;
   const { answer, isLoading, hasFailed, retry } = useAnswer(id, () =>

@@ -26,7 +26,7 @@ type Position = Awaited<ReturnType<typeof getLatLong>>;
 
 const EmptyCircle = () => <View style={styles.circle} />;
 
-/** A complaint about anything, with the place where it is written. */
+/** Sends a complaint, with the place where it was written. */
 export function ComplainandIssue() {
   const types = useAppSelector(state => state.general.complaintTypes);
   const { unsent, keepUnsent } = useUnsent<Draft>('complaint');

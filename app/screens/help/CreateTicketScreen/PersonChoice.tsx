@@ -26,7 +26,7 @@ type Props = {
   onPerson: (person: Person) => void;
 };
 
-/** For whom of a customer's people a ticket is opened. */
+/** Chooses the customer's driver or signatory for whom a ticket is opened. */
 export function PersonChoice({ customerId, kind, person, onKind, onPerson }: Props) {
   const choices = {
     Driver: useDriverChoices(customerId),

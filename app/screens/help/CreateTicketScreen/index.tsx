@@ -57,10 +57,10 @@ const emptyDraft: Draft = {
   photos: [],
 };
 
-/** Asks the support desk for help. What fails after the form was left is there again at the next visit. */
+/** The form for a new ticket. If it fails after the form was left, everything is there again on the next visit. */
 export function CreateTicketScreen() {
   const isInstaller = useAppSelector(activeRole) === UserRole.Installer;
-  // Those of the last time are offered until the answer comes, and without one.
+  // The types of the last time are offered until the answer comes, and without one.
   const types = useAppSelector(state => state.general.complaintTypes);
   const typeChoices = useChoices(true, () => generalService.getComplaintTypes(false));
   const { unsent: start = emptyDraft, keepUnsent } = useUnsent<Draft>('new ticket');

@@ -15,13 +15,13 @@ export type TicketForm = {
 };
 
 type Ticket = TicketForm & {
-  /** For whom an installer asks. */
+  /** The person for whom an installer asks. */
   customer?: { client_id: Id } & ({ driver_id: Id } | { signatory_id: Id });
   photos: HeldPhoto[];
   video: LaunchImageResponse | undefined;
 };
 
-/** The support desk tells pictures by "png", whatever they are. */
+/** The support desk knows pictures by the type "png", whatever their format. */
 const imageParts = (photos: HeldPhoto[]): FormParts =>
   photos.map(({ uri }, i) => [`image[${i}]`, { uri, name: `reportImage${i}.png`, type: 'image/png' }]);
 
@@ -44,7 +44,7 @@ export const ticketParts = ({ customer, photos, video, ...form }: Ticket): FormP
   ['priority', form.priority],
 ];
 
-/** Why a ticket wasn't taken. */
+/** Why a ticket wasn't accepted. */
 export function ticketFailureText(failure: unknown): string {
   const answer = answerOf(failure);
   if (answer?.status === 500) return 'Server error, please try again later.';

@@ -9,7 +9,7 @@ import { colors, heightRatio, shadows, widthRatio } from '@/theme';
 
 type Props = { choices: { text: string; onPress: () => void }[] };
 
-/** The three dots of the header, and what they offer. */
+/** The menu behind the three dots of the header. */
 export function ChatMenu({ choices }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   return (

@@ -12,7 +12,7 @@ type Props = {
   setIsVisible: (isVisible: boolean) => void;
 } & Record<'onVideoSelect' | 'onImageSelect' | 'onDocumentSelect', () => void>;
 
-/** What may go with a message. The caller closes it. */
+/** Offers what can be attached to a message. The caller closes it. */
 export function ImageVideoSelectModal({ isVisible, setIsVisible, ...on }: Props) {
   const choices = [
     { text: 'Video', icon: 'video', onPress: on.onVideoSelect },

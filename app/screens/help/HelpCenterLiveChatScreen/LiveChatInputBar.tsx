@@ -26,7 +26,7 @@ import { RecordingBar } from './RecordingBar';
 
 type Props = {
   color: string;
-  /** The message that is answered or corrected. */
+  /** Which message is being answered or edited. */
   mode: Mode | undefined;
   setMode: (mode: Mode | undefined) => void;
   send: (draft: Draft) => void;
@@ -43,7 +43,7 @@ const looks = {
   },
 };
 
-/** Where a message to the support desk is written or spoken. A send takes everything out of it at once. */
+/** The field for a message to the support desk, written or spoken. Sending empties it at once. */
 export function LiveChatInputBar({ color, mode, setMode, send }: Props) {
   const [text, setText] = useState('');
   const [sends, setSends] = useState(0);
@@ -60,7 +60,7 @@ export function LiveChatInputBar({ color, mode, setMode, send }: Props) {
   if (mode !== followed) {
     setFollowed(mode);
     if (mode?.kind === 'Edit') setText(mode.message.message ?? '');
-    // What was put in to be corrected is no answer.
+    // Removes the text that was being edited: it is no answer.
     else if (mode && followed?.kind === 'Edit') setText('');
   }
   useEffect(() => {
@@ -79,7 +79,7 @@ export function LiveChatInputBar({ color, mode, setMode, send }: Props) {
   }
 
   const sendDraft = useStableCallback((file?: Draft['file']) => {
-    // What is being corrected stays as it is beside a file.
+    // A file is sent as a message of its own, and the editing goes on.
     if (file && mode?.kind === 'Edit') return send({ text: '', photos: [], file });
     const draft = { text, photos: photos.photos, video: videoData, file, mode };
     send(draft);
@@ -174,7 +174,7 @@ export function LiveChatInputBar({ color, mode, setMode, send }: Props) {
                   <SendIcon width={6} height={6} fill={colors.white} />
                 )}
               </Touchable>
-              {/* The message has gone: a second press would ask for one. */}
+              {/* Once the message has gone, the second press of a glove would send an empty one. */}
               <PressCover key={sends} />
             </View>
           }

@@ -30,9 +30,9 @@ import { MessageMedia } from './MessageMedia';
 type BubbleActions = {
   onReply: (message: LiveChatMessage) => void;
   onEditMessage: (message: LiveChatMessage) => void;
-  /** The mark of a failed message was pressed. */
+  /** Called by a press on the mark of a failed message. */
   onReAPISend: (message: LiveChatMessage) => void;
-  /** A quote was pressed. */
+  /** Called by a press on a quote. */
   scrollToMessage: (id: Id | null | undefined) => void;
   onVideo: (address: string) => void;
 };
@@ -40,7 +40,7 @@ type BubbleActions = {
 type Props = BubbleActions & { item: LiveChatMessage; userId: Id; selectedColor: string };
 
 const editableMs = 2 * 60_000;
-/** The sheet is gone by then, and the keyboard can come. */
+/** By then the sheet has closed, and the keyboard can open. */
 const afterSheetMs = 1000;
 const swipeForReply = 100;
 
@@ -69,7 +69,7 @@ function quotedFileOf({ type, old_media }: LiveChatMessage): string {
   return quotedFiles[kind] ?? '';
 }
 
-/** What is quoted above an answer, a line each. */
+/** The quoted texts above an answer. */
 function quotesOf(message: LiveChatMessage, userId: Id): string[] {
   const { reply_to, old_media, reply_message } = message;
   const name = sameId(reply_to?.id, userId) ? 'You' : (reply_to?.full_name ?? '');
@@ -79,7 +79,7 @@ function quotesOf(message: LiveChatMessage, userId: Id): string[] {
   ];
 }
 
-/** A message of the live chat. A swipe to the right answers it, a long press on an own one corrects it. */
+/** A message of the live chat. A swipe to the right answers it, a long press on one's own edits it. */
 export const LiveChatMessageItem = memo(function LiveChatMessageItem({
   item,
   userId,
@@ -156,7 +156,7 @@ export const LiveChatMessageItem = memo(function LiveChatMessageItem({
               </Touchable>
             ))}
             {item.message ? (
-              // A long press corrects an own one.
+              // One's own text can't be selected: a long press edits it.
               <ThemedText color={color} selectable={!isMine}>
                 {item.message}
               </ThemedText>
@@ -192,7 +192,7 @@ export const LiveChatMessageItem = memo(function LiveChatMessageItem({
   );
 });
 
-/** How far a message has come. They stand on a light disc, since the chat may have any colour. */
+/** Shows whether a message was sent and read. The icons stand on a light disc, since the chat may have any colour. */
 function DeliveryIcon({ item, onReAPISend }: Pick<Props, 'item' | 'onReAPISend'>) {
   if (item.status === readByOthers)
     return (

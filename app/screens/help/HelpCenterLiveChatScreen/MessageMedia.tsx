@@ -17,13 +17,13 @@ import { VoiceNote } from './VoiceNote';
 
 const isOnServer = (address: string) => /^https?:/.test(address);
 
-/** A file that is still on the device may have no extension. */
+/** Files that are still on the device may have no extension. */
 function kindOfFile({ file_url, media_type = '' }: LiveChatMedia) {
   if (isOnServer(file_url)) return isMediaType(file_url);
   return media_type === 'application/pdf' ? 'document' : media_type.split('/')[0];
 }
 
-/** Which of the players and viewers a message needs. */
+/** Which player or viewer the file of a message needs. */
 function mediaKindOf({ type, media }: LiveChatMessage) {
   const kind = media ? kindOfFile(media) : undefined;
   if (type === 'application/pdf' || kind === 'document') return 'document';

@@ -11,7 +11,7 @@ import { twoDigits } from '@/utils/dates';
 
 type Props = { seconds: number; onCancel: () => void; onStop: () => void };
 
-/** Stands in the place of the text while somebody speaks. */
+/** Replaces the text field while a voice note is being recorded. */
 export function RecordingBar({ seconds, onCancel, onStop }: Props) {
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {

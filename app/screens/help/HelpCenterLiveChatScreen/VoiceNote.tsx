@@ -13,11 +13,11 @@ const clock = (seconds: number) => `${Math.floor(seconds / 60)}:${twoDigits(Math
 type Props = {
   uri: string;
   color: string;
-  /** Asked before it plays. */
+  /** Asked before the note plays. */
   mayPlay: () => boolean;
 };
 
-/** A voice note that can be heard. */
+/** A voice note with a button that plays it. */
 export function VoiceNote({ uri, color, mayPlay }: Props) {
   const { isPlaying, position, length, toggle } = useVoicePlayer(uri);
   return (

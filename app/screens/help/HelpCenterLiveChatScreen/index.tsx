@@ -29,7 +29,7 @@ import { hasContent, outgoingOf, type Draft, type Mode } from './outgoing';
 import { useLiveChat } from './useLiveChat';
 
 const dayPattern = 'yyyy-MM-dd';
-/** How far one scrolls before the way back to the start is offered. */
+/** After scrolling this far, a button offers the way back. */
 const farFromStart = 50;
 
 const themeColors = [
@@ -41,7 +41,7 @@ const themeColors = [
   colors.textGrey,
 ];
 
-/** The user's conversation with the support desk. */
+/** The live chat with the support desk. */
 export function HelpCenterLiveChatScreen() {
   const user = useAppSelector(activeUser)!;
   const color = useAppSelector(state => state.app.supportLiveChatColor) || colors.primary;
@@ -122,7 +122,7 @@ export function HelpCenterLiveChatScreen() {
           onScroll={({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
             setIsFar(nativeEvent.contentOffset.y > farFromStart)
           }
-          // What isn't drawn yet has no place: it is drawn on the way there.
+          // A row that isn't drawn yet has no position: this scrolls near it, where it gets drawn.
           onScrollToIndexFailed={({ index, averageItemLength }) => {
             thread.current?.scrollToOffset({ offset: index * averageItemLength, animated: false });
             setTimeout(() => scrollTo(index), 100);

@@ -98,7 +98,7 @@ describe('texts that are written one after the other', () => {
   const send = (text: string, more: Partial<Draft> = {}) =>
     outbox.send(outgoingOf({ text, photos: [], ...more }, tom));
   const texts = () => network.sent.map(({ body }) => (body as string[][])[0][1]);
-  /** Two texts, the first of which waits for its connection check. */
+  /** Sends two texts, of which the first waits for its connection check. */
   async function sendTwo() {
     let tell!: (isConnected: boolean) => void;
     jest.mocked(checkAppNetwork).mockReturnValueOnce(new Promise(resolve => (tell = resolve)));

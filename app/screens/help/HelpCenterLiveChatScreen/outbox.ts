@@ -12,19 +12,22 @@ const saves = {
   Edit: helpCenterService.saveEditMessage,
 };
 
-/** A message that the back end doesn't have yet, or not as it was edited. */
+/** A message that the back end doesn't have yet, or an edit that it doesn't have yet. */
 export type Outgoing = {
   userId: Id;
   kind: keyof typeof saves;
   form: FormParts;
-  /** As it is drawn. Its `id` is the device's own, unless it is an edited one. */
+  /** The message as it is drawn. Its `id` is made here, unless an existing message is being edited. */
   message: LiveChatMessage;
   tries: number;
 };
 
 type OnSaved = (outgoing: Outgoing, saved: LiveChatMessage) => void;
 
-/** Newest first, of all accounts. They outlive the chat: only what is sent goes, or whose account signs out. */
+/**
+ * Unsent messages of all accounts, newest first. They stay after the chat is closed, until they are sent or their account
+ * signs out.
+ */
 const waiting = createLiveValue<Outgoing[]>([]);
 const openChats = new Set<OnSaved>();
 
@@ -47,10 +50,10 @@ function replace(outgoing: Outgoing) {
   waiting.set(waiting.get().map(held => (isSameMessage(held, outgoing) ? outgoing : held)));
 }
 
-/** The last text of each account that went out, or waits to. */
+/** The last text of each account that was sent, or waits to be. */
 const lastTexts = new Map<string, Promise<unknown>>();
 
-/** Texts go out one after the other, or the desk reads them in another order. What has files goes beside them. */
+/** Sends texts one after the other, so that they arrive in order. Messages with files don't wait. */
 function save({ userId, kind, form }: Outgoing): Promise<LiveChatMessage> {
   if (form.some(([, part]) => typeof part !== 'string')) return saves[kind](form);
   const isStillActive = rememberAccount();
@@ -64,13 +67,13 @@ export const outbox = {
   get: waiting.get,
   subscribe: waiting.subscribe,
 
-  /** Tells an open chat of what was saved, whoever sent it. Gives the operation that ends it. */
+  /** Tells an open chat of each saved message. Gives the function that ends this. */
   onSaved(listener: OnSaved) {
     openChats.add(listener);
     return () => void openChats.delete(listener);
   },
 
-  /** Sends a message, also again. Gives the saved record; without one the message stays here, marked. */
+  /** Sends a message, maybe again. Gives the saved one; if that fails, the message stays here, marked as failed. */
   async send(sent: Outgoing): Promise<LiveChatMessage | undefined> {
     const held = waiting.get().find(other => isSameMessage(other, sent));
     if (held?.message.apiSuccess === ChatAPIResponseState.Pending) return undefined;
@@ -79,7 +82,7 @@ export const outbox = {
     else waiting.set([outgoing, ...waiting.get()]);
     try {
       const saved = await save(outgoing);
-      // One render: the row changes hands without a gap.
+      // Both in the same render, so that the message is never missing in between.
       openChats.forEach(tell => tell(outgoing, saved));
       waiting.set(waiting.get().filter(other => !isSameMessage(other, outgoing)));
       return saved;

@@ -8,14 +8,14 @@ import { truncateText } from '@/utils/texts';
 
 import type { Outgoing } from './outbox';
 
-/** What the next message does to another one. */
+/** The next message answers or edits this one. */
 export type Mode = { kind: 'Reply' | 'Edit'; message: LiveChatMessage };
 
 export type Draft = {
   text: string;
   photos: HeldPhoto[];
   video?: LaunchImageResponse;
-  /** Goes out as soon as it is there. */
+  /** Sent as soon as it is chosen. */
   file?: { kind: 'audio' | 'document' } & Pick<UploadFile, 'uri' | 'name'>;
   mode?: Mode;
 };
@@ -32,7 +32,7 @@ const fileTexts: Partial<Record<ReturnType<typeof isMediaType>, string>> = {
   image: ' Image File',
 };
 
-/** What is quoted of a message that is answered. */
+/** The text that is quoted in an answer to a message. */
 export function quoteOf({ message, reply_message, media }: LiveChatMessage): string {
   if (message) return truncateText(message, shortText);
   if (reply_message) return truncateText(reply_message, shortText);
@@ -43,7 +43,7 @@ export const shortened = (text: string) => truncateText(text, shortText);
 
 const fileTypes = { audio: 'audio/mp3', document: 'application/pdf' };
 
-/** Two messages of one moment are still two. */
+/** Makes ids unique, even for two messages of the same millisecond. */
 let lastId = 0;
 const newId = () => (lastId = Math.max(Date.now(), lastId + 1));
 
@@ -67,7 +67,7 @@ function formOf({ text, photos, video, file, mode }: Draft, userId: string, now:
     const name = file.kind === 'audio' ? `voice_message_${now}.mp3` : file.name;
     form.push([file.kind, { uri: file.uri, name, type: fileTypes[file.kind] }]);
   }
-  // A voice note is always a message of its own.
+  // A voice note is always a new message, never an answer or edit.
   if (mode && file?.kind !== 'audio')
     form.push(
       ['message_id', String(mode.message.id)],
@@ -76,13 +76,13 @@ function formOf({ text, photos, video, file, mode }: Draft, userId: string, now:
   return form;
 }
 
-/** Makes of what was written what is sent, and what the chat shows meanwhile. */
+/** Turns a draft into the request, and into what the chat shows until it is saved. */
 export function outgoingOf(draft: Draft, { id: userId }: AccountUser): Outgoing {
   const { text, file, mode } = draft;
   const id = newId();
   const form = formOf(draft, String(userId), id);
   if (mode?.kind === 'Edit') {
-    // Its read mark would hide that the change isn't sent.
+    // Not marked as read, which would hide that the edit isn't sent yet.
     const message = { ...mode.message, message: text, status: 0 };
     return { userId, kind: 'Edit', form, message, tries: 0 };
   }
@@ -122,14 +122,14 @@ export function outgoingOf(draft: Draft, { id: userId }: AccountUser): Outgoing 
 
 const has = ({ form }: Outgoing, part: string) => form.some(([name]) => name === part);
 
-/** The row of a message once it is saved. What the device has of it needn't be loaded again. */
+/** The row for a saved message. Its files are already on the device, and needn't be loaded. */
 export function savedRow(outgoing: Outgoing, saved: LiveChatMessage): LiveChatMessage {
   if (outgoing.kind === 'Edit' || has(outgoing, 'audio')) return saved;
   const { apiSuccess: _, ...row } = outgoing.message;
   return { ...row, id: saved.id, status: saved.status };
 }
 
-/** What the others learn of a saved message, in this order. */
+/** The events that tell the others of a saved message, in this order. */
 export function announcements(
   outgoing: Outgoing,
   saved: LiveChatMessage,

@@ -19,7 +19,7 @@ const pollEveryMs = 10_000;
 const getPage = async (page: number, day?: string) =>
   (await helpCenterService.getLiveChatMessages(page, day)).data;
 
-/** The pages of one day run backwards, so that it reads from its first message on. */
+/** One page of a single day. Such pages are counted from the end, so that the day is read from its first message on. */
 async function getPageOfDay(
   day: string,
   page: number,
@@ -35,7 +35,7 @@ async function getPageOfDay(
 const asRead = (rows: LiveChatMessage[], ids: Set<Id>) =>
   rows.map(row => (row.status === readByOthers || !ids.has(row.id) ? row : { ...row, status: readByOthers }));
 
-/** Lays what isn't sent over the loaded rows: new messages in front, edits on their message. */
+/** Adds unsent messages to the loaded ones: new ones in front, edits at their place. */
 export function withUnsent(rows: LiveChatMessage[], unsent: Outgoing[], hasNew: boolean): LiveChatMessage[] {
   if (!unsent.length) return rows;
   const added = unsent.filter(({ kind }) => hasNew && kind !== 'Edit');
@@ -47,16 +47,16 @@ export function withUnsent(rows: LiveChatMessage[], unsent: Outgoing[], hasNew: 
     ...rows.map(row => {
       const edit = edits.get(String(row.id));
       if (!edit) return row;
-      // The old text stays until the answer of the first try.
+      // During the first try, the old text stays.
       const isFirstTry = edit.tries === 1 && edit.message.apiSuccess === ChatAPIResponseState.Pending;
       return isFirstTry ? { ...row, apiSuccess: ChatAPIResponseState.Pending } : edit.message;
     }),
   ];
 }
 
-/** The user's conversation with the support desk. */
+/** The messages of the live chat, and how to send more. */
 export function useLiveChat({ id: userId }: AccountUser) {
-  /** "2025-03-07", while only the messages of one day show. */
+  /** Set to a day such as "2025-03-07" while only its messages are shown. */
   const [day, setDay] = useState<string>();
   const {
     messages: history,
@@ -95,7 +95,7 @@ export function useLiveChat({ id: userId }: AccountUser) {
   useEffect(() => outbox.onSaved(takeOver), [takeOver]);
 
   const askWhetherRead = useStableCallback(async () => {
-    // What is sent while the answer is on its way may not have been read.
+    // Only messages from before the request: later ones may not have been read.
     const ids = new Set(lists.flatMap(({ rows }) => rows.map(({ id }) => id)));
     const answer = await quietly(
       helpCenterService.getLiveChatPrevMessageStatus(userId),
@@ -122,7 +122,7 @@ export function useLiveChat({ id: userId }: AccountUser) {
     },
   });
 
-  /** Sends a message, also again. It shows at once, and the others learn of it once it is saved. */
+  /** Sends a message, maybe again. It shows at once; the others hear of it when it is saved. */
   function send(sent: Outgoing) {
     if (sent.kind !== 'Edit' && !sent.tries) showNewest();
     void announce(outbox.send(sent), (socket, saved) =>
@@ -134,7 +134,7 @@ export function useLiveChat({ id: userId }: AccountUser) {
     );
   }
 
-  /** Sends what has failed once more. */
+  /** Sends a failed message again. */
   function resend(message: LiveChatMessage) {
     const failed = waiting.find(held => sameId(held.userId, userId) && sameId(held.message.id, message.id));
     if (failed) send(failed);

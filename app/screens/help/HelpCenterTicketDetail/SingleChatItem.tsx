@@ -12,7 +12,7 @@ import { timeText } from '../tickets';
 
 type Props = { comment: TicketComment; isMine: boolean };
 
-/** What somebody wrote about a ticket. */
+/** A comment on a ticket. */
 export const SingleChatItem = ({ comment: { comment, commentmedia, user, created_at }, isMine }: Props) => (
   <View style={[styles.comment, isMine && styles.mine]}>
     <View style={styles.author}>

@@ -21,7 +21,7 @@ const written = 'd/M/yyyy hh:mm a';
 
 type Props = { ticket: SupportTicket | undefined };
 
-/** The key facts in five rows. */
+/** The most important facts about a ticket. */
 export function TicketInfo({ ticket }: Props) {
   const rows = {
     Requester: ticket?.user?.full_name,
@@ -51,7 +51,7 @@ const closedAt: Partial<Record<TicketStatus, string>> = {
   [TicketStatus.Cancelled]: 'Cancelled At',
 };
 
-/** All that the requester and the support desk have put down, which folds open. */
+/** Everything that requester and support desk have entered. Folds open. */
 export function TicketDetails({ ticket }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const toggle = () => setIsOpen(!isOpen);
@@ -139,7 +139,7 @@ function Details({ ticket, color }: { ticket: SupportTicket; color: string }) {
       )}
       <PageModal title="Attachment" isVisible={document !== undefined} onClose={() => setDocument(undefined)}>
         {document && checkFileTypeFromUrl(document).ext === 'pdf' ? (
-          // A web page on Android shows none.
+          // Not in a web page, since Android's doesn't show PDFs.
           <PdfDocument uri={document} style={styles.document} />
         ) : (
           <WebPage label="Attachment" address={document} />

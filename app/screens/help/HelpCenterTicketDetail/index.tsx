@@ -25,12 +25,12 @@ import { isClosed } from '../tickets';
 import { SingleChatItem } from './SingleChatItem';
 import { TicketDetails, TicketInfo } from './TicketFacts';
 
-/** The server goes quickly from one thread to the next. */
+/** Connects again soon: the server closes connections often. */
 const reconnection = { reconnectionDelay: 100, reconnectionDelayMax: 1000, randomizationFactor: 0.5 };
 
-/** A ticket, and what its requester and the support desk write to each other about it. */
+/** A ticket with the chat about it. */
 export function HelpCenterTicketDetail({ route }: ScreenProps<typeof screens.helpCenterTicketDetails>) {
-  // A notification has it as a text.
+  // A number in lists, but a text in notifications.
   const id = String(route.params?.id ?? '');
   const { id: userId, role, profile_picture, full_name } = useAppSelector(activeUser)!;
   const [isInfoOpen, setIsInfoOpen] = useState(false);
@@ -39,7 +39,7 @@ export function HelpCenterTicketDetail({ route }: ScreenProps<typeof screens.hel
     hasFailed,
     retry,
   } = useAnswer(id, async () => (await helpCenterService.getComplaintDetails(id)).ticket);
-  // The support desk may have closed it.
+  // The support desk may have closed the ticket.
   useOnNews(retry);
   const { messages, addMessage, thread, showNewest } = useChatThread<TicketComment>({
     load: async page => asPage((await helpCenterService.getTicketComments(id, page)).data),

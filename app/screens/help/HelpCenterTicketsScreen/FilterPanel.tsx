@@ -57,14 +57,14 @@ const rows: { heading: string; filter: keyof TicketFilters; chips: Chip[] }[] = 
 ];
 
 type Props = {
-  /** What was submitted last. */
+  /** The filters that were last submitted. */
   chosen: TicketFilters;
   counts: TicketCounts | undefined;
   onSubmit: (filters: TicketFilters) => void;
   onClose: () => void;
 };
 
-/** Which tickets are shown, once that is submitted. */
+/** The filters of the tickets. They apply when they are submitted. */
 export function FilterPanel({ chosen, counts, onSubmit, onClose }: Props) {
   const [filters, setFilters] = useState(chosen);
   return (

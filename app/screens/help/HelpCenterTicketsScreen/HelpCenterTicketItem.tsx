@@ -13,7 +13,7 @@ import { ageText, getTicketStatus, getTicketStatusColor, isClosed, timeText } fr
 
 const written = 'd/M/y h:mm a';
 
-/** A ticket of the list. */
+/** A ticket in the list. */
 export function HelpCenterTicketItem({ ticket }: { ticket: SupportTicket }) {
   const { id, ref_no, status, complaints_type, issue, user, client, created_at, updated_at } = ticket;
   const label = getTicketStatus(status);

@@ -28,12 +28,12 @@ const noFilters: TicketFilters = { date_range: '', priority: '', status: '' };
 
 const renderTicket = (ticket: SupportTicket) => <HelpCenterTicketItem ticket={ticket} />;
 
-/** The way to the support desk: its tickets, a new one, the live chat. */
+/** The help centre: tickets, a button for a new one, and the way to the live chat. */
 export function HelpCenterTicketsScreen() {
   const userId = useAppSelector(activeUserId)!;
   const isInstaller = useAppSelector(activeRole) === UserRole.Installer;
   const [customer, setCustomer] = useState<ClientOption>();
-  /** What the panel says. The list follows it only when it is submitted; every other load shows all tickets. */
+  /** The choices in the panel. They apply when they are submitted; any other load shows all tickets. */
   const [chosen, setChosen] = useState(noFilters);
   const [applied, setApplied] = useState(noFilters);
   const [isPanelOpen, setIsPanelOpen] = useState(false);
@@ -47,7 +47,7 @@ export function HelpCenterTicketsScreen() {
     },
   });
   const counts = list.extra;
-  // What came live holds until the back end counts again.
+  // A number that came over the socket counts until the next answer.
   const unread = heard && heard.since === counts ? heard.unread : counts?.unread_count;
 
   useThreadSocket<LiveChatMessage>({

@@ -19,15 +19,15 @@ const sides: { side: CardSide; name: string }[] = [
 const settlingMs = 500;
 
 type Props = {
-  /** Title of the card, for those who can't see where the tiles stand. */
+  /** The card's title, for those who can't see which card the tiles belong to. */
   title: string;
   photos: Card['photos'];
   onPress: (side: CardSide) => void;
-  /** Gets a picture of both photos once they are there; nothing when it could not be taken. */
+  /** Called with one picture of both photos once they are drawn; with nothing if that has failed. */
   onSnapshot: (picture: string | undefined) => void;
 };
 
-/** Both sides of a card, each a tile that is pressed for a photo. */
+/** Two tiles for the photos of a card's front and back. */
 export function CaptureArea({ title, photos, onPress, onSnapshot }: Props) {
   const area = useRef<View>(null);
   const [drawn, setDrawn] = useState<Card['photos']>({});
@@ -36,7 +36,7 @@ export function CaptureArea({ title, photos, onPress, onSnapshot }: Props) {
   const keep = useEffectEvent(onSnapshot);
   useEffect(() => {
     if (!areDrawn) return;
-    // Another photo may take the place of one that is in the picture already.
+    // A photo may be replaced while the picture is being taken.
     let isWanted = true;
     const timer = setTimeout(async () => {
       const picture = await quietly(takeSnapshot(area), 'The photos of a card could not be made into one.');

@@ -28,11 +28,11 @@ type Props = {
   onSnapshot: (picture: string | undefined) => void;
   onInfoChange: (info: CardInfo) => void;
   onEdit: () => void;
-  /** Drops what was added to a stored card. */
+  /** Goes back to the stored card. */
   onKeepStored: () => void;
-  /** Called with true while a finger rests on a document that scrolls by itself. */
+  /** Called with true while a finger is on a document that scrolls by itself. */
   onHold: (isHeld: boolean) => void;
-  /** Tells the screen where the number stands. */
+  /** Tells the screen where the number's field is. */
   detailsRef: (details: View | null) => void;
 };
 
@@ -42,7 +42,7 @@ const RedLine = ({ text }: { text: string }) => (
   </ThemedText>
 );
 
-/** One of the driver's cards: its photos, number and last day. */
+/** One of the driver's cards with photos, number and expiry. */
 export function IdentityCard({ kind, card, lacksPhotos, lacksDetails, detailsRef, ...on }: Props) {
   const { title, numberLabel, missingPhotos, missingDetails } = cardKinds[kind];
   const isCapturing = !card.storedPhoto || card.isEditing;

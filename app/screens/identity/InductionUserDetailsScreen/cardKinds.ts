@@ -7,11 +7,11 @@ type CardTexts = {
   numberLabel: string;
   missingPhotos: string;
   missingDetails: string;
-  /** Where the driver's record keeps what is known of the card. */
+  /** The fields of the driver's record that hold this card. */
   stored: Record<'photo' | 'number' | 'expiry', keyof Omit<DriverProfile, 'id' | 'client'>>;
 };
 
-/** How the three cards differ, in the order in which they are asked for. */
+/** The texts and fields of the three cards, in the order of the screen. */
 export const cardKinds: Record<CardKind, CardTexts> = {
   dl: {
     title: 'Driving Licence Card',

@@ -4,10 +4,10 @@ import { parseDateOfBirth } from '../cardDates';
 import type { CardKind } from '../cardReading/determineDocumentType';
 import type { Card, Cards } from './useCards';
 
-/** What the driver still has to add: the selfie, a card's photos, its number and expiry. */
+/** Something that is missing: the selfie, or a card's photos or details. */
 export type Gap = 'selfie' | `${CardKind}Photos` | `${CardKind}Details`;
 
-/** New photos count only as their common picture, also where there is a stored one. */
+/** A card with new photos needs their common picture, even if there is a stored one. */
 const hasPhotos = ({ storedPhoto, photos, snapshot }: Card) =>
   Boolean(snapshot || (storedPhoto && !photos.front && !photos.back));
 
@@ -16,7 +16,7 @@ const gapsOfCard = (kind: CardKind, card: Card): Gap[] => [
   ...(card.number.trim() && parseDateOfBirth(card.expiry) ? [] : [`${kind}Details` as const]),
 ];
 
-/** In the order of the screen. What it marks in red and what holds the upload back are the same. */
+/** Everything that is missing, in the order of the screen. It is marked in red, and keeps the form from being sent. */
 export const gapsOf = ({ dl, tc, cpc }: Cards, hasSelfie: boolean): Gap[] => [
   ...(hasSelfie ? [] : ['selfie' as const]),
   ...gapsOfCard('dl', dl),
@@ -24,7 +24,7 @@ export const gapsOf = ({ dl, tc, cpc }: Cards, hasSelfie: boolean): Gap[] => [
   ...gapsOfCard('cpc', cpc),
 ];
 
-/** British licence numbers are that long; shorter ones are Romanian. */
+/** British licence numbers have at least so many characters; shorter ones are Romanian. */
 const shortestBritish = 15;
 
 const slashed = (expiry: string) => expiry.replaceAll('-', '/');
@@ -32,7 +32,7 @@ const slashed = (expiry: string) => expiry.replaceAll('-', '/');
 const photoPart = (name: string, fileName: string, { snapshot }: Card): FormParts =>
   snapshot ? [[name, { uri: snapshot, type: 'image/jpeg', name: fileName }]] : [];
 
-/** The body that goes to the back end. Photos that are stored there already aren't sent again. */
+/** The body of the request, without photos that the back end already has. */
 export const driverIdentityForm = ({ dl, tc, cpc }: Cards, selfie: UploadFile | undefined): FormParts => [
   ...(selfie ? ([['selfie', selfie]] satisfies FormParts) : []),
   ['license_number', dl.number],

@@ -31,7 +31,7 @@ const kinds: CardKind[] = ['dl', 'tc', 'cpc'];
 
 type Draft = { selfie?: LaunchImageResponse; added: AddedToCards };
 
-/** Takes what the operator must hold of a driver before the first induction: a portrait and three cards. */
+/** Asks a driver for a selfie and three cards, which the operator must have before the first induction. */
 export function InductionUserDetailsScreen() {
   const user = useAppSelector(activeUser);
   const [isDetecting, setIsDetecting] = useState(true);
@@ -57,7 +57,7 @@ export function InductionUserDetailsScreen() {
   const gaps = gapsOf(cards, Boolean(user?.selfie || selfie));
   const isMarked = (gap: Gap) => wasSubmitted && gaps.includes(gap);
 
-  // "Next" waits for photos that are on their way.
+  // "Next" waits until the photos are ready.
   const isPreparing = isTakingSelfie || isReading || kinds.some(kind => cards[kind].isSnapping);
   const [isNextWanted, setIsNextWanted] = useState(false);
   const submitWhenReady = useEffectEvent(submit);
@@ -177,7 +177,7 @@ const styles = StyleSheet.create({
   },
   list: { backgroundColor: colors.gray },
   content: { alignItems: 'center', gap: heightRatio(1), paddingVertical: heightRatio(2) },
-  /** As wide as a photo with the card's space around it. */
+  /** As wide as a photo with the padding of the card. */
   section: { width: widthRatio(90) },
   portrait: { gap: spacing(2) },
   faces: { flexDirection: 'row', gap: spacing(3) },

@@ -11,15 +11,15 @@ import { determineDocumentType, type CardPlace } from '../cardReading/determineD
 
 const cropFrame = { width: widthRatio(100), height: heightRatio(33) };
 
-/** A photo whose text can't be read stays where the driver put it. */
+/** The text on a photo. Empty if it can't be read: the photo then stays where the driver put it. */
 async function readText(photo: string): Promise<TextBlock[]> {
   const text = await quietly(recognizeText(photo), 'The text on a card could not be read.');
   return text?.blocks ?? [];
 }
 
 /**
- * Takes photos of cards; the screen puts `{cropper}` somewhere into its tree. `onPhoto` gets each one with the place
- * that it belongs to and the text on it. With `isDetecting`, the text decides the place.
+ * Takes photos of cards. Draw `cropper` in the screen. `onPhoto` gets each photo, the place that it belongs to, and its
+ * text. With `isDetecting`, the text decides the place.
  */
 export function useCardCapture(
   isDetecting: boolean,

@@ -12,20 +12,20 @@ import { cardKinds } from './cardKinds';
 /** What the driver has added to a card on this screen. */
 type Additions = {
   photos: Partial<Record<CardSide, string>>;
-  /** Both photos in one picture, as they are sent. */
+  /** Both photos in one picture, which is sent. */
   snapshot?: string;
-  /** That picture is on its way. */
+  /** That picture is being taken. */
   isSnapping: boolean;
-  /** As read or typed. What is absent stands as it is stored. */
+  /** The details that were read or typed. For missing ones, the stored card counts. */
   info: CardInfo;
-  /** The photos are asked for although there are stored ones. */
+  /** New photos are wanted, although there are stored ones. */
   isEditing: boolean;
 };
 
 export type Card = Omit<Additions, 'info'> & {
   storedPhoto?: string;
   number: string;
-  /** "05-03-2031"; whatever stands there otherwise is no date. */
+  /** "05-03-2031". Anything else isn't a date. */
   expiry: string;
 };
 
@@ -35,11 +35,11 @@ export type AddedToCards = Record<CardKind, Additions>;
 
 const untouched: Additions = { photos: {}, isSnapping: false, info: {}, isEditing: false };
 
-/** The driver's three cards: as stored, with what has been added since. `begun` is what was added at an earlier visit. */
+/** The driver's three cards: the stored ones with what was added since. `begun` is from an earlier visit. */
 export function useCards(driver: DriverProfile | undefined, begun?: AddedToCards) {
   const [added, setAdded] = useState(begun ?? { dl: untouched, tc: untouched, cpc: untouched });
 
-  /** Photos are read side by side, so each change starts from what is there by then. */
+  /** Photos are read at the same time, so each change is based on the latest state. */
   const change = (kind: CardKind, changes: (card: Additions) => Partial<Additions>) =>
     setAdded(cards => ({ ...cards, [kind]: { ...cards[kind], ...changes(cards[kind]) } }));
 
@@ -76,7 +76,7 @@ export function useCards(driver: DriverProfile | undefined, begun?: AddedToCards
     changeInfo: (kind: CardKind, info: CardInfo) =>
       change(kind, card => ({ info: { ...card.info, ...info } })),
 
-    /** Without a picture the photos have to be taken again. */
+    /** Without a picture, the photos have to be taken again. */
     keepSnapshot: (kind: CardKind, snapshot: string | undefined) =>
       change(kind, () => ({ snapshot, isSnapping: false })),
 

@@ -3,14 +3,14 @@ import { isRouteBuilt, resetTo, screens } from '@/navigation';
 import { authService } from '@/services/authService';
 import type { FormParts } from '@/utils/formParts';
 
-/** Sends the identity and leads on to the induction packs, with the home behind them. `keep` is that of `useSave`. */
+/** Sends the driver's details, and opens the induction packs above the home. For `keep`, see `useSave`. */
 export function useIdentityUpload(keep: () => void) {
   const { isSaving, isUnsent, save } = useSave();
   const upload = (form: FormParts) =>
     save({
       async send() {
         await authService.updateDriverIdentity(form);
-        // The list of packs opens only to a driver whose record is complete.
+        // The induction packs only open once the account's record is complete.
         await authService.getActiveUserData();
       },
       onSaved: (_, _isHere, isInFront) => isInFront && leadOn(),

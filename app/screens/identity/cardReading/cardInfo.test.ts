@@ -28,7 +28,7 @@ test.each<[keyof typeof extractors, string[], object]>([
   ['tacho', ['5b. DB12 C345 D678 E901'], { c_no: 'DB12C345D678E901' }],
   ['tacho', ['5a. X\nDB12 A345 B678 C901'], { c_no: 'DB12A345B678C901' }],
   ['tacho', ['5b. AA11BB22CC33DD44', 'bar', 'DB12A345B678C901'], { c_no: 'DB12A345B678C901' }],
-  // The number is kept when a lone label follows it.
+  // A label without a number after it doesn't remove the number.
   ['tacho', ['DB12A345B678C901', '5b.'], { c_no: 'DB12A345B678C901' }],
   ['tacho', ['5a. X', 'foot'], {}],
   ['CPC front', ['4b. 05.03.2031', '5b. A1B2C3D4E5F6'], { expiry: '05-03-2031', c_no: 'A1B2C3D4E5' }],

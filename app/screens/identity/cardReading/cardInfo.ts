@@ -1,15 +1,15 @@
 import type { TextBlock } from '@/platform/textRecognition';
 
-/** What is printed on a card; a field is absent when it wasn't found. */
+/** What was read on a card. Missing fields weren't found. */
 export type CardInfo = {
   c_no?: string;
-  /** "05-03-2031", or whatever was read in its place. */
+  /** "05-03-2031", or whatever was read there. */
   expiry?: string;
 };
 
 type Finder = (text: string, blocks: TextBlock[]) => string | undefined;
 
-/** The last block that gives a value wins. */
+/** Looks for each field in all blocks. The last block with a value counts. */
 function readBlocks(blocks: TextBlock[], finders: Partial<Record<keyof CardInfo, Finder>>): CardInfo {
   const info: CardInfo = {};
   for (const { text } of blocks) {
@@ -22,7 +22,7 @@ function readBlocks(blocks: TextBlock[], finders: Partial<Record<keyof CardInfo,
 
 const withoutSpace = (text: string) => text.replace(/\s/g, '');
 
-/** The cards of the region carry these letters; their numbers don't. */
+/** Letters that occur on cards of that region, but not in numbers. */
 const plainLetters: Record<string, string> = { ć: 'c', č: 'c', š: 's', ž: 'z', đ: 'd' };
 
 const fixSpecialCharacters = (text: string) =>
@@ -31,7 +31,7 @@ const fixSpecialCharacters = (text: string) =>
     return letter === letter.toLowerCase() ? plain : plain.toUpperCase();
   });
 
-/** "4b." stands before the last day of validity on every card. */
+/** Before the expiry date, every card has "4b.", which may be misread. */
 const expiryLabels = ['4b.', '4b', 'Ab'];
 
 const inFull = (year: string) => (year.length === 2 ? `20${year}` : year);
@@ -49,7 +49,7 @@ const findExpiry: Finder = text => {
   return [digits.slice(0, 2), digits.slice(2, 4), inFull(digits.slice(4, 8))].join('-');
 };
 
-/** British licences have 16 characters, others 10 or 9. */
+/** British licence numbers have 16 characters, others 10 or 9. */
 const licenceLengths = [16, 10, 9];
 
 const findLicenceNumber: Finder = text => {
@@ -62,7 +62,7 @@ const findLicenceNumber: Finder = text => {
 
 const tachoNumberLength = 16;
 
-/** Where the label was read as a block of its own, the number is among the last ones. */
+/** If the label is a block of its own, the number is in one of the last blocks. */
 const findUnlabelledTachoNumber = (blocks: TextBlock[]) =>
   blocks
     .slice(-2)
@@ -95,9 +95,9 @@ export const extractDrivingLicenseInfo = (blocks: TextBlock[]) =>
 export const extractTachoCardInfo = (blocks: TextBlock[]) =>
   readBlocks(blocks, { expiry: findExpiry, c_no: findTachoNumber });
 
-/** Of the front of a CPC card. */
+/** For the front of a CPC card. */
 export const extractCPCCardInfoForExpiry = (blocks: TextBlock[]) =>
   readBlocks(blocks, { expiry: findExpiry, c_no: findCpcNumber });
 
-/** Of the back of a CPC card. */
+/** For the back of a CPC card. */
 export const extractLicenseNumberInfo = (blocks: TextBlock[]) => readBlocks(blocks, { c_no: findBareNumber });

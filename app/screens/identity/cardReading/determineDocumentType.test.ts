@@ -7,7 +7,7 @@ test.each<[string[], CardPlace]>([
   [['Something else'], tapped],
   [['Please return to:', 'Driver and Vehicle Licensing Agency'], { kind: 'tc', side: 'back' }],
   [['DR1VER QUALIFICATION CARD'], { kind: 'cpc', side: 'front' }],
-  // One match each: the clearer one wins, and among equals the first place.
+  // Each place has one match: the clearer one counts, and if they are equal, the first place.
   [['DR1VING LICENCE', 'AM'], { kind: 'dl', side: 'front' }],
   [['CPC', 'AM'], { kind: 'cpc', side: 'back' }],
 ])('%j lands on %j', (texts, place) => {

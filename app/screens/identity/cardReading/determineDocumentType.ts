@@ -2,12 +2,12 @@ import type { TextBlock } from '@/platform/textRecognition';
 
 import { findMultipleNearMatches } from './nearMatches';
 
-/** Driving licence, driver tacho card and driver qualification card. */
+/** Driving licence, driver's tacho card and driver qualification card. */
 export type CardKind = 'dl' | 'tc' | 'cpc';
 export type CardSide = 'front' | 'back';
 export type CardPlace = { kind: CardKind; side: CardSide };
 
-/** What is printed on each side, British and Romanian. Among equals, the first place wins. */
+/** Texts printed on each side of British and Romanian cards. If two places fit equally, the first one counts. */
 const cardPhrases: (CardPlace & { phrases: string[] })[] = [
   {
     kind: 'cpc',
@@ -63,7 +63,7 @@ const cardPhrases: (CardPlace & { phrases: string[] })[] = [
   { kind: 'dl', side: 'back', phrases: ['fkq', 'A', 'AM', 'A1', 'A2', 'fkpq'] },
 ];
 
-/** Which side of which card a photo shows, by its text; the given place where the text doesn't tell. */
+/** Which side of which card a photo shows, by its text. If that doesn't tell, the given place counts. */
 export function determineDocumentType(blocks: TextBlock[], place: CardPlace): CardPlace {
   const [best] = cardPhrases
     .map(({ phrases, ...candidate }) => {

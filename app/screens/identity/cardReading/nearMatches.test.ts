@@ -13,7 +13,7 @@ test.each([
   ['Please return to', 'Please return to:', 100],
   // A slash joins two words into one.
   ['Please return to', 'A se returna/Please return to:', undefined],
-  // Nothing is left of either once cleaned.
+  // Without special characters, nothing is left of either text.
   ['***', ':', undefined],
 ])('"%s" against "%s" scores %s', (text, phrase, score) => {
   const { isMatch, matches } = findMultipleNearMatches([block(text)], [phrase]);

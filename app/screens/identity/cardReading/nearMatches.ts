@@ -1,17 +1,17 @@
 import type { TextBlock } from '@/platform/textRecognition';
 import { removeSpecialCharactersInWholeValue } from '@/utils/texts';
 
-/** A recognised text that resembles a phrase. Scores begin at 0; repeated words lift them above 100. */
+/** A recognised text that resembles a phrase. `similarity` begins at 0, and can be above 100 if words are repeated. */
 export type NearMatch = { objectText: string; matchedTarget: string; similarity: number };
 
 export type NearMatchResult = { isMatch: boolean; matches: NearMatch[] };
 
 export type BestNearMatch = { matchedText: string | null; isMatch: boolean; similarity: number };
 
-/** From here on, in percent, words are taken for the same one, and texts for the phrase. */
+/** In percent: words that are this similar count as the same, and so do texts. */
 const alike = 70;
 
-/** A word comes up to three times: within its block, within its line and by itself. */
+/** All recognised texts: blocks, lines and single words. */
 const collectTexts = (blocks: TextBlock[]): string[] =>
   blocks
     .flatMap(({ text, lines = [] }) => [
@@ -23,7 +23,7 @@ const collectTexts = (blocks: TextBlock[]): string[] =>
 const clean = (text: string) => removeSpecialCharactersInWholeValue(text.toLowerCase());
 const wordsOf = (text: string) => clean(text).split(/\s+/);
 
-/** How many letters have to be changed, added or dropped to make one text of the other. */
+/** How many letters must be changed, added or removed to turn one text into the other. */
 function levenshteinDistance(a: string, b: string): number {
   let above = Array.from({ length: b.length + 1 }, (_, column) => column);
   for (let row = 1; row <= a.length; row++) {
@@ -37,19 +37,19 @@ function levenshteinDistance(a: string, b: string): number {
   return above[b.length];
 }
 
-/** In percent; no number for two empty texts, so that they never count as alike. */
+/** In percent. NaN for two empty texts, which never count as similar. */
 function similarity(a: string, b: string): number {
   const distance = levenshteinDistance(a.toLowerCase(), b.toLowerCase());
   return 100 * (1 - distance / Math.max(a.length, b.length));
 }
 
-/** The most that their lengths allow. It spares most pairs of texts the comparison, which takes a phone long. */
+/** The highest similarity that is possible with these lengths. Saves most comparisons, which are slow on a phone. */
 const mostSimilarity = (a: string, b: string) =>
   (100 * Math.min(a.length, b.length)) / Math.max(a.length, b.length);
 
 type Test = (similarity: number) => boolean;
 
-/** How many of the text's words stand in the phrase, in percent of the phrase's words. */
+/** How many words of the phrase occur in the text, in percent. */
 function wordShare(words: string[], phrase: string[], isAlike: Test): number {
   const isWanted = (word: string) =>
     phrase.some(wanted => isAlike(mostSimilarity(word, wanted)) && isAlike(similarity(word, wanted)));
@@ -59,7 +59,10 @@ function wordShare(words: string[], phrase: string[], isAlike: Test): number {
 
 const scoreOf = (share: number, whole: number) => 0.6 * share + 0.4 * whole;
 
-/** Every recognised text that resembles one of the phrases, the most alike first. Recognition confuses letters. */
+/**
+ * All recognised texts that resemble one of the phrases, the most similar first. Exact matches are rare, since recognition
+ * confuses letters.
+ */
 export function findMultipleNearMatches(
   blocks: TextBlock[],
   phrases: string[],
@@ -87,7 +90,7 @@ export function findMultipleNearMatches(
   return { isMatch: matches.length > 0, matches };
 }
 
-/** The recognised text that resembles the phrase most. */
+/** The recognised text that is most similar to the phrase. */
 export function findNearMatch(blocks: TextBlock[], phrase: string, threshold = alike): BestNearMatch {
   const target = wordsOf(phrase);
   let best: Omit<BestNearMatch, 'isMatch'> = { matchedText: null, similarity: 0 };

@@ -16,8 +16,8 @@ const extractors: Record<CardKind, Record<CardSide, (blocks: TextBlock[]) => Car
 };
 
 /**
- * What a photo changes of a card's details. A front begins them anew, so that no date of an older card stays;
- * a back adds to them. Only the qualification card has its number on the back.
+ * The details that a photo changes. A front replaces all of them, so that no date of an older card stays; a back adds to
+ * them. Only the qualification card has its number on the back.
  */
 export function readCard({ kind, side }: CardPlace, blocks: TextBlock[], hasFront: boolean): CardInfo {
   const found = extractors[kind][side](blocks);

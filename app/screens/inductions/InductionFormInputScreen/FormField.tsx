@@ -18,7 +18,7 @@ type Props = {
   onAnswer: (question: Question, answer: Answer) => void;
   /** The day on which the form was opened. */
   today: Date;
-  /** Another answer makes this question pointless. */
+  /** Another answer makes this question unnecessary. */
   isDisabled?: boolean;
 };
 
@@ -27,7 +27,7 @@ type Control<Kind> = Omit<Props, 'question' | 'onAnswer'> & {
   onChange: (answer: Answer) => void;
 };
 
-/** One question of a form. It is drawn again only when its own answer changes. */
+/** One question of a form. Memoised, so that it is drawn again only when its own answer changes. */
 export const FormField = memo(function FormField({ question, onAnswer, ...props }: Props) {
   const control = { ...props, onChange: (answer: Answer) => onAnswer(question, answer) };
   const hasOwnLabel = question.type === 'text' || question.type === 'phone';
@@ -89,7 +89,7 @@ function controlOf(question: Question, control: Omit<Control<unknown>, 'question
 }
 
 function TextControl({ question, answer, onChange }: Control<TextQuestion>) {
-  // Nothing is wrong with a field that nobody has been in.
+  // An untouched field shows no error.
   const [isVisited, setIsVisited] = useState(false);
   const { label, placeholder, maxLength, keyboardType, autoCapitalize, autoFocus, required } = question;
   return (
@@ -109,7 +109,7 @@ function TextControl({ question, answer, onChange }: Control<TextQuestion>) {
 
 function Options({ question, answer, onChange, isDisabled }: Control<ChoiceQuestion>) {
   const isSingle = question.type === 'checkbox-group-one';
-  // Before the first tick it is an empty text.
+  // An empty text until the first tick.
   const ticked = Array.isArray(answer) ? answer : [];
   const others = (value: string) => ticked.filter(held => held !== value);
   return question.options.map(({ label, value }) => (

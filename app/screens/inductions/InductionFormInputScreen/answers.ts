@@ -10,7 +10,7 @@ export type Answers = Record<string, Answer>;
 export const isQuestion = (field: InductionFormField): field is Exclude<InductionFormField, Comments> =>
   field.type !== 'comments';
 
-/** What the app knows already, and "yes" where a condition must not be overlooked. */
+/** Answers that are already known, and "yes" for conditions that nobody may overlook. */
 const known = (user: AccountUser | undefined): Answers => ({
   position: 'Driver',
   e_name: user?.full_name?.toUpperCase() ?? '',
@@ -30,7 +30,7 @@ export function firstAnswers(form: InductionFormField[], user: AccountUser | und
 const dependsOn = (field: InductionFormField, { name }: Question) =>
   'onlyAfter' in field && field.onlyAfter === name;
 
-/** Takes an answer. A "no" empties what was ticked under the "yes". */
+/** Changes an answer. After a "no", the ticks that belong to the "yes" are removed. */
 export function withAnswer(form: InductionFormField[], answers: Answers, question: Question, answer: Answer) {
   const next = { ...answers, [question.name]: answer };
   if (answer === 'no')
@@ -38,7 +38,7 @@ export function withAnswer(form: InductionFormField[], answers: Answers, questio
   return next;
 }
 
-/** As the back end takes them: days as "2025/3/5". */
+/** The answers as they are sent, with days as "2025/3/5". */
 export const toSend = (answers: Answers): InductionValues =>
   Object.fromEntries(
     Object.entries(answers).map(([name, answer]) => [

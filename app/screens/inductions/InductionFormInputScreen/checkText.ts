@@ -8,7 +8,7 @@ const rules: Record<Validation, [shape: RegExp, message: string]> = {
   alphanumericWithSpaces: [/^[A-Za-z\d\s]+$/, 'Only letters, numbers, and spaces are allowed.'],
 };
 
-/** What is wrong with a text, if anything. It can be sent all the same: the back end decides. */
+/** What is wrong with a text. It can be sent all the same, since the back end decides. */
 export function checkText(
   {
     name,

@@ -23,7 +23,7 @@ import { packKinds } from '../packKinds';
 import { firstAnswers, isQuestion, toSend, withAnswer, type Answer, type Answers } from './answers';
 import { FormField } from './FormField';
 
-/** A driver fills in one of the two forms. Saving signs it: it can't be changed afterwards. */
+/** One of the two forms that a driver fills in. Saving also signs it, and it can't be changed afterwards. */
 export function InductionFormInputScreen({ route }: ScreenProps<typeof screens.inductionFormInput>) {
   const { id, induction_pack_id } = route.params;
   const form = String(induction_pack_id) === packKinds.employeeDetails ? form3 : form4;

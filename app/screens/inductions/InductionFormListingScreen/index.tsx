@@ -27,7 +27,7 @@ async function loadPacks() {
   return { rows: [...packs.filter(isMandatory), ...packs.filter(pack => !isMandatory(pack))] };
 }
 
-/** What a driver has to read, fill in and sign on joining a company; what is mandatory stands first. */
+/** The packs that a driver has to read, fill in and sign. Mandatory ones come first. */
 export function InductionFormListingScreen() {
   const packs = usePagedList<InductionPack>({ load: loadPacks });
   useOnReturn(packs.renew);

@@ -2,7 +2,7 @@ import { packKinds } from '../packKinds';
 
 type Agreement = {
   title: string;
-  /** Each with its number or a bullet before it, where it has one. */
+  /** The paragraphs, some with a number or bullet before them. */
   paragraphs: (string | [mark: string, text: string])[];
 };
 

@@ -25,7 +25,7 @@ import { isAgreement, isForm } from '../packKinds';
 import { TitleBand } from '../TitleBand';
 import { agreementOf } from './agreements';
 
-/** A document or an agreement, read to its end and signed by the driver. Managers see what a driver has signed. */
+/** A document or agreement that a driver reads to its end and signs. Managers can see it when it is signed. */
 export function InductionFormViewerScreen({ route }: ScreenProps<typeof screens.inductinFormViewer>) {
   const { id, userIdParam } = route.params ?? {};
   const { replace } = useOwnRoute();
@@ -34,7 +34,7 @@ export function InductionFormViewerScreen({ route }: ScreenProps<typeof screens.
     async () => (await inductionService.getSingleInductionFormDetail(id!, userIdParam)).data ?? null,
   );
 
-  // A form that was filled in has a screen of its own.
+  // Forms are shown on a screen of their own.
   const isFilledIn = Boolean(answer && userIdParam && isForm(answer.sort_id));
   const showForm = useEffectEvent(({ id: packId, sort_id }: InductionPack) =>
     replace(screens.inductionHtmlFormViewer, {
@@ -169,7 +169,7 @@ const styles = StyleSheet.create({
     paddingVertical: heightRatio(1),
     paddingHorizontal: widthRatio(5),
   },
-  // The button has its room before it comes: a smaller document would no longer show its end.
+  // Leaves room for the button before it appears: otherwise the document would shrink, and its end would be out of view.
   foot: { alignItems: 'center', minHeight: controlHeight(6), marginBottom: heightRatio(1.5) },
   text: { gap: spacing(3), padding: widthRatio(5) },
   paragraph: { flexDirection: 'row' },

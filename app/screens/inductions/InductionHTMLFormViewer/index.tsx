@@ -18,14 +18,14 @@ import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
 import { TitleBand } from '../TitleBand';
 import { tables, type FormTable } from './tables';
 
-/** What was filled into a form, as it was signed. */
+/** A signed form with its answers. */
 export function InductionHTMLFormViewer({ route }: ScreenProps<typeof screens.inductionHtmlFormViewer>) {
   const { id, induction_pack_id, is_signed, userIdParam } = route.params;
   const { answer, isLoading, hasFailed, retry } = useAnswer(id, () =>
     inductionService.getInductionPackForm(id, userIdParam),
   );
   const table = tables[String(induction_pack_id)];
-  // The signature of whoever reads belongs under their own answers alone.
+  // The signature is the active user's, so it only belongs below their own answers.
   const signature = useAppSelector(state => signatureOf(activeUser(state)));
 
   return (
@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   cell: {
     flex: 1,
-    // The columns of all rows stand below each other.
+    // Makes the columns of all rows equally wide.
     minWidth: 0,
     padding: spacing(2),
     borderRightWidth: 1,
@@ -111,5 +111,5 @@ const styles = StyleSheet.create({
 });
 
 const wide = { fontSize: 13, style: styles.cell };
-/** Four columns on a small phone must not break "Occupations". */
+/** Small enough for "Occupations" in four columns on a small phone. */
 const narrow = { fontSize: 12, style: [styles.cell, styles.narrowCell] };

@@ -2,7 +2,7 @@ import { declaration, furtherAssessment, questions } from '../forms/wording';
 import { packKinds } from '../packKinds';
 import { day, text, type Cell } from './cells';
 
-/** A label with its cells, or cells across the whole width. */
+/** A label with its cells. Without a label, the cells take the whole width. */
 type Row = [label: string | undefined, ...cells: Cell[]];
 
 type Section = { heading?: string; subheading?: string; rows?: Row[]; remark?: string };
@@ -122,7 +122,7 @@ const healthQuestionnaire: FormTable = {
   ],
 };
 
-/** How each form is shown once it is signed. */
+/** How each signed form is shown. */
 export const tables: Record<string, FormTable | undefined> = {
   [packKinds.employeeDetails]: employeeDetails,
   [packKinds.healthQuestionnaire]: healthQuestionnaire,

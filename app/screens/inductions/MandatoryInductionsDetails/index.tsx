@@ -10,7 +10,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import type { screens, ScreenProps } from '@/navigation';
 import { fonts, heightRatio } from '@/theme';
 
-/** The mandatory packs of a driver, one below the other. */
+/** The documents of a driver's mandatory packs, one below the other. */
 export function MandatoryInductionsDetails({
   route,
 }: ScreenProps<typeof screens.mandatoryInductionDocDetail>) {

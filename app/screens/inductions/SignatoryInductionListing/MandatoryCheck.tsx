@@ -11,11 +11,11 @@ const notAllSigned = 'User has not signed all the mandatory induction documents 
 
 type Props = {
   driverId: Id;
-  /** Before the documents open. */
+  /** Called before the documents open. */
   onOpen: () => void;
 };
 
-/** Shows what a driver has signed of the mandatory packs, and says if some are missing. */
+/** A button that shows the mandatory packs that a driver has signed, and says if some are missing. */
 export function MandatoryCheck({ driverId, onOpen }: Props) {
   const { isSaving: isChecking, save: ask } = useSave();
 
@@ -27,7 +27,7 @@ export function MandatoryCheck({ driverId, onOpen }: Props) {
   function tell({ message = '', mandatory_induction_packs: answered }: MandatoryAnswer) {
     const packs = Array.isArray(answered) ? answered : [];
     if (message === 'All ok') return showPacks(packs);
-    // It says so beside the list, in it, or in its place.
+    // "Not all signed" comes as `message`, as an entry of the list, or instead of the list.
     const texts = [message, answered].flat().filter(text => typeof text === 'string');
     if (!texts.some(text => text.includes(notAllSigned)))
       return toasting.showToast(message || 'No Data Found');

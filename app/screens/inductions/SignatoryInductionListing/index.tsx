@@ -54,7 +54,7 @@ async function loadPage(page: number, { sort, range, driver, document }: Choice)
   return { ...asPage(signed_documents), extra: inductionPacks };
 }
 
-/** What the drivers of a company have signed. */
+/** The packs that a company's drivers have signed. */
 export function SignatoryInductionListing() {
   const [choice, setChoice] = useState(noChoice);
   const [submitted, setSubmitted] = useState(noChoice);

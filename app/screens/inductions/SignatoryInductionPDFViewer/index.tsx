@@ -13,7 +13,7 @@ import { signatoryService } from '@/services/signatoryService';
 import { useAppSelector } from '@/store/hooks';
 import { activeCompany } from '@/store/selectors';
 
-/** The document of a signed pack. A company without a transport manager names one first. */
+/** The document of a signed pack. If the company has no transport manager, one has to be named first. */
 export function SignatoryInductionPDFViewer({
   route,
 }: ScreenProps<typeof screens.signatoryInductionDocDetail>) {

@@ -1,14 +1,14 @@
 import type { InputWidgetProps } from '@/components/inputs/InputWidget';
 
-/** What a text must be made of. */
+/** The characters that a text may have. */
 export type Validation = 'text' | 'email' | 'number' | 'alphanumeric' | 'alphanumericWithSpaces';
 
-/** Said between the questions; nothing of it is sent. */
+/** A text between the questions. It isn't sent. */
 export type Comments = {
   type: 'comments';
   heading?: string;
   text?: string;
-  /** In small print, below everything else. */
+  /** In small print below everything else. */
   isSmall?: boolean;
 };
 
@@ -22,20 +22,20 @@ type DateQuestion = {
   type: 'date';
   minimumDate?: Date;
   isWheel?: boolean;
-  /** Up to the day on which the form is opened. */
+  /** Only days up to today can be picked. */
   isPast?: boolean;
 };
 type YesNoQuestion = { type: 'checkbox' };
 
 export type ChoiceQuestion = {
-  /** Any number of the options, or one of them. */
+  /** `checkbox-group`: any number of options, `checkbox-group-one`: only one. */
   type: 'checkbox-group' | 'checkbox-group-one';
   options: { label: string; value: string }[];
-  /** The question that has to be answered with "yes"; a "no" empties this one. */
+  /** Name of the question that must be answered with "yes". After a "no", this one is emptied. */
   onlyAfter?: string;
 };
 
-/** A question; `name` is the key of its answer at the back end. */
+/** A question. `name` is the back end's name for its answer. */
 export type Question = { name: string; label: string; description?: string } & (
   TextQuestion | PhoneQuestion | DateQuestion | YesNoQuestion | ChoiceQuestion
 );

@@ -1,4 +1,4 @@
-/** What the health questionnaire asks and says, while it is filled in and afterwards. */
+/** The texts of the health questionnaire, for filling it in and for showing it. */
 export const questions = {
   suffered: 'Do you suffer from any of the conditions listed below? Each needs a valid diagnosis by your GP.',
   disabled:

@@ -7,7 +7,7 @@ import { activeCompany } from '@/store/selectors';
 export function InvoicePdfScreen({ route }: ScreenProps<typeof screens.invoicePdfScreen>) {
   const { invoicePdf, invoiceMonth } = route.params;
   const company = useAppSelector(activeCompany);
-  // An invoice changes with each payment.
+  // Always loaded again, since an invoice changes with each payment.
   return (
     <PdfScreen title={`${company?.company_name ?? ''} (${invoiceMonth})`.trim()} uri={invoicePdf} isFresh>
       {!invoicePdf && <EmptyListComponent />}

@@ -18,7 +18,7 @@ const statuses = ['Partially Paid', 'Paid', 'Unpaid', 'Overdue', 'Pending'];
 
 export function InvoiceFilters({ filters, onChange, oldest }: Props) {
   const { status, year, month } = filters;
-  // Three side by side need two lines each.
+  // With three filters side by side, each needs two lines.
   const size = year ? { width: 30, height: 6.8 } : { width: 46, height: 5.3 };
   return (
     <View style={styles.bar}>

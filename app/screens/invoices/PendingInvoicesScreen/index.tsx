@@ -15,7 +15,7 @@ const renderRow = (invoice: CustomerInvoice, index: number) => (
   <InvoviceListSingleItem item={invoice} index={index} />
 );
 
-/** What the company was billed. */
+/** The invoices of the company. */
 export function PendingInvoicesScreen() {
   const [filters, setFilters] = useState<InvoiceFilterSet>({});
   const list = usePagedList<CustomerInvoice, OldestInvoice>({

@@ -1,7 +1,7 @@
 import { getMonthName } from '@/utils/dates';
 import type { CustomerInvoice } from '@/records/invoice';
 
-/** From this day of a month on, an invoice is for that month; before it, for the last. */
+/** An invoice from this day on is for the same month, an earlier one for the month before. */
 const billingDay = 25;
 
 /** "Dec-2024" for an invoice of 10 January 2025. */
@@ -10,7 +10,7 @@ export function billingPeriod({ date, month, year }: CustomerInvoice): string {
   return `${getMonthName((months % 12) + 1)}-${Math.floor(months / 12)}`;
 }
 
-/** What was paid until then is not on record, only that it was: 25 August 2025. */
+/** 25 August 2025. For older invoices, only the status was stored, not the amount that was paid. */
 const amountsKeptAfter = 20250825;
 
 export const hasUnknownPayments = ({ payment_status, date, month, year }: CustomerInvoice) =>

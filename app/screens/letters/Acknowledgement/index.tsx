@@ -24,11 +24,11 @@ import { isSigned, useSignedElsewhere } from './useSignedElsewhere';
 type LetterToSign = {
   document?: string | null;
   offences: DriverInfringement[];
-  /** The document says it all. */
+  /** There is only a document, without a list of offences. */
   isDocumentAlone: boolean;
 };
 
-/** What a driver signs of a case, or of the letter in the account's record. */
+/** What the driver has to sign: from a case, or from the letter in the account's record. */
 export function letterToSign({
   document_url,
   pushed_type,
@@ -41,17 +41,17 @@ export function letterToSign({
 
 type Props = {
   id: Id | undefined;
-  /** Absent while it is on its way, or could not be loaded. */
+  /** Absent while it is being loaded, and if that has failed. */
   letter?: LetterToSign;
   loading?: { isLoading: boolean; hasFailed: boolean; retry: () => void };
-  /** Leaves the letter unsigned. */
+  /** Closes the letter without signing it. */
   onClose?: () => void;
 };
 
 const mostPhotos = 3;
 const acknowledgement = 'I hereby acknowledge and accept the infringement report. ';
 
-/** The driver says of each offence whether it is true, and signs the letter. */
+/** The driver accepts or rejects each offence, and signs the letter. */
 export function Acknowledgement({ id, letter, loading, onClose }: Props) {
   const hasTransportManager = useAppSelector(activeUser)?.driver?.client?.is_tm === 1;
   const [acceptedNow, setAcceptedNow] = useState<number[]>([]);

@@ -10,8 +10,8 @@ import { activeUser } from '@/store/selectors';
 export const isSigned = async (id: Id) => (await infringementsService.getInfringementById(id)).signed === 1;
 
 /**
- * Closes a letter that was signed on another phone, unless the driver's answer is on its way from this one. A fresh
- * record of the account doesn't carry such a letter any more; but it carries one alone, so the case itself is asked.
+ * Closes a letter that was signed on another phone, unless this phone is sending an answer. The account's record no longer
+ * has such a letter, but it only ever has one: so the case itself is loaded.
  */
 export function useSignedElsewhere(id: Id | undefined, isAnswered: boolean): void {
   const user = useAppSelector(activeUser);

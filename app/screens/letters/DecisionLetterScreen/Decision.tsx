@@ -23,7 +23,7 @@ type Props = RouteParams[typeof screens.decisionLetter] & { letter: LetterIssueR
 
 const pattern = 'd-MMM-yyyy';
 
-/** The letter that tells a driver what follows; the stage and a comment are chosen in it. */
+/** The letter that tells a driver about the consequences. The manager chooses the stage, and adds a comment. */
 export function Decision({ letter, id, driverName: _, ...tacho }: Props) {
   const { client, driver, signatory } = letter;
   const { unsent, keepUnsent } = useUnsent<{ stage?: number; comment: string }>(`decision ${id}`);

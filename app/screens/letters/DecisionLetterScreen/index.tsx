@@ -5,7 +5,7 @@ import { ManagerLetter } from '../ManagerLetter';
 import { dayOf } from '../texts';
 import { Decision } from './Decision';
 
-/** The transport manager decides what follows from a case. */
+/** The transport manager's decision about a case. */
 export const DecisionLetterScreen = ({ route }: ScreenProps<typeof screens.decisionLetter>) => (
   <ManagerLetter
     id={route.params.id}

@@ -1,4 +1,4 @@
-/** How far the disciplinary process can go. The back end knows each stage by its place, counted from 1. */
+/** The stages of the disciplinary process. The back end knows each by its number, from 1. */
 export const stages = [
   'Article 12 Exemption',
   'Out of Scope',

@@ -14,29 +14,29 @@ import type { useAnswerToLetter } from './useAnswerToLetter';
 
 type Props = PropsWithChildren<{
   title: string;
-  /** At the top: what leaves the letter unanswered. */
+  /** Stands at the top: the way out without an answer. */
   exit: ReactNode;
   isThere: boolean;
-  /** Of `useAnswer`, where the letter is asked for. */
+  /** From `useAnswer`, if the letter is being loaded. */
   loading?: { isLoading: boolean; hasFailed: boolean; retry: () => void };
   answer: ReturnType<typeof useAnswerToLetter>;
   comment: string;
   setComment: (comment: string) => void;
   commentLimit?: number;
-  /** Below the comment. */
+  /** Stands below the comment. */
   foot?: ReactNode;
-  /** What the driver has to do before the letter can be answered, said above "Continue". */
+  /** What the driver has to do before answering, shown above "Continue". */
   missing?: string;
-  /** The answer needs words: their field comes into view. */
+  /** The answer needs a comment: its field comes into view. */
   needsComment?: boolean;
   isWaiting?: boolean;
   onContinue: () => void;
 }>;
 
-/** Said of a letter whose document hasn't shown yet. */
+/** Shown until the letter's document is there. */
 export const readFirst = 'Please read the letter first.';
 
-/** A letter that its driver reads and answers. */
+/** A letter that a driver reads and answers. */
 export function DriverLetter({
   title,
   exit,

@@ -1,7 +1,7 @@
 import { openRoutes, screens } from '@/navigation';
 import { isCheckOpen } from '@/store/openCheck';
 
-/** Nothing is lost when these close: homes, lists and documents. */
+/** Screens that can be closed without losing anything: homes, lists and documents. */
 const withoutEntries = new Set<string>([
   screens.loader,
   screens.mainStack,
@@ -12,7 +12,7 @@ const withoutEntries = new Set<string>([
   screens.infringmentDecisionPDFViewer,
 ]);
 
-/** Whether a letter lies over a check, a form or a chat: whoever is through with it goes back there. */
+/** Whether the letter has opened over a check, a form or a chat, to which the driver has to get back. */
 export function isOverOpenWork(): boolean {
   const below = openRoutes().slice(0, -1);
   return isCheckOpen() || below.some(({ name }) => !withoutEntries.has(name));

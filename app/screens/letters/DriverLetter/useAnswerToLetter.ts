@@ -11,7 +11,10 @@ import { store } from '@/store/store';
 
 import { isOverOpenWork } from './isOverOpenWork';
 
-/** The next start would open the answered letter again. Another one that waits comes with the next account record. */
+/**
+ * Removes the answered letter from the account's record: the next start would open it again. If another one waits, it
+ * comes with the next record.
+ */
 function forgetLetters() {
   const { user, ...account } = store.getState().auth.activeUserData;
   if (!user) return;
@@ -20,8 +23,8 @@ function forgetLetters() {
 }
 
 /**
- * Sends what a driver answers to a letter. Then the account is asked for again, since the next letter may wait in it.
- * Should that fail, the answer is taken all the same: another try only asks for the account.
+ * Sends the driver's answer to a letter, then loads the account, in which the next letter may wait. If only that fails,
+ * the answer counts, and another try only loads the account.
  */
 export function useAnswerToLetter() {
   const { isSaving, save } = useSave();
@@ -46,7 +49,7 @@ export function useAnswerToLetter() {
       },
     });
 
-  /** `isAnswered` is that of `signOnce`, `keep` that of `useSave`. */
+  /** For `isAnswered` see `signOnce`, for `keep` see `useSave`. */
   const answer = (send: () => Promise<unknown>, isAnswered: () => Promise<boolean>, keep: () => void) =>
     save({
       send: () => signOnce(send(), isAnswered),

@@ -8,7 +8,7 @@ import type { screens, ScreenProps } from '@/navigation';
 import { InfringementTmStatus } from '@/records/infringements';
 import { infringementsService } from '@/services/infringementsService';
 
-/** Driver and transport manager write to each other about a case, while it is open. */
+/** The chat between driver and transport manager about an open case. */
 export function InfringementChatScreen({ route }: ScreenProps<typeof screens.infringementChat>) {
   const id = route.params?.id ?? '';
   const {

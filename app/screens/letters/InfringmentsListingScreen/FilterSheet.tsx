@@ -23,7 +23,7 @@ type Props = {
   panel: PanelName;
   isOpen: boolean;
   close: () => void;
-  /** What the list goes by. */
+  /** The filters that are in use. */
   applied: Filters;
   apply: (filters: Filters) => void;
   drivers: Choices<InfringementDriver>;
@@ -31,12 +31,12 @@ type Props = {
 
 const noDates = { start: undefined, end: undefined };
 
-/** The choices of one filter. They count once "Show results" is pressed. */
+/** The choices of one filter. They apply with "Show results". */
 export function FilterSheet({ panel, isOpen, close, applied, apply, drivers }: Props) {
   const [pending, setPending] = useState(applied);
   const choose = (changes: Filters) => setPending({ ...pending, ...changes });
 
-  /** A chip that is pressed again chooses nothing. */
+  /** A second press on a chip removes the choice. */
   const chip = (title: string, isActive: boolean, changes: Filters, none: Filters) => (
     <TextTag
       key={title}

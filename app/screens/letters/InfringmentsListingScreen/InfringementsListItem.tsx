@@ -34,7 +34,7 @@ function managersLetters(item: InfringementRecord): CaseButton[] {
   ];
 }
 
-/** Only the driver answers a letter. Everybody else reads it. */
+/** The button for an invitation. Only the driver can answer it; all others read it. */
 function invitationButton(
   { id, notification_status: status, notification_letter: letter }: InfringementRecord,
   isDriver: boolean,
@@ -80,7 +80,7 @@ const Fact = ({ label, value }: { label: string; value?: string | number | null 
 
 type Props = { item: InfringementRecord; role: UserRole | undefined };
 
-/** A case, with what its reader can do next. */
+/** A case in the list, with buttons for what the user can do next. */
 export const InfringementsListItem = ({ item, role }: Props) => (
   <View style={styles.card}>
     <Touchable

@@ -12,7 +12,7 @@ export type Filters = {
 
 const isSigned = { signed: true, unsigned: false };
 
-/** What the back end is asked for. */
+/** The filters as they are sent. */
 export const queryOf = ({ sort, driver, status, start, end }: Filters): InfringementFilters => ({
   id: driver?.driver_user_id,
   is_signed: status && isSigned[status],

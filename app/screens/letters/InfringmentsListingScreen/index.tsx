@@ -127,7 +127,7 @@ export function InfringmentsListingScreen() {
         skeleton={<ListingShimmerLoading />}
       />
       <FilterSheet
-        // Clearing drops what was picked without being applied, too.
+        // A new sheet after "Clear", which also drops choices that weren't applied.
         key={clearings}
         panel={panel}
         isOpen={isSheetOpen}
@@ -141,7 +141,7 @@ export function InfringmentsListingScreen() {
 }
 
 const styles = StyleSheet.create({
-  // The rows stay where they are while the chips are hidden.
+  // Keeps the rows in place while the chips are hidden.
   filters: { minHeight: thumb + heightRatio(1), marginVertical: heightRatio(1) },
   chips: { paddingHorizontal: widthRatio(3) },
   clear: { paddingHorizontal: widthRatio(5) },

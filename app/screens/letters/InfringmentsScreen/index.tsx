@@ -13,13 +13,13 @@ function waitingLetter() {
   const record = activeUser(store.getState())?.infringements_letter;
   if (!record) return undefined;
   const letter = letterToSign(record);
-  // The offences are enough where they are listed.
+  // The document is only needed if the offences aren't listed.
   return { ...letter, id: record.id, document: letter.isDocumentAlone ? letter.document : undefined };
 }
 
-/** The home opens a letter that waits to be signed. */
+/** A letter to sign, opened by the home. */
 export function InfringmentsScreen({ route }: ScreenProps<typeof screens.infringments>) {
-  // Taken once: the home asks for the account at this very moment, and another letter may wait in it then.
+  // Taken only once: the home is loading the account at this moment, and may bring another letter.
   const [letter] = useState(waitingLetter);
   return sameId(letter?.id, route.params?.id) ? (
     <Acknowledgement id={letter?.id} letter={letter} />

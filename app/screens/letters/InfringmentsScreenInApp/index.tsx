@@ -13,7 +13,7 @@ function leave() {
   else navigate(screens.mainStack, { screen: screens.main.dashboard });
 }
 
-/** A notification opens a letter that is to be signed. */
+/** A letter to sign, opened by a notification. */
 export function InfringmentsScreenInApp({ route }: ScreenProps<typeof screens.infringementAlertInApp>) {
   const id = route.params?.id;
   const { answer: record, ...loading } = useAnswer(id, () => infringementsService.getInfringementById(id!));

@@ -22,7 +22,7 @@ type Props = RouteParams[typeof screens.invitationToHearing] & { letter: LetterI
 
 const dashed = 'dd-MM-yyyy';
 
-/** The driver couldn't come on this day: it isn't offered again. */
+/** Refuses the day on which the driver couldn't come. */
 const refuseDay = (rejectedDay: string) => (picked: Date) =>
   writeDate(picked, dashed) === rejectedDay
     ? new Promise<void>(resolve =>
@@ -34,7 +34,7 @@ const refuseDay = (rejectedDay: string) => (picked: Date) =>
       )
     : undefined;
 
-/** The letter that invites a driver; day and time of the hearing are chosen in it. */
+/** The letter that invites a driver to a hearing. The manager chooses day and time. */
 export function Invitation({ letter, id, ...tacho }: Props) {
   const { client, driver, signatory, rejected_letter: rejected } = letter;
   const [hearing, setHearing] = useState<Date>();

@@ -4,7 +4,7 @@ import { infringementsService } from '@/services/infringementsService';
 import { ManagerLetter } from '../ManagerLetter';
 import { Invitation } from './Invitation';
 
-/** The transport manager invites a driver to a hearing. */
+/** The transport manager's invitation to a hearing. */
 export const InvitationToHearingScreen = ({ route }: ScreenProps<typeof screens.invitationToHearing>) => (
   <ManagerLetter
     id={route.params.id}

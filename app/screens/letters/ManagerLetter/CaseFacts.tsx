@@ -6,15 +6,15 @@ import { OffenceList } from './OffenceList';
 
 type Case = {
   pushedType?: PushedType;
-  /** Address of the letter that the case began with. */
+  /** Address of the letter with which the case began. */
   infringementLetter?: string | null;
 };
 
-/** Above the letter: what was written by hand has its offences in the document alone. */
+/** Stands above the letter: the document of a manual case, whose offences aren't listed. */
 export const CaseDocument = ({ pushedType, infringementLetter }: Case) =>
   pushedType === 'manual' && infringementLetter ? <PdfBox uri={infringementLetter} /> : null;
 
-/** Within the letter: the offences one by one, where they are known. */
+/** Stands within the letter: the list of offences, if there is one. */
 export function CaseOffences({
   pushedType,
   infringementLetter,

@@ -10,20 +10,20 @@ import { showAlert } from '@/platform/dialogs';
 import { spacing, widthRatio } from '@/theme';
 
 type Props = PropsWithChildren<{
-  /** Stays above the letter. */
+  /** Stays in view above the letter. */
   banner?: ReactNode;
-  /** Who gets it. */
+  /** Name of the driver who gets the letter. */
   driver?: string;
-  /** What the letter waits for, said above its button. */
+  /** What is still missing, shown above the button. */
   needs?: string;
-  /** What the manager reads in the place of sending. */
+  /** If set, the button shows this message instead of sending. */
   missing?: string;
   send: () => Promise<unknown>;
-  /** Keeps what was entered for the next visit: it wasn't taken, and the letter was left. */
+  /** Keeps what was entered for the next visit, if sending has failed after the letter was left. */
   keepUnsent?: () => void;
 }>;
 
-/** A letter that is being written, with the button that sends it to its driver. */
+/** A letter that is being written, with the button that sends it to the driver. */
 export function LetterForm({ banner, driver = 'driver', needs, missing, send, keepUnsent, children }: Props) {
   const { isSaving, save } = useSave();
   const { openPopup } = usePopupShow();
@@ -34,7 +34,7 @@ export function LetterForm({ banner, driver = 'driver', needs, missing, send, ke
     void save({
       send,
       onSaved: (_, isHere, isInFront) => {
-        // Over another letter it must not seem that this one was sent.
+        // Names the driver if another screen is in front, which may be another letter.
         const description = `Successfully sent to ${isInFront ? 'driver' : driver}`;
         openPopup({ title: 'Success', description, status: 'success' });
         if (isHere) close();

@@ -7,7 +7,7 @@ import { spacing, widthRatio } from '@/theme';
 import { DecisionBadge } from '../DecisionBadge';
 import { dayOf, inOneLine } from '../texts';
 
-/** The offences that a letter is about, and what the driver has said to each. */
+/** The offences of a letter, and whether the driver has accepted each. */
 export const OffenceList = ({ offences }: { offences: DriverInfringement[] }) => (
   <View style={styles.list}>
     {offences.map(({ infringement_date, infringement, accepted }, index) => (

@@ -19,13 +19,13 @@ type Props = {
   id: Id;
   titleOf: (letter?: LetterIssueResponse) => string | undefined;
   load: (id: Id) => Promise<LetterIssueResponse>;
-  /** What stands over a letter that is issued. */
+  /** Facts that stand above an issued letter. */
   factsOf?: (issued: IssuedLetter) => Fact[];
-  /** Writes a new letter. */
+  /** Draws the form for a new letter. */
   compose: (letter: LetterIssueResponse) => ReactElement;
 };
 
-/** A letter of the transport manager to a driver. The back end knows whether it is issued, or may be written. */
+/** A letter from the transport manager to a driver. The back end tells whether it was issued, or can be written. */
 export function ManagerLetter({ id, titleOf, load, factsOf, compose }: Props) {
   const { answer: letter, isLoading, hasFailed, retry } = useAnswer(id, () => load(id));
   const { openPopup } = usePopupShow();
@@ -86,7 +86,7 @@ export function ManagerLetter({ id, titleOf, load, factsOf, compose }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // A long comment leaves the letter its room.
+  // Limited, so that a long comment leaves room for the letter.
   facts: { flexGrow: 0, maxHeight: heightRatio(25) },
   factsText: { paddingHorizontal: widthRatio(4), paddingVertical: spacing(3) },
   document: { flex: 1 },

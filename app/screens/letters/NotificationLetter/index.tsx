@@ -18,7 +18,7 @@ import { useAnswerToLetter } from '../DriverLetter/useAnswerToLetter';
 
 const longestComment = 200;
 
-/** Nothing counts as a failure: a letter that waits for an answer must be there to read. */
+/** An empty answer counts as a failure: the driver must be able to read the letter. */
 async function loadLetter(id: Id) {
   const { notification_letter: letter, notification_letter_reject: mayReject } =
     await infringementsService.getNotificationLetterDetailById(id);
@@ -34,7 +34,7 @@ function missingFor(isRead: boolean, choice: number | undefined, comment: string
     : 'Please accept or reject the letter.';
 }
 
-/** The driver accepts an invitation to a hearing, or says why not. */
+/** The driver accepts an invitation to a hearing, or rejects it with a reason. */
 export function NotificationLetter({ route }: ScreenProps<typeof screens.notificationLetter>) {
   const id = route.params?.id;
   const { answer: loaded, ...loading } = useAnswer(id, () => loadLetter(id!));

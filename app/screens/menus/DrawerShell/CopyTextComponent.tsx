@@ -9,7 +9,7 @@ import { colors, fonts, spacing, widthRatio } from '@/theme';
 
 type Props = { textToCopy: string; text2?: string };
 
-/** The code with which a company's drivers sign up, to be copied, and the company's name. */
+/** The code with which a company's drivers sign up, with a button that copies it, and the company's name. */
 export function CopyTextComponent({ textToCopy, text2 }: Props) {
   async function handleCopyText() {
     await copyText(textToCopy);

@@ -18,7 +18,7 @@ type Props = PropsWithChildren<{
   onToggle: () => void;
 }>;
 
-/** An entry that folds its list open and shut; its divider makes half a turn each time. */
+/** An entry that opens and closes its list. The divider turns by half each time. */
 export function FoldingRow({ item, level, isOpen, onToggle, children }: Props) {
   const [turn] = useState(() => new Animated.Value(0));
   const outputRange = isOpen ? ['0deg', '180deg'] : ['180deg', '0deg'];
@@ -41,7 +41,7 @@ export function FoldingRow({ item, level, isOpen, onToggle, children }: Props) {
             if (level === 1 || !isOpen) spin();
           }}
         />
-        {/* The row says the same to those who can't see the caret. */}
+        {/* Screen readers skip the arrow, since the row does the same. */}
         <Touchable
           aria-hidden
           focusable={false}

@@ -18,7 +18,7 @@ const PlainRow = ({ item, level }: { item: SidebarMenuItem; level: 1 | 2 }) => (
   <MenuRow item={item} level={level} onPress={() => open(item)} />
 );
 
-/** An entry of the menu with up to two levels below it. One list of the second level is open at a time. */
+/** An entry with up to two levels below it. On the second level, one list is open at a time. */
 export function MenuDropdowner({ menuItem }: { menuItem: SidebarMenuItem }) {
   const [isOpen, setIsOpen] = useState(false);
   const [openChild, setOpenChild] = useState<string>();

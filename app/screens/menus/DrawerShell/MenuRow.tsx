@@ -11,7 +11,7 @@ import type { SidebarMenuItem } from '../menuRecords';
 type Props = {
   item: SidebarMenuItem;
   level: 1 | 2;
-  /** Only of an entry with a list. */
+  /** Only for an entry with a list. */
   isOpen?: boolean;
   /** Turns the divider. */
   rotate?: Animated.AnimatedInterpolation<string>;
@@ -28,7 +28,7 @@ const Badge = ({ text, fontSize }: { text: string; fontSize: number }) => (
   </View>
 );
 
-/** Icon, divider and title of a menu entry. */
+/** Icon, divider and title of an entry. */
 export function MenuRow({ item, level, isOpen, rotate, onPress }: Props) {
   const { title, icon, tintColor, isNew, count, dropMenu } = item;
   const accent = isOpen ? colors.lightGreen : colors.borderGrey2;

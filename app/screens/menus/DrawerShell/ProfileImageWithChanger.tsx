@@ -20,7 +20,7 @@ import { colors, heightRatio, widthRatio } from '@/theme';
 
 import { CopyTextComponent } from './CopyTextComponent';
 
-/** Whose menu this is: the picture, which drivers may change, the account, which can be switched, and the company. */
+/** The head of the menu: picture, account and company. Drivers can change the picture, and everybody the account. */
 export function ProfileImageWithChanger() {
   const user = useAppSelector(activeUser);
   const openSwitcher = useAccountSwitcher();
@@ -57,7 +57,7 @@ function Avatar({ user }: { user: AccountUser }) {
 
   if (isUploading) return <ActivityIndicator color={colors.white} style={styles.spinner} />;
 
-  // A company's account has its logo, of which the disc must cut nothing off.
+  // The picture of a company's account is its logo, which must not be cut off.
   const isLogo = user.role === UserRole.Client && user.profile_picture;
   const picture = (
     <View style={styles.avatar}>

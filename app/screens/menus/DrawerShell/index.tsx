@@ -15,10 +15,10 @@ import { reachable, type SidebarMenuSection } from '../menuRecords';
 import { MenuDropdowner } from './MenuDropdowner';
 import { ProfileImageWithChanger } from './ProfileImageWithChanger';
 
-/** The frame of every side menu: who is signed in, the menu, the app's version. */
+/** The frame of all side menus: the user at the top, the entries, and the app's version. */
 export const DrawerShell = ({ sections }: { sections: SidebarMenuSection[] }) => (
   <View style={styles.drawer}>
-    {/* The head scrolls away with the list: on a small phone it leaves room for four entries. */}
+    {/* The head scrolls with the entries: otherwise only four of them would fit on a small phone. */}
     <ScrollView showsVerticalScrollIndicator={false}>
       <ProfileImageWithChanger />
       <View style={styles.list}>
@@ -53,7 +53,7 @@ const MenuSection = ({ heading, menu }: SidebarMenuSection) =>
     </>
   );
 
-/** Offers the store's app once it is newer. */
+/** The app's version, or a button for a newer one. */
 function VersionLine() {
   const [storeLink, setStoreLink] = useState<string>();
   useEffect(() => {

@@ -14,7 +14,10 @@ type Actions = {
   openSignature: () => void;
 };
 
-/** The company's `vehicle_monitoring` with which its managers watch videos; the company's own account needs 1. */
+/**
+ * With this value of the company's `vehicle_monitoring`, managers can watch videos. For the company's own account, the
+ * value is 1.
+ */
 const monitoredByManagers = 212222;
 
 /** The side menu of every account but a company's own. */

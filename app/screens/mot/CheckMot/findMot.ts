@@ -5,16 +5,16 @@ import { vehicleService } from '@/services/vehicleService';
 
 type MotAnswer = {
   vehicle?: VehicleEnquiryRecord;
-  /** The day on which the MOT runs out, as "2026.05.31". */
+  /** When the MOT runs out, such as "2026.05.31". */
   motDate?: string;
-  /** The server's words in the place of a vehicle. */
+  /** The server's message if it knows no vehicle. */
   refusal?: string;
 };
 
-/** The two requests go out one after the other, under a spinner that covers the screen. */
+/** Half the time for each request, since they follow one another below a spinner. */
 const patience = longestWait / 2;
 
-/** Tax and MOT of any registration. Where the government's records are silent, the back end's own are asked. */
+/** Finds tax and MOT of any registration: at the government, or if that knows nothing, at the back end. */
 export async function findMot(registration: string): Promise<MotAnswer> {
   const answer = await vehicleService.getGovVehicleData(registration, false, patience).catch(() => undefined);
   const known = answer?.data?.original;

@@ -23,10 +23,10 @@ import { findMot } from './findMot';
 
 type Kind = 'Vehicle' | 'Trailer';
 
-/** Each is one of its own, also when a registration is looked up again. */
+/** One look-up. `id` is new each time, even for the same registration. */
 type LookUp = { id: number; registration: string; chosenFrom?: Kind };
 
-/** Tax and MOT of a vehicle or trailer of the fleet, or of any registration. */
+/** Looks up tax and MOT, for a vehicle or trailer of the fleet or any registration. */
 export function CheckMot() {
   const [kind, setKind] = useState<Kind>('Vehicle');
   const [typed, setTyped] = useState('');
@@ -37,7 +37,7 @@ export function CheckMot() {
   const { answer, isLoading, hasFailed, retry } = useAnswer(lookUp?.id, () => findMot(lookUp!.registration));
 
   function look(registration: string, chosenFrom?: Kind) {
-    // It would cover the answer.
+    // The keyboard would cover the answer.
     Keyboard.dismiss();
     setLookUp({ id: (lookUp?.id ?? 0) + 1, registration, chosenFrom });
   }

@@ -30,7 +30,7 @@ function renderRow({ registration_number, created_at, mot_date, mot_data_arr }: 
   );
 }
 
-/** The look-ups of MOT and tax that were made. Those of the last time show until the answer comes, and without one. */
+/** Earlier look-ups of MOT and tax. The list of the last time shows until the answer comes, and without one. */
 export function MOTSearchHistoryScreen() {
   const rows = useAppSelector(state => state.reports.motSearchHistoryList);
   const list = usePagedList<MotSearchHistoryItem>({

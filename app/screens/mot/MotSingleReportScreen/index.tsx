@@ -6,7 +6,7 @@ import { heightRatio } from '@/theme';
 
 import { DueBoxes, shownDay, VehicleTable } from '../MotReport';
 
-/** A look-up as it was answered. */
+/** The result of an earlier look-up. */
 export function MotSingleReportScreen({ route }: ScreenProps<typeof screens.mot.motSingleReport>) {
   const { item } = route.params;
   const motDue = item.mot_date ? shownDay(item.mot_date, 'yyyy-MM-dd') : (item.motStatus ?? '');

@@ -9,7 +9,7 @@ import { isWhollyOn, type ChosenCategory } from './choices';
 
 type Props = {
   category: ChosenCategory;
-  /** Without a `kind` the whole category is switched. */
+  /** Without `kind`, it is about the whole category. */
   onSwitch: (isOn: boolean, kind?: Id) => void;
 };
 

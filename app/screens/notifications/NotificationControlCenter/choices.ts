@@ -1,17 +1,17 @@
 import type { Id } from '@/records/common';
 import type { NotificationCategory } from '@/records/notification';
 
-/** Only what the user has set, here or before, is sent. */
+/** A category. It is sent only if the user has set it, now or before. */
 export type ChosenCategory = NotificationCategory & { isSet?: boolean };
 
 type Kind = NonNullable<NotificationCategory['categories']>[number];
 
 const isOn = ({ checked }: Kind) => checked === 'checked';
 
-/** On where nothing of it is off. */
+/** Whether no kind of the category is off. */
 export const isWhollyOn = ({ categories = [] }: ChosenCategory) => categories.every(isOn);
 
-/** All there is to be told of, as the user has set it. */
+/** All categories, with the user's own settings. */
 export function mergeCategories(all: ChosenCategory[], own: NotificationCategory[] = []): ChosenCategory[] {
   const merged = new Map(all.map(category => [category.id, category]));
   for (const category of own)
@@ -19,7 +19,7 @@ export function mergeCategories(all: ChosenCategory[], own: NotificationCategory
   return [...merged.values()];
 }
 
-/** Switches one kind of a category, or all of them. */
+/** Switches one kind of a category, or without `kind` all of them. */
 export const switched = (categories: ChosenCategory[], category: Id, on: boolean, kind?: Id) =>
   categories.map(held =>
     held.id === category
@@ -33,7 +33,7 @@ export const switched = (categories: ChosenCategory[], category: Id, on: boolean
       : held,
   );
 
-/** What the back end keeps: the ids that are on, by category. */
+/** The ids of all kinds that are on, by category, as they are sent. */
 export const selectionOf = (categories: ChosenCategory[]): Record<Id, Id[]> =>
   Object.fromEntries(
     categories

@@ -14,7 +14,7 @@ import { colors, heightRatio, shadows } from '@/theme';
 import { CategoryBlock } from './CategoryBlock';
 import { mergeCategories, selectionOf, switched, type ChosenCategory } from './choices';
 
-/** Fails where the user's own choice can't be loaded: one switch saved on top of the others would turn all else off. */
+/** Fails if the user's settings can't be loaded: saving replaces all of them, and would switch off everything else. */
 async function loadCategories() {
   const [all, own] = await Promise.all([
     notificationService.getNotificationCategories(),
@@ -23,7 +23,7 @@ async function loadCategories() {
   return { rows: mergeCategories(all.data ?? [], own.data ?? []) };
 }
 
-/** Lets the user choose what to be told of. */
+/** Lets the user choose which notifications to get. */
 export function NotificationControlCenter() {
   const list = usePagedList<ChosenCategory>({ load: loadCategories });
   const [isSaving, setIsSaving] = useState(false);

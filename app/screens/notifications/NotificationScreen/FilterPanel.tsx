@@ -19,14 +19,14 @@ import type { StatusFilter } from '.';
 type Props = {
   isOpen: boolean;
   isLoading: boolean;
-  /** Absent while it isn't known. */
+  /** Absent if it isn't known. */
   unreadCount?: number;
   status: StatusFilter;
   onStatus: (status: StatusFilter) => void;
   range: DayRange;
   onRange: (range: Required<DayRange>) => void;
   onClear: () => void;
-  /** The user is being asked whether all are to be marked. */
+  /** The user is being asked whether to mark all as read. */
   isMarkingAll: boolean;
   onMarkAll: () => void;
 };
@@ -34,7 +34,7 @@ type Props = {
 const labelOf = ({ start, end }: DayRange) =>
   start && end ? [start, end].map(day => format(day, 'd/MM/yyyy')).join('-') : 'Date Range';
 
-/** Narrows the notifications down, and offers to mark them all. */
+/** Filters the notifications, and can mark all of them as read. */
 export function FilterPanel(props: Props) {
   const { isOpen, isLoading, unreadCount, status, onStatus, range, onRange, onClear } = props;
   const [isCalendarOpen, setIsCalendarOpen] = useState(false);

@@ -12,7 +12,7 @@ import { getRandomLightColorWithOpacity } from '@/utils/colors';
 import { formatDateToCustomFormat } from '@/utils/dates';
 import type { SystemNotification } from '@/records/notification';
 
-/** Who writes for the house has its picture and name. */
+/** Pictures for our own staff, who appear with their role, not with their name. */
 const housePictures: Partial<Record<UserRole, ImageSourcePropType>> = {
   [UserRole.Administrator]: images.logo,
   [UserRole.Installer]: images.logo,
@@ -20,7 +20,7 @@ const housePictures: Partial<Record<UserRole, ImageSourcePropType>> = {
   [UserRole.TechSupportLead]: images.slider.audio,
 };
 
-/** A photo fills its disc, an emblem stands in it whole. */
+/** A photo fills the disc, a logo stands within it. */
 const discSize = 13;
 const emblemSize = 8;
 
@@ -48,7 +48,7 @@ function textsOf({ type, ticket_no, ...notification }: SystemNotification, sende
   if (type === Types.TICKET_COMMENTS) return { from: `${ticket_no ?? ''} Chat`.trim(), title: text };
   const chat = chatNames[type];
   if (!chat) return { from: sender, title: text };
-  // The sender stands in the place of what the text calls them.
+  // The text begins with how the back end calls the sender, which the name replaces.
   const message = text.indexOf(':');
   return { from: chat, title: message < 0 ? text : sender + text.slice(message) };
 }

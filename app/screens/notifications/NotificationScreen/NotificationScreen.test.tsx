@@ -98,7 +98,7 @@ test.each<[string, FakeAnswer, reloads: boolean]>([
   ]);
   expect(screen.queryByText('Mark all notifications as read')).toBeNull();
   screen.getByText('Two');
-  // After a refusal the panel stays, to try again.
+  // After a refusal the panel stays open for another try.
   screen.getByRole('button', { name: reloads ? 'Filters' : 'Close filters' });
   expect(screen.queryByRole('checkbox', { name: /^Mark as read all/, checked: true })).toBeNull();
 });

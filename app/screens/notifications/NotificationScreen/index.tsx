@@ -22,7 +22,7 @@ export type StatusFilter = 0 | 1 | undefined;
 
 const asSent = (day: Date | undefined) => day && format(day, 'yyyy-MM-d');
 
-/** What the back end has told the active account. */
+/** The notification centre of the active account. */
 export function NotificationScreen() {
   const [status, setStatus] = useState<StatusFilter>();
   const [range, setRange] = useState<DayRange>({});

@@ -5,9 +5,9 @@ import { notificationService } from '@/services/notificationService';
 import type { SystemNotification } from '@/records/notification';
 import { quietly } from '@/utils/quietly';
 
-/** Opens what a notification is about, and marks it as read at the back end. */
+/** Opens the record of a notification, and marks that as read. */
 export function openNotification({ id, type, type_id, created_by }: SystemNotification): void {
-  // Here the packs can be opened that were signed long ago, too.
+  // From here, packs that were signed long ago can be opened as well.
   if (type === NotificationTypes.INDUCTION_PACK_SIGNED) {
     navigate(screens.inductinFormViewer, { id: type_id, userIdParam: created_by, is_hide_signed: false });
     void quietly(

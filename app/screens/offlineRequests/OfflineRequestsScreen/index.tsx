@@ -8,7 +8,7 @@ import { colors, heightRatio } from '@/theme';
 
 import { OfflineRequestListItem } from './OfflineRequestListItem';
 
-/** What the active account has submitted and the back end has not yet accepted. */
+/** Reports that the active account has submitted, and the back end hasn't accepted yet. */
 export function OfflineRequestsScreen() {
   const reports = useAppSelector(ownReports);
 

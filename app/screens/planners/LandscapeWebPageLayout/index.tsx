@@ -16,11 +16,11 @@ import { quietly } from '@/utils/quietly';
 import { handleWebViewMessage, type MessageHandlers } from '../bridge/messages';
 
 type Props = {
-  /** Says what the page is to those who can't see it. */
+  /** What the page is, for those who can't see it. */
   label: string;
   address: string;
   script: string;
-  /** Besides exported tables, which all pages have. */
+  /** Added to the export of tables, which all pages have. */
   handlers: MessageHandlers;
 };
 
@@ -30,7 +30,7 @@ const tableExports: MessageHandlers = {
   },
 };
 
-/** A page of the server that is too wide for a phone: it lies along the long side. */
+/** A page of the server that is too wide for a phone, and so lies along its long side. */
 export function LandscapeWebPageLayout({ label, address, script, handlers }: Props) {
   const page = useRef<WebPageHandle>(null);
   const [area, setArea] = useState<LayoutRectangle>();
@@ -72,7 +72,7 @@ export function LandscapeWebPageLayout({ label, address, script, handlers }: Pro
   );
 }
 
-/** A quarter turn about the middle of the area. */
+/** Turns the page by a quarter around the middle of the area. */
 const turnedInto = ({ width, height }: LayoutRectangle) => ({
   width: height,
   height: width,

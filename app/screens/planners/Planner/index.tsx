@@ -15,7 +15,7 @@ type PlannerProps = {
   onUpload: (message: WebViewBridgeMessage) => void;
 };
 
-/** The page's codes of document types, as the upload forms know them. Forms open without a type for others. */
+/** The page's codes of document types, with those of the upload forms. For other codes, the form opens without a type. */
 const vehicleDocuments: Record<string, string> = {
   next_inspection: 'inspection',
   mot: 'mot',
@@ -36,7 +36,7 @@ const trailerDocuments: Record<string, string> = {
   break: 'break',
 };
 
-/** A record's own property: pages could send "constructor", too. */
+/** Only own properties, since a page could also send "constructor". */
 const getActualDocType = (codes: Record<string, string>, id = '') =>
   Object.hasOwn(codes, id) ? codes[id] : '';
 
@@ -55,12 +55,12 @@ const viewDocument: MessageHandlers['view_doc'] = (message, page) => {
     readUnderstood: read_understood,
     signature,
     signatureAt: signature_at,
-    // What was signed off stays here.
+    // A signed document can't be downloaded.
     isHideDownload: Boolean(read_understood && signature),
   });
 };
 
-/** A planner of the server: what is due when, with the documents behind it. */
+/** A planner of the server, which shows when documents are due, and opens them. */
 function Planner({ label, folder, script, onUpload }: PlannerProps) {
   const companyId = useAppSelector(activeCompany)?.id;
   const userId = useAppSelector(activeUserId);

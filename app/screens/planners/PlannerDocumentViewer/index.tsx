@@ -10,10 +10,10 @@ import { downloadFileAnyFile } from '@/platform/downloads';
 import { colors } from '@/theme';
 import { quietly } from '@/utils/quietly';
 
-/** Whatever isn't a picture is taken for a PDF. */
+/** Anything but a picture counts as a PDF. */
 const isImageUrl = (address: string) => /\.(jpe?g|png|gif|bmp|webp|svg)$/i.test(address);
 
-/** One document, to read and to take along. */
+/** One document, with a button to download it. */
 export function PlannerDocumentViewer({ route }: ScreenProps<typeof screens.plannerDocViewer>) {
   const { url, documentName } = route.params ?? {};
   const [isDownloading, setIsDownloading] = useState(false);

@@ -33,7 +33,7 @@ const renderVehicle = ({ id, vehicle_number, last_data }: VehicleRecord) => (
   />
 );
 
-/** The way to the trips of a vehicle. */
+/** Chooses the vehicle whose trips are shown. */
 export function TripHistoryVehicles() {
   const list = usePagedList({ load: async page => asPage(await vehicleService.getVehicles(page)) });
   return <RecordList title="Select Vehicle" records={list} renderRow={renderVehicle} />;

@@ -44,7 +44,7 @@ const handlers: MessageHandlers = {
     }),
 };
 
-/** Where a vehicle has been, over up to seven days. */
+/** The trips of a vehicle within up to seven days. */
 export function VehicleTripHistoryDetail({ route }: ScreenProps<typeof screens.vehicleTripHistoryDetail>) {
   const { vehicleNumber, vehicleId } = route.params;
   const hasPositions = useAppSelector(state => activeUser(state)?.signatory?.client?.gps_data !== 0);
@@ -64,7 +64,7 @@ export function VehicleTripHistoryDetail({ route }: ScreenProps<typeof screens.v
     setAddress(tripHistoryPage(vehicleId, next.from, next.to));
   }
 
-  // They keep showing what was picked, also after a refusal.
+  // The fields keep showing what was picked, even if it was refused.
   const field = (label: string, changed: keyof Period) => (
     <DateTimeInputWidget
       label={label}

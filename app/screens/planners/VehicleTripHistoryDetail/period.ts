@@ -8,7 +8,7 @@ export type Period = { from?: Date; to?: Date };
 
 const longestDays = 7;
 
-/** Why a period can't be shown. `changed` is the end that was just picked. Picked times carry seconds that nobody sees. */
+/** Why a period can't be shown. `changed` is the end that was just picked. Ignores seconds, which nobody sees. */
 export function refusePeriod({ from, to }: Period, changed: keyof Period): string | undefined {
   if (!from || !to) return undefined;
   const [start, end] = [startOfMinute(from), startOfMinute(to)];
@@ -19,7 +19,7 @@ export function refusePeriod({ from, to }: Period, changed: keyof Period): strin
   return end > addDays(start, longestDays) ? 'Selected range should not more then 7 days' : undefined;
 }
 
-/** The server's page of a vehicle's trips. */
+/** The address of the page with a vehicle's trips. */
 export const tripHistoryPage = (vehicleId: Id, from: Date, to: Date) =>
   [
     serverPage('pellundTripHistoryWebview', vehicleId),

@@ -4,20 +4,23 @@ import type { WebViewBridgeMessage } from './messages';
 
 type Field = Exclude<keyof WebViewBridgeMessage, 'filename' | 'content'>;
 
-/** The buttons that a selector finds, and the attributes of which each field of their message is made: the first that is there. */
+/**
+ * Buttons of a page, found by a selector, and the fields of their message. Each field names one or more attributes, of
+ * which the first that exists counts.
+ */
 export type HookedButtons = {
   type: 'view_doc' | 'upload_doc' | 'download_doc';
   selector: string;
   fields: { [Name in Field]?: string[] };
 };
 
-/** `data-vehicle_id` for each field that is called as its attribute is. */
+/** Fields that have the same name as their attribute: `vehicle_id` is `data-vehicle_id`. */
 export const dataOf = (...fields: Field[]): HookedButtons['fields'] =>
   Object.fromEntries(fields.map(field => [field, [`data-${field}`]]));
 
 /**
- * A page script: a press on such a button is told to the app and goes no further. Each is hooked once, by the first
- * entry that finds it, also when the page adds it later.
+ * A page script that reports presses on these buttons to the app, and keeps them from the page. A button belongs to the
+ * first entry that finds it, even if the page adds it later.
  */
 export const hookButtons = (buttons: HookedButtons[]) => `
 whenElementsCome(() => {
@@ -36,11 +39,11 @@ whenElementsCome(() => {
     });
 });`;
 
-/** What the page scripts have in common. It stands before them, and keeps their names out of the page's way. */
+/** Puts what all page scripts need before them, in a function, so that their names don't clash with the page's. */
 export const pageScript = (...scripts: string[]) => `(() => {
 const tellApp = message => window.ReactNativeWebView.postMessage(JSON.stringify(message));
 
-/** Runs at once, and again whenever the page has added something. */
+/** Runs at once, and again whenever the page adds elements. */
 function whenElementsCome(run) {
   run([]);
   new MutationObserver(changes => {

@@ -1,13 +1,13 @@
 import type { WebPageHandle } from '@/platform/WebPage';
 
-/** What the buttons of the server's pages tell the app. What a button doesn't carry is left out. */
+/** A message from a button on a page of the server. Missing attributes are left out. */
 export type WebViewBridgeMessage = {
-  /** The page's code of the document. */
+  /** The page's code of the document type. */
   id?: string;
-  /** Addresses: a list written as JSON on planners, a single one on the trip history. */
+  /** Addresses of files: on planners a JSON list, on the trip history a single one. */
   name?: string;
   url?: string;
-  /** Of a vehicle or trailer. */
+  /** Id of a vehicle or trailer. */
   vehicle_id?: string;
   driver_id?: string;
   driver_name?: string;
@@ -15,14 +15,14 @@ export type WebViewBridgeMessage = {
   read_understood?: string;
   signature?: string;
   signature_at?: string;
-  /** Of an exported table, which is an Excel file in base64. */
+  /** Name of an exported table, whose content is an Excel file in base64. */
   filename?: string;
   content?: string;
 };
 
 type MessageType = 'file_export' | 'view_doc' | 'upload_doc' | 'download_doc';
 
-/** What a screen does with each type of message. Others are ignored. */
+/** What a screen does with each type of message. Other types are ignored. */
 export type MessageHandlers = {
   [Type in MessageType]?: (message: WebViewBridgeMessage, page: WebPageHandle | null) => void;
 };
@@ -35,7 +35,7 @@ export function parseJson(text: string | undefined): unknown {
   }
 }
 
-/** Hands a page's message to the one who handles its type. Pages say other things, too. */
+/** Passes a message to the handler of its type. Pages also send other messages, which are ignored. */
 export function handleWebViewMessage(text: string, handlers: MessageHandlers, page: WebPageHandle | null) {
   const message = parseJson(text) as (WebViewBridgeMessage & { type?: unknown }) | null | undefined;
   const type = message?.type;

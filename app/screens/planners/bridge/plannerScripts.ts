@@ -2,7 +2,7 @@ import { colors, heightRatio, widthRatio } from '@/theme';
 
 import { dataOf, hookButtons, pageScript, type HookedButtons } from './hookButtons';
 
-/** Lays a planner out for a phone on its side. The legend answers no finger: it would stay grey. */
+/** Makes a planner fit a phone held sideways. The legend can't be pressed: it would stay grey. */
 const fitToPhone = `
 addToHead('meta', { name: 'viewport', content: 'width=device-width, initial-scale=0.6' });
 Object.assign(document.body.style, {
@@ -19,7 +19,7 @@ whenElementsCome(added => {
 });
 document.querySelectorAll('*').forEach(element => { element.style.overflow = 'visible'; });`;
 
-/** Tables go to the app in place of the page's own download, as soon as the page has the library that writes them. */
+/** Sends exported tables to the app instead of downloading them. Waits for the page's library that writes them. */
 const hookExport = `
 const lookForExport = setInterval(() => {
   const { XLSX } = window;
@@ -53,7 +53,7 @@ export const driverPlannerScript = plannerScript(
   { ...dataOf('driver_id'), driver_name: ['data-name'] },
 );
 
-/** Says so within the page. "OK" closes the page's own window about the document as well. */
+/** Shows within the page that a document wasn't found. "OK" also closes the page's own window about it. */
 export const documentNotFoundScript = `(() => {
 const overlay = document.createElement('div');
 overlay.style.cssText = 'position:fixed;inset:0;z-index:9999;display:flex;align-items:center;justify-content:center;background:rgba(0,0,0,.3)';

@@ -1,6 +1,6 @@
 import { dataOf, hookButtons, pageScript } from './hookButtons';
 
-/** Large enough that iPhones don't zoom in on a field, which only a finger may focus: the keyboard hides the page. */
+/** Fields large enough that iPhones don't zoom in. Only a finger can focus them, since the keyboard hides the page. */
 const calmFields = `
 addToHead('meta', {
   name: 'viewport', content: 'width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no',
@@ -18,7 +18,7 @@ whenElementsCome(() => {
   });
 });`;
 
-/** Whatever filters the report leads back to its top. */
+/** Scrolls back to the top whenever a filter changes the report. */
 const showFiltered = `
 const filters = '#filterSubmit, button[class*="filter"], button[id*="filter"], button[title*="Filter"], .filter-btn, #filter-btn, [data-filter]';
 whenElementsCome(() => {

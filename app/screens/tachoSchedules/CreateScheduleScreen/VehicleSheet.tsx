@@ -12,7 +12,7 @@ type Props = ComponentProps<typeof VehicleTags> & { isOpen: boolean; close: () =
 
 const title = 'Select and remove vehicles';
 
-/** Slides up with the vehicles that a schedule can be for. */
+/** A sheet to choose the vehicles of a schedule. */
 export const VehicleSheet = ({ isOpen, close, ...tags }: Props) => (
   <ModalSliderLayout isVisible={isOpen} setIsVisible={close} closesOutside label={title}>
     <View style={styles.sheet}>

@@ -39,7 +39,7 @@ type Props = ScreenProps<typeof screens.createTachoSchedule>;
 
 const warn = (description: string) => openPopup({ title: 'Alert', description, status: 'error' });
 
-/** Orders the download of tachograph data from vehicles, once or again and again, or changes such an order. */
+/** Orders downloads of tachograph data, once or regularly, or changes such an order. */
 export function CreateScheduleScreen({ route: { params } }: Props) {
   const edited = params?.isEditMode ? params.editItem : undefined;
   const registration = edited?.vehicle?.registration_number ?? '';

@@ -46,7 +46,7 @@ test('without the tachograph nothing of it is ordered, and no days', () => {
     activity_start_date: '',
     activity_end_date: '',
   });
-  // A period sets the days again.
+  // Choosing a period sets the days again.
   expect(orderOf(withPeriod(cards, '1M', now), '')).toMatchObject({
     download_period: '1M',
     activity_start_date: '2024/4/7',
@@ -55,7 +55,7 @@ test('without the tachograph nothing of it is ordered, and no days', () => {
 });
 
 test('an urgent download keeps its time of day where the clocks have just changed', () => {
-  // Half past midnight UTC; in London the hour after one o'clock doesn't exist that night.
+  // Half past midnight in UTC. In London, there is no time between one and two o'clock that night.
   const order = orderOf(withUrgency(chosen, true, new Date('2024-03-31T00:30:00Z')), '');
   expect(order).toMatchObject({ due_date: '2024/3/31', due_time: '01:31', is_urgent: 1 });
 });

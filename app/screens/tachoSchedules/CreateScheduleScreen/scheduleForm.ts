@@ -6,20 +6,20 @@ import { formatDateToYMD, readDate, utcDay, utcTime, writeDate } from '@/utils/d
 export type DataName = keyof TachoData;
 
 export type ScheduleForm = {
-  /** By their number plates, in the order in which they were picked. */
+  /** Registrations, in the order in which they were chosen. */
   vehicles: string[];
   period: DownloadPeriod;
   data: Record<DataName, boolean>;
-  /** The days of which activities are read out. */
+  /** The days whose activities are read out. */
   start?: Date;
   end?: Date;
   dueDate?: Date;
-  /** "09:05", or an empty text. */
+  /** "09:05", or empty. */
   dueTime: string;
   isUrgent: boolean;
 };
 
-/** Each with the days before now at which its activities begin. */
+/** `days`: how many days ago the period begins. */
 export const periods: { value: DownloadPeriod; title: string; days: number }[] = [
   { value: 'once', title: 'Once', days: 0 },
   { value: '1D', title: '1D', days: 1 },
@@ -29,7 +29,7 @@ export const periods: { value: DownloadPeriod; title: string; days: number }[] =
   { value: '1M', title: 'M', days: 30 },
 ];
 
-/** What the vehicle unit holds; the cards are read out without it. */
+/** The data of the vehicle unit. Driver cards can be read out without it. */
 const unitData = ['is_activities', 'is_events', 'is_technical'] as const;
 const dataNames = ['is_tacho', ...unitData, 'is_driver_card'] as const;
 
@@ -67,7 +67,7 @@ export function withPeriod(form: ScheduleForm, period: DownloadPeriod, now: Date
   return { ...form, period, start: subDays(now, days), end: now };
 }
 
-/** Days are for activities alone, and the vehicle unit takes everything that it holds with it. */
+/** Ticks a kind of data. All data of the vehicle unit are read out together, and only activities need days. */
 export function withData(form: ScheduleForm, name: DataName, isTicked: boolean): ScheduleForm {
   const data = { ...form.data, [name]: isTicked };
   if (name === 'is_tacho') for (const part of unitData) data[part] = isTicked;
@@ -75,13 +75,13 @@ export function withData(form: ScheduleForm, name: DataName, isTicked: boolean):
   return { ...form, data, ...(losesDays && { start: undefined, end: undefined }) };
 }
 
-/** An urgent download is due in an hour by the clock of UTC. */
+/** An urgent download is due in an hour, in UTC. */
 export function withUrgency(form: ScheduleForm, isUrgent: boolean, now: Date): ScheduleForm {
   const due = addMinutes(now, 61);
   return { ...form, isUrgent, dueDate: utcDay(due), dueTime: utcTime(due).slice(0, 5) };
 }
 
-/** When it is due. Today without a day, and at this time of day without a time. */
+/** When the download is due. Without a day it is today, without a time this time of day. */
 export function dueMoment({ dueDate, dueTime }: ScheduleForm, now: Date): Date {
   const [hours, minutes] = dueTime ? dueTime.split(':').map(Number) : [now.getHours(), now.getMinutes()];
   const due = new Date(dueDate ?? now);
@@ -89,7 +89,7 @@ export function dueMoment({ dueDate, dueTime }: ScheduleForm, now: Date): Date {
   return due;
 }
 
-/** What stands against sending the form. */
+/** What keeps the form from being sent. */
 export function problemIn({ vehicles, data, dueDate, end }: ScheduleForm): string | undefined {
   if (vehicles.length === 0) return 'Please select any vehicle';
   if (![...unitData, 'is_driver_card' as const].some(name => data[name]))

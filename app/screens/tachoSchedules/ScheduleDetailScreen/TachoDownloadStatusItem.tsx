@@ -7,7 +7,7 @@ import { colors, fonts, heightRatio, widthRatio } from '@/theme';
 const grey = '159, 166, 178';
 const red = '220, 53, 69';
 
-/** Red, green and blue by `download_status`; all others are grey. */
+/** Colours by `download_status`. Others are grey. */
 const hues: Record<number, string> = {
   3: '59, 113, 202',
   4: '84, 180, 211',
@@ -19,11 +19,11 @@ const hues: Record<number, string> = {
 
 type Props = {
   item: TachoScheduleStatus;
-  /** In the whole list, from 0. */
+  /** Index in the whole list. */
   index: number;
 };
 
-/** One entry of a schedule's history, at its line down the left side. */
+/** One entry in the history of a schedule, beside the line at the left. */
 export function TachoDownloadStatusItem({ item, index }: Props) {
   const hue = hues[item.download_status ?? 0] ?? grey;
   return (

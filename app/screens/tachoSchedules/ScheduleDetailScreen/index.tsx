@@ -14,7 +14,7 @@ const renderStatus = (status: TachoScheduleStatus, index: number) => (
   <TachoDownloadStatusItem item={status} index={index} />
 );
 
-/** What happened to a schedule, one thing after the other. */
+/** The history of a schedule. */
 export function ScheduleDetailScreen({
   route: {
     params: { id, vehicleNumber },

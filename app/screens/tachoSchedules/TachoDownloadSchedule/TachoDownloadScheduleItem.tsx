@@ -21,7 +21,7 @@ const tint = (rgb: string) => ({
   borderColor: `rgba(${rgb}, 0.5)`,
 });
 
-/** By `download_status`; all others are white. */
+/** Colours by `download_status`. Others are white. */
 const tints: Record<number, ReturnType<typeof tint>> = {
   1: tint('25, 135, 84'),
   2: tint('255, 193, 7'),
@@ -29,7 +29,7 @@ const tints: Record<number, ReturnType<typeof tint>> = {
   4: tint('220, 53, 69'),
 };
 
-/** A schedule in the list. A press opens what happened to it. */
+/** A schedule in the list. A press opens its history. */
 export function TachoDownloadScheduleItem({ item, onDeletePress, onEditPress, onClickInstant }: Props) {
   const { id, vehicle, company, activity_start_date: start, activity_end_date: end } = item;
   const registration = vehicle?.registration_number ?? '';

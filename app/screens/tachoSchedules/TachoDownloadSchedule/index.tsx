@@ -23,7 +23,7 @@ import { tellOfInstantDownload } from '../tellOfInstantDownload';
 import { TachoDownloadScheduleItem } from './TachoDownloadScheduleItem';
 import { useCompanyCardNotice } from './useCompanyCardNotice';
 
-/** A company's remote downloads of tachograph data. */
+/** The remote downloads of a company's tachograph data. */
 export function TachoDownloadSchedule() {
   const company = useAppSelector(activeCompany)?.company_name;
   const list = usePagedList<TachoSchedule>({
@@ -57,7 +57,7 @@ export function TachoDownloadSchedule() {
       send: () => downloadSchedule.deleteMultipleSchedules([id]),
       onSaved() {
         list.removeRows(row => sameId(row.id, id));
-        // The user may have gone on to another one.
+        // By now, the user may be asked about another schedule.
         setDeleted(asked => (asked?.id === id ? undefined : asked));
       },
       onRefused: sayWhyAfter('The schedule was not deleted.'),
@@ -135,6 +135,6 @@ const styles = StyleSheet.create({
     borderRadius: widthRatio(3),
     backgroundColor: colors.white,
   },
-  // The rows stay where they are while the tags are hidden.
+  // Keeps the rows in place while the buttons are hidden.
   tags: { flexDirection: 'row', alignItems: 'center', minHeight: 60, paddingHorizontal: widthRatio(3) },
 });

@@ -5,7 +5,7 @@ import { companyCardMessage } from '@/services/cardExpiry';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 
-/** What a transport manager reads of the company's own card, each time the screen comes up. */
+/** Warns a transport manager about the company's own card, each time the screen opens. */
 export function useCompanyCardNotice() {
   const company = useAppSelector(state => {
     const signatory = activeUser(state)?.signatory;
@@ -17,7 +17,7 @@ export function useCompanyCardNotice() {
   useOnReturn(isLate => {
     if (isLate) return;
     setVisit(visit + 1);
-    // What came while the user was away is asked for again.
+    // Loaded again, since the last answer came while the user was away.
     note();
   });
 

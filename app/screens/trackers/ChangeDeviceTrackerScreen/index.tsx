@@ -20,7 +20,7 @@ import { containsText } from '@/utils/containsText';
 import { showAppAlert } from '../showAppAlert';
 import { deviceTitle, getDeviceText, getVehicleText, vehicleTitle } from './texts';
 
-/** Choices that are asked for on each return. Until something else is answered, they stay as they were. */
+/** Options that load again on each return. The old ones stay until the answer comes. */
 function useKeptChoices<Option>(isAsked: boolean, ask: () => Promise<PellundAnswer<Option[]>>) {
   const [kept, setKept] = useState<Option[]>([]);
   const { options: _, ...choices } = useChoices(isAsked, async () => {
@@ -41,7 +41,7 @@ export function ChangeDeviceTrackerScreen() {
   const { isSaving, save } = useSave();
 
   const selection = { is_admin: isInstaller, vehicle: true, ...(!isInstaller && { company_name }) };
-  // Without a company the service would answer everybody's.
+  // Without a company, the service would give the trackers of all companies.
   const isAsked = isInstaller || Boolean(company_name);
   const devices = useKeptChoices(isAsked, () =>
     vehicleService.getPellundDevicesForTrackerChange({ ...selection, status: 'all' }),

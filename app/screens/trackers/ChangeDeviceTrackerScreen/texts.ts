@@ -1,6 +1,6 @@
 import type { TelematicsVehicle, TrackerDevice } from '@/records/telematics';
 
-/** The company says something only to those who look after several. */
+/** Only installers see the company, since they have several. */
 type Reader = { isInstaller: boolean };
 
 const row = (parts: (string | false)[]) => parts.filter(part => part !== false).join(' | ');
@@ -10,7 +10,7 @@ const field = (first: string | undefined, ...others: (string | false | undefined
 
 const stateOf = ({ status }: { status?: string | null }) => (status || 'Unknown').toUpperCase();
 
-/** A tracker in its list. */
+/** Text of a tracker in the list. */
 export const getDeviceText = (device: TrackerDevice, { isInstaller }: Reader) =>
   row([
     device.IMEI || 'No IMEI',
@@ -19,7 +19,7 @@ export const getDeviceText = (device: TrackerDevice, { isInstaller }: Reader) =>
     stateOf(device),
   ]);
 
-/** A vehicle in its list. */
+/** Text of a vehicle in the list. */
 export const getVehicleText = (vehicle: TelematicsVehicle, { isInstaller }: Reader) =>
   row([
     vehicle.registration_number || 'No Vehicle',
@@ -28,11 +28,11 @@ export const getVehicleText = (vehicle: TelematicsVehicle, { isInstaller }: Read
     stateOf(vehicle),
   ]);
 
-/** The tracker that was chosen. */
+/** Text of the chosen tracker. */
 export const deviceTitle = ({ IMEI, vehicle, company }: TrackerDevice, { isInstaller }: Reader) =>
   field(IMEI, vehicle?.registration_number, isInstaller && company?.full_name);
 
-/** The vehicle that was chosen, after the tracker that it has now. */
+/** Text of the chosen vehicle, which depends on the tracker that it has. */
 export const vehicleTitle = (
   { device, registration_number, company }: TelematicsVehicle,
   { isInstaller }: Reader,

@@ -19,7 +19,7 @@ const vehiclesOf = async (company: string) => ({
   rows: (await driverChecksService.getVehiclesForConnectedDevice(company)).data,
 });
 
-/** The vehicles of one company, each with the state of its tracker. */
+/** The vehicles of a company with the state of their trackers. */
 export function VehicleDeviceScreen() {
   const isInstaller = useAppSelector(activeRole) === UserRole.Installer;
   const ownCompany = useAppSelector(telematicsCompany);
@@ -29,7 +29,8 @@ export function VehicleDeviceScreen() {
   const vehicles = usePagedList<TelematicsVehicle>({
     key: company,
     load: company ? () => vehiclesOf(company) : null,
-    // Another customer's vehicles go at once: a tracker fitted from them would be saved under the new name.
+    // Empties the list at once for another customer: a tracker that is fitted from the old list would be saved under the
+    // wrong name.
     onDevice: () => [],
   });
   useOnReturn(vehicles.refresh);

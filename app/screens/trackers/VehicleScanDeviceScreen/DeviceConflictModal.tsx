@@ -8,7 +8,7 @@ import { colors, fonts, spacing } from '@/theme';
 import { ScreenLayer } from './ScreenLayer';
 
 type Props = {
-  /** As the service has it, on another vehicle. */
+  /** The tracker as the service knows it: fitted to another vehicle. */
   device: TrackerDevice;
   isReplacing: boolean;
   onReplace: () => void;

@@ -16,7 +16,7 @@ const rows: [title: string, valueOf: (device: TrackerDevice) => string | number 
   ['Device Vendor', ({ vendor }) => vendor],
 ];
 
-/** What the service knows of a vehicle's tracker. */
+/** The service's record of a vehicle's tracker. */
 export const DeviceInformation = ({ device }: { device?: TrackerDevice }) => (
   <View style={styles.card}>
     {rows.map(([title, valueOf]) => (
@@ -36,7 +36,7 @@ const DeviceDetailSingleItem = ({ title, value }: { title: string; value?: strin
   </View>
 );
 
-/** Floats over what is shown while it is asked for again. */
+/** A spinner above the record while it is loaded again. */
 export const RefreshIndicator = ({ isRefreshing }: { isRefreshing: boolean }) =>
   isRefreshing && (
     <View style={styles.badge}>

@@ -9,18 +9,18 @@ import { colors, heightRatio } from '@/theme';
 import { ScannerCornerOverlay } from './ScannerCornerOverlay';
 import { ScreenLayer } from './ScreenLayer';
 
-/** What the label of a tracker holds, and no other code in the yard. */
+/** An IMEI. Other codes that may be in view are ignored. */
 const deviceQrRule = /^[0-9]{15}$/;
 
 type Props = { onRead: (imei: string) => void; onClose: () => void };
 
-/** Reads the IMEI off a tracker's label. */
+/** Reads the IMEI on the label of a tracker. */
 export function QrScannerPopup({ onRead, onClose }: Props) {
   const [isReady, setIsReady] = useState(false);
   const hasRead = useRef(false);
 
   function readCode(text: string) {
-    // The camera goes on telling of a code until it is gone.
+    // The camera reports a code again and again.
     if (hasRead.current) return;
     Vibration.vibrate(300);
     const imei = text.trim();

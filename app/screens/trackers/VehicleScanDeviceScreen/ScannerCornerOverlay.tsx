@@ -16,7 +16,7 @@ const corners: ViewStyle[] = [
   { bottom: 0, right: 0, borderBottomWidth: line, borderRightWidth: line },
 ];
 
-/** Where to hold the code: a clear square with a line that runs down it. */
+/** Shows where to hold the code: a clear square with a moving line. */
 export function ScannerCornerOverlay() {
   const [way] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -6,7 +6,7 @@ import { colors } from '@/theme';
 
 type Props = PropsWithChildren<{ label: string; style?: StyleProp<ViewStyle> }>;
 
-/** Lies over the whole screen. It is no window, since iPhones don't show the app's alerts over those. */
+/** Covers the whole screen. Not a modal, since iPhones don't show the app's alerts above one. */
 export const ScreenLayer = ({ label, style, children }: Props) => (
   <View role="dialog" aria-modal aria-label={label} style={[styles.layer, style]}>
     {children}

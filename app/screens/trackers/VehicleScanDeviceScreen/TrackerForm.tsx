@@ -42,7 +42,7 @@ const selects = [
   { name: 'vendor', label: 'Device Vendor', data: vendors },
 ] as const;
 
-/** A tracker that is fitted, and the record of one that is fitted already. */
+/** The texts for fitting a new tracker, and for correcting the record of a fitted one. */
 const modes = {
   add: { button: 'Save', fields: fieldsWith('ICCID must be at least 19 characters (Optional)') },
   edit: { button: 'Update', fields: fieldsWith('ICCID (Optional)') },

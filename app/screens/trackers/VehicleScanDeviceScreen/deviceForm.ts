@@ -1,7 +1,7 @@
 import type { Id } from '@/records/common';
 import type { TrackerDevice } from '@/records/telematics';
 
-/** A tracker as it is typed in; what is empty is "". */
+/** The values of the form, as texts. */
 export type TrackerDeviceForm = {
   IMEI: string;
   iccid: string;
@@ -9,7 +9,7 @@ export type TrackerDeviceForm = {
   device_no: string;
   gen: Id;
   vendor: Id;
-  /** Only a tracker that the service knows has these. */
+  /** Only for a tracker that the service knows. */
   device_id: string;
   company_name: string;
   status: string;
@@ -27,14 +27,14 @@ export const emptyForm: TrackerDeviceForm = {
   status: '',
 };
 
-/** Calls name the maker by its number. */
+/** Makers of trackers. The service knows each by its number. */
 export const vendors = ['Teltonika', 'Queclink', 'Other'].map((label, index) => ({
   label,
   value: index + 1,
 }));
 export const generations = [1, 2].map(value => ({ label: `Gen ${value}`, value }));
 
-/** The record of a tracker, to be put right. A maker that isn't offered stays as it is. */
+/** The values for a tracker that the service knows. Its maker stays, even if it isn't among those offered. */
 export const formOf = (device: TrackerDevice): TrackerDeviceForm => ({
   IMEI: device.IMEI ?? '',
   iccid: device.iccid ?? '',

@@ -32,7 +32,7 @@ const isDone = ({ code }: { code?: Id }) => sameId(code, 200);
 
 type Props = ScreenProps<typeof screens.vehcileDevices.vehicleDeviceScan>;
 
-/** The tracker of one vehicle: it is fitted here, put right, or taken over from another vehicle. */
+/** The tracker of one vehicle, which can be fitted, corrected, or taken over from another vehicle. */
 export function VehicleScanDeviceScreen({ route: { params } }: Props) {
   const { registration_number, id, isInstaller, selectedC } = params;
   const ownCompany = useAppSelector(telematicsCompany);
@@ -40,14 +40,14 @@ export function VehicleScanDeviceScreen({ route: { params } }: Props) {
   const isFocused = useIsFocused();
   const { isSaving, save } = useSave();
 
-  // Most trackers in the yard are of this kind.
+  // The most common kind of tracker.
   const [newTracker, setNewTracker] = useState<TrackerDeviceForm>({ ...emptyForm, gen: 1, vendor: 1 });
   const [knownTracker, setKnownTracker] = useState(emptyForm);
   const { layer, open, close, isOpen, replace } = useTrackerLayers(isSaving, ({ kind }) => {
     if (kind === 'add') setNewTracker(emptyForm);
   });
 
-  // A vehicle has one tracker or none.
+  // A list with one tracker or none.
   const lookUp = usePagedList<TrackerDevice>({
     async load() {
       const { data } = await driverChecksService.getVehcileConnectedDevice(registration_number, company_name);
@@ -153,7 +153,7 @@ export function VehicleScanDeviceScreen({ route: { params } }: Props) {
         <RefreshIndicator isRefreshing={isLookingUp} />
       </HeaderWithTitleLayout>
 
-      {/* The camera rests while another screen is in front. */}
+      {/* The camera is off while another screen is in front. */}
       {layer?.kind === 'scanner' && isFocused && (
         <QrScannerPopup
           onClose={close}

@@ -4,13 +4,10 @@ import { useHeldBack } from '@/hooks/useHeldBack';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import type { TrackerDevice } from '@/records/telematics';
 
-/** What lies over the screen, an object of its own for each opening. */
+/** What lies over the screen. Each opening is a new object. */
 type Layer = { kind: 'scanner' | 'add' | 'edit' } | { kind: 'conflict'; device: TrackerDevice };
 
-/**
- * One layer at a time; the back action closes it, and not the screen. A question stays while its answer is on its way,
- * which `isSaving` says.
- */
+/** Opens one layer at a time over the screen. "Back" closes the layer, not the screen, but not while `isSaving`. */
 export function useTrackerLayers(isSaving: boolean, onClose: (layer: Layer) => void) {
   const [layer, open] = useState<Layer>();
 
@@ -21,7 +18,7 @@ export function useTrackerLayers(isSaving: boolean, onClose: (layer: Layer) => v
   }
   useHeldBack(() => layer !== undefined, close);
 
-  /** For late answers: the user may have closed the layer that they belong to, or opened another. */
+  /** Whether the layer of a late answer is still open: the user may have closed it, or opened another one. */
   const isOpen = useStableCallback((opening?: Layer) => layer === opening);
   const replace = (opening: Layer | undefined, next?: Layer) =>
     open(present => (present === opening ? next : present));

@@ -5,14 +5,14 @@ import { colors } from '@/theme';
 
 type Props = {
   isVisible: boolean;
-  /** "Cancel" and the back action. */
+  /** Called by "Cancel" and the back action. */
   onCancelPress: () => void;
   onContinuePress: () => void;
-  /** The document is being signed: there is no way back. */
+  /** The document is being signed, which can't be cancelled. */
   isLoader: boolean;
 };
 
-/** Asks before a document is signed for good. */
+/** Asks before a document is signed. */
 export const AcceptTbtModal = ({ isVisible, onCancelPress, onContinuePress, isLoader }: Props) => (
   <CardModal
     isVisible={isVisible}

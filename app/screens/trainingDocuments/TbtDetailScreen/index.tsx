@@ -25,14 +25,14 @@ import { quietly } from '@/utils/quietly';
 
 import { AcceptTbtModal } from './AcceptTbtModal';
 
-/** An iPhone drops an alert that comes while a window closes. */
+/** How long a window needs to close: an iPhone drops alerts during that time. */
 const windowExitMs = 600;
 
-/** A toolbox talk as one user has it, who reads and signs it here. */
+/** A toolbox talk that a user reads and signs. */
 export function TbtDetailScreen({ route }: ScreenProps<typeof screens.tbtDetailScreen>) {
   const { item } = route.params;
   const ownId = useAppSelector(activeUser)?.id;
-  // "57-12" names the document and its user.
+  // "57-12" is document 57 of user 12.
   const [documentId, joinedUser] = String(item.document_id ?? '').split('-');
   const namedUser = item.user_id ?? (joinedUser || undefined);
   const { answer, isLoading, hasFailed, retry } = useAnswer(documentId, async () => {
@@ -68,7 +68,7 @@ type TalkProps = {
   detail: TbtDocumentDetail;
   title: string;
   uri: string;
-  /** Only its own user can sign it. */
+  /** The document is assigned to the active user, who alone can sign it. */
   isOwn: boolean;
 };
 
@@ -117,7 +117,7 @@ function Talk({ detail, title, uri, isOwn }: TalkProps) {
             label="I have read & understood above document"
             size={52}
             isOn={isSigned || isAsking}
-            // Nobody signs what could not be read.
+            // A document that couldn't be loaded can't be signed.
             isDisabled={isSigned || !isShown}
             onChange={begin}
             style={styles.toggle}

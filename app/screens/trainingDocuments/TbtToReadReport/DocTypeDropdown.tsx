@@ -5,7 +5,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 
-/** Whom a document is for. */
+/** Who a document is for. */
 export enum TbtUserType {
   Driver = 1,
   Signatory,
@@ -22,7 +22,7 @@ type Props = {
   disabled?: boolean;
 };
 
-/** Only the transport manager looks at the other managers by themselves. */
+/** Filters by who a document is for. Only the transport manager can look at other managers' documents alone. */
 export function DocTypeDropdown({ value, onChange, disabled }: Props) {
   const isTransportManager = useAppSelector(state => activeUser(state)?.signatory?.transport_manager);
   return (

@@ -8,7 +8,7 @@ type Props = { item: TbtDocumentAssignment; isSigned: boolean };
 
 const after = (label: string, text: string | null | undefined) => (text ? `${label}: ${text}` : undefined);
 
-/** A document as it is assigned to a user. */
+/** A toolbox talk in the list, assigned to a user. */
 export const TBTListItem = ({ item, isSigned }: Props) => (
   <ReportRow
     title={item.document?.name}

@@ -30,7 +30,7 @@ export const TbtArchiveScreen = () => (
   <TbtToReadReport title="To Archive" type="signed" renderRow={renderSigned} />
 );
 
-/** Toolbox talks: those still to be read, or those signed. */
+/** The list of toolbox talks that have to be read, or that are signed. */
 function TbtToReadReport({ title, type, renderRow }: Props) {
   const [applied, setApplied] = useState<TbtDocumentFilters>({});
   const [isCardOpen, setIsCardOpen] = useState(false);

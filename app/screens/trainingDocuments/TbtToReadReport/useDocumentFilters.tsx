@@ -41,7 +41,7 @@ const nameOf = ({ name }: CompanyDocument) => name;
 const userText = ({ full_name, user_role }: CompanyUser) =>
   `${full_name ?? ''} - ${(user_role && roles[user_role]) ?? ''}`;
 
-/** The filters as the back end takes them. */
+/** The filters as they are sent. */
 const toSend = ({ userType, user, document, isForMe, range }: Choice) => ({
   start_date: writeDate(range.start, 'yyyy-MM-dd'),
   end_date: writeDate(range.end, 'yyyy-MM-dd'),
@@ -51,7 +51,7 @@ const toSend = ({ userType, user, document, isForMe, range }: Choice) => ({
   doc_type: userType,
 });
 
-/** What the toolbox talks can be filtered by, with the pickers for it. Nothing applies before it is submitted. */
+/** The filters for toolbox talks, with their pickers. They apply when they are submitted. */
 export function useDocumentFilters() {
   const [choice, setChoice] = useState(noChoice);
   const { userType, user, document, isForMe, range } = choice;
@@ -115,5 +115,5 @@ export function useDocumentFilters() {
   };
 }
 
-// In line with the fields.
+// As wide as the fields.
 const styles = StyleSheet.create({ forMe: { width: widthRatio(80) } });

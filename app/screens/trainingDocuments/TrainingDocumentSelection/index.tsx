@@ -12,7 +12,7 @@ const tiles = [
   { title: 'Archive', icon: sidebarIcons.toArchive, route: screens.tbtDocuments.archiveTbtReport },
 ] as const;
 
-/** The way from a driver's home to the toolbox talks. */
+/** Lets a driver choose between toolbox talks to read and signed ones. */
 export const TrainingDocumentSelection = () => (
   <HeaderWithTitleLayout title="Training Documents">
     <View style={styles.page}>

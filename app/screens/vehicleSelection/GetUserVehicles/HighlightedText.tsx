@@ -4,14 +4,14 @@ type Props = ThemedTextProps & { text: string; searchText: string };
 
 const escape = (letter: string) => letter.replace(/[^\w]/g, '\\$&');
 
-/** The text cut at what was searched for, in capitals or not, with blanks or without: every second piece is a hit. */
+/** Splits a text at the search text, without regard to capitals and blanks: every second piece is a match. */
 export function cutAtHits(text: string, searchText: string): string[] {
   const letters = [...searchText.replace(/\s/g, '')];
   if (!letters.length) return [text];
   return text.split(new RegExp(`(${letters.map(escape).join('\\s*')})`, 'i'));
 }
 
-/** A text in which what was searched for has a yellow background. */
+/** A text with matches of the search on a yellow background. */
 export const HighlightedText = ({ text, searchText, ...look }: Props) => (
   <ThemedText {...look}>
     {cutAtHits(text, searchText).map((piece, index) =>

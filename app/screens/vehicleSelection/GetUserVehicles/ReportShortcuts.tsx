@@ -31,7 +31,7 @@ function shortcutsOf(road: VehicleRoad, isManager: boolean): Shortcut[] {
   return isManager ? managersLists : driversLists;
 }
 
-/** The ways to the reports of earlier checks. */
+/** Buttons that lead to earlier reports. */
 export function ReportShortcuts({ road }: { road: VehicleRoad }) {
   const isManager = useAppSelector(activeRole) === UserRole.Signatory;
   const shortcuts = shortcutsOf(road, isManager).filter(({ route }) => isRouteBuilt(route));

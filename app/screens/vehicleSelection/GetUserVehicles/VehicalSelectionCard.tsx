@@ -15,23 +15,23 @@ import { quietly } from '@/utils/quietly';
 import { HighlightedText } from './HighlightedText';
 import { openVehicle } from './openVehicle';
 
-/** Two of them, with the gap between, are as wide as the search field above. */
+/** With this gap, two cards are as wide as the search field above. */
 export const gridGap = widthRatio(10 / 3);
 export const widthOfCard = (widthRatio(90) - gridGap) / 2;
 
-/** All cards of a grid are equally high: so it knows where each of thousands lies without drawing it. */
+/** All cards of a grid have the same height, so that the list knows the place of each without drawing it. */
 export const heightOfCard = (road: VehicleRoad) =>
   widthRatio(road === TyreWheelManagementType.Vehicle ? 47 : 39);
 
 type Props = { item: VehicleRecord; screenType: VehicleRoad; searchText: string };
 
-/** A vehicle of the grid, known by its number plate. */
+/** A vehicle in the grid. */
 export function VehicalSelectionCard({ item, screenType, searchText }: Props) {
   const hasFreshTyres = screenType === TyreWheelManagementType.Vehicle && item.wheel_reading;
 
   function onSelectSingleVehicle() {
     openVehicle(item, screenType);
-    // Somebody else may have driven it since the list was loaded.
+    // Somebody else may have driven the vehicle since the list was loaded.
     void quietly(
       vehiclesManagementService.getVehicleLastOdometerReading(item.id),
       'The last odometer reading could not be loaded.',
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     gap: spacing(1.5),
-    // Room for the documents' button in the corner.
+    // Room for the button in the corner that opens the documents.
     paddingTop: widthRatio(8.5),
     paddingHorizontal: spacing(3),
   },

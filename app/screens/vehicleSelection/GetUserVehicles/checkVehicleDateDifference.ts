@@ -2,7 +2,7 @@ import type { RecentTorqueReport } from '@/store/slices/vehicleSlice';
 
 const pauseMs = 30 * 60 * 1000;
 
-/** Whether the nuts of a vehicle may be checked again: they need half an hour on the road to settle. */
+/** Whether a vehicle's wheel nuts can be read again: they need half an hour on the road to settle. */
 export function checkVehicleDateDifference(
   reports: RecentTorqueReport[],
   vehicleNumber: string,

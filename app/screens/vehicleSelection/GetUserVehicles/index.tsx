@@ -30,11 +30,11 @@ import { gridGap, heightOfCard, VehicalSelectionCard, widthOfCard } from './Vehi
 
 type Props = ScreenProps<typeof screens.getUserVehicles>;
 
-/** An object of its own for each opening. */
+/** How the form for a new vehicle opens. Each opening is a new object. */
 type AddForm = { isVisible: boolean; isShort?: boolean; vehicleNo?: string };
 const closed: AddForm = { isVisible: false };
 
-/** Every check, instant report, tyre and torque reading begins here, with its vehicle. */
+/** Chooses a vehicle, with which every check, instant report, tyre and torque reading begins. */
 export function GetUserVehicles({ route: { params = {} } }: Props) {
   const { type, isHideAdd } = params;
   const [searchText, setSearchText] = useState('');
@@ -116,7 +116,7 @@ export function GetUserVehicles({ route: { params = {} } }: Props) {
         contentContainerStyle={styles.grid}
         style={styles.list}
       />
-      {/* Above the rows it would move them away from under a thumb. */}
+      {/* Below the rows, since it would push them away from under a thumb. */}
       {hasRows && grid.failed && <LoadFailure isLine onRefresh={grid.retry} />}
       {ToastComponent}
       <FullScreenLoader visible={isRecognizing} />

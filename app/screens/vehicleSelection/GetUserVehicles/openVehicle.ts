@@ -14,10 +14,10 @@ import { store } from '@/store/store';
 
 import { checkVehicleDateDifference } from './checkVehicleDateDifference';
 
-/** Puts a vehicle into the draft of what begins with it. */
+/** Puts a vehicle into the draft of the check or reading that follows. */
 function chooseVehicle(vehicle: VehicleRecord) {
   const { id, client_id, vehicle_number, last_odometer_reading } = vehicle;
-  // First: the reading is also noted on the copy of the vehicle that is chosen.
+  // First, since the next action also changes the copy of the vehicle with this id.
   store.dispatch(setVehicleId(String(id)));
   store.dispatch(setLastOdoMeterReading(String(last_odometer_reading ?? '')));
   store.dispatch(setClientId(client_id ?? 0));
@@ -35,7 +35,7 @@ function openTorque(item: VehicleRecord) {
   );
 }
 
-/** Chooses a vehicle and goes on to the next step of the road. */
+/** Chooses a vehicle, and opens the next step. */
 export function openVehicle(vehicle: VehicleRecord, road: VehicleRoad): void {
   chooseVehicle(vehicle);
   switch (road) {

@@ -13,8 +13,8 @@ import { store } from '@/store/store';
 import { getHighestScorePlate } from './getHighestScorePlate';
 
 /**
- * Finds a vehicle by a photo of its number plate, and opens it. Managers may add one that nobody has: `add` gets its plate,
- * where one could be read.
+ * Finds a vehicle by a photo of its number plate, and opens it. If nobody has that vehicle, managers can add it: `add`
+ * gets the registration, if it could be read.
  */
 export function usePlateSearch(open: (vehicle: VehicleRecord) => void, add: (plate: string) => void) {
   const [isRecognizing, setIsRecognizing] = useState(false);
@@ -30,7 +30,7 @@ export function usePlateSearch(open: (vehicle: VehicleRecord) => void, add: (pla
 
   async function checkSingleVehicle(registration: string) {
     const { data } = await vehicleService.checkSingleVehicleV3(registration);
-    // The driver may have gone on by hand.
+    // The driver may have gone on by hand meanwhile.
     if (!navigation.isFocused()) return;
     const isKnown = Number(data?.is_vehicle_exists) === 1;
     const isOwn = Number(data?.own_company) === 1;

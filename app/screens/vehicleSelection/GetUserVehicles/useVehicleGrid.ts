@@ -18,14 +18,14 @@ import { vehiclesOnDevice } from './vehiclesOnDevice';
 
 const searchDelayMs = 1000;
 
-/** Whoever chooses a vehicle has no check open. */
+/** Ends a check that is still open: choosing a vehicle begins a new one. */
 function endOpenCheck() {
   store.dispatch(resetTimer());
   store.dispatch(setReportFormCompletedStatus(true));
   store.dispatch(setVehicleDefectInitialData());
 }
 
-/** The account's vehicles, or those that fit the search text. What the device has of them is there at once. */
+/** The vehicles of the account, or those that fit the search. Vehicles on the device show at once. */
 export function useVehicleGrid(searchText: string) {
   const connection = useAppSelector(isConnected);
   const isFocused = useIsFocused();
@@ -36,7 +36,7 @@ export function useVehicleGrid(searchText: string) {
     key: settledText,
     onDevice: () => vehiclesOnDevice(settledText),
     async load(page, kind): Promise<Page<VehicleRecord> | undefined> {
-      // A pull asks all the same: the connection may be better than it is known to be.
+      // A pull asks the back end even if there seems to be no connection: that may be wrong.
       const known = kind === 'load' && !isOnline ? vehiclesOnDevice(searchText) : [];
       if (known.length) return { rows: known };
       const answer = asPage(await vehicleService.getVehicles(page, searchText));
@@ -44,12 +44,12 @@ export function useVehicleGrid(searchText: string) {
       return { ...answer, rows: lastUsedFirst(answer.rows, { isPart: (answer.lastPage ?? 1) > 1 }) };
     },
   });
-  // Behind other screens it loads nothing.
+  // Loads again when the connection changes, but not behind another screen.
   if (isFocused && isOnline !== connection) {
     setIsOnline(connection);
     grid.reload();
   }
-  // The device answers each keystroke; the back end is asked at the end of the typing.
+  // The device is searched with each letter, the back end once the typing pauses.
   const isTyping = searchText !== settledText;
 
   useFocusEffect(endOpenCheck);

@@ -4,10 +4,13 @@ import { store } from '@/store/store';
 
 import { cutAtHits } from './HighlightedText';
 
-/** The back end looks for no shorter text. */
+/** The back end doesn't search for shorter texts. */
 const shortestSearch = 3;
 
-/** What the device knows of the fleet: the page that was shown last or, of all that it has ever listed, what fits a search. */
+/**
+ * Vehicles on the device: without a search the page that was shown last, with a search all matches among those ever
+ * listed.
+ */
 export function vehiclesOnDevice(searchText: string): VehicleRecord[] {
   const { vehiclesDataV3, dropdownVehicles, vehiclesData } = store.getState().vehicleChecks;
   if (searchText.length < shortestSearch) return lastUsedFirst(vehiclesDataV3, { isPart: true });
