@@ -7,7 +7,8 @@ const rooms = [
   ['store'],
   ['services'],
   ['navigation'],
-  ['hooks', 'components'],
+  ['hooks'],
+  ['components'],
   ['screens'],
   ['shell'],
 ];

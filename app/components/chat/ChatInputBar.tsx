@@ -5,7 +5,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { CameraIcon, SendIcon } from '@/components/icons';
 import { AppInput } from '@/components/inputs/AppInput';
 import { PhotoStrip } from '@/components/media/PhotoStrip';
-import { usePhotos, type HeldPhoto } from '@/hooks/usePhotos';
+import { usePhotos, type HeldPhoto } from '@/components/media/usePhotos';
 import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { useUnsent } from '@/hooks/useUnsent';
 import { PressCover } from '@/platform/PressCover';

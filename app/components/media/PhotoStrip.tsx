@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Touchable } from '@/components/buttons/Touchable';
 import { CrossIcon } from '@/components/icons';
 import { IconWidget } from '@/components/icons/IconWidget';
-import type { Photos } from '@/hooks/usePhotos';
+import type { Photos } from '@/components/media/usePhotos';
 import { PressCover } from '@/platform/PressCover';
 import { colors, hitSlop, widthRatio } from '@/theme';
 

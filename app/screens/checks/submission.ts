@@ -1,4 +1,4 @@
-import { useConfirmedSubmit, type ConfirmedSubmit } from '@/hooks/useConfirmedSubmit';
+import { useConfirmedSubmit, type ConfirmedSubmit } from '@/components/dialogs/useConfirmedSubmit';
 import { navigate, screens } from '@/navigation';
 import { getCurrentLocation } from '@/platform/location';
 import { toasting } from '@/platform/toasts';

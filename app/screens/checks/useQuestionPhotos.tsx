@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { useImageUpload } from '@/hooks/useImageUpload';
+import { useImageUpload } from '@/components/dialogs/useImageUpload';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import { takeLostPhoto, type LaunchImageResponse } from '@/platform/camera';
 import type { CheckQuestion } from '@/records/checks';

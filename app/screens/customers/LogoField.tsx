@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PhotoStrip } from '@/components/media/PhotoStrip';
 import { PreviewImage } from '@/components/media/PreviewImage';
 import { ThemedText } from '@/components/text/ThemedText';
-import type { HeldPhoto, Photos } from '@/hooks/usePhotos';
+import type { HeldPhoto, Photos } from '@/components/media/usePhotos';
 import { spacing, widthRatio } from '@/theme';
 import type { FormParts } from '@/utils/formParts';
 

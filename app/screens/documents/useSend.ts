@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useMessage } from '@/hooks/useMessage';
+import { useMessage } from '@/components/dialogs/useMessage';
 import { textAbout, useSave } from '@/hooks/useSave';
 import { toasting } from '@/platform/toasts';
 import { answerOf, refusalText, type OnProgress } from '@/services/api';

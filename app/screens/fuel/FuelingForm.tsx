@@ -15,7 +15,7 @@ import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout
 import { ImageViewCard } from '@/components/media/ImageViewCard';
 import { StepCard } from '@/components/layout/StepCard';
 import { usePopupShow } from '@/components/dialogs/usePopupShow';
-import { useImageUpload } from '@/hooks/useImageUpload';
+import { useImageUpload } from '@/components/dialogs/useImageUpload';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { textAbout, useSave } from '@/hooks/useSave';
 import { useVehicleChoices } from '@/hooks/useVehicleChoices';

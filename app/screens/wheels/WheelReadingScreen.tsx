@@ -4,8 +4,8 @@ import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { OdometerSection } from '@/components/inputs/OdometerSection';
 import { StepCard } from '@/components/layout/StepCard';
-import { useConfirmedSubmit, type ConfirmedSubmit } from '@/hooks/useConfirmedSubmit';
-import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
+import { useConfirmedSubmit, type ConfirmedSubmit } from '@/components/dialogs/useConfirmedSubmit';
+import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
 import type { Id } from '@/records/common';
 
 import { NoWheelPlan } from './NoWheelPlan';

@@ -2,6 +2,7 @@ import { pellundDeviceUrlConstants, urlConstants } from '@/constants/urlConstant
 import type { CheckForm, CheckQuestion } from '@/records/checks';
 import type { Id } from '@/records/common';
 import type { VehicleEnquiryRecord } from '@/records/government';
+import type { ReportFilters } from '@/records/reportFilters';
 import type { VehicleRecord } from '@/records/vehicle';
 import type { LastWheelValues } from '@/records/wheels';
 import { isVehicleChosen } from '@/store/selectors';
@@ -11,7 +12,6 @@ import { store } from '@/store/store';
 import { call, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
 import { queuedSave } from '../offline/submit';
 import { callPellund, type PellundAnswer, type TelematicsVehicle, type TrackerDevice } from '../pellund';
-import type { ReportFilters } from '../reportServices';
 
 /** Which tyre of a wheel position is meant. */
 export type TyrePlace = 'single' | 'inner' | 'outer';

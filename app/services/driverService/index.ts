@@ -3,11 +3,11 @@ import { urlConstants } from '@/constants/urlConstants';
 import type { FormParts } from '@/utils/formParts';
 import type { Id } from '@/records/common';
 import type { AssignedVehicle, DriverRecord } from '@/records/driver';
+import type { ReportFilters } from '@/records/reportFilters';
 import type { DriverDefectReport, DriverReportRow } from '@/records/reports';
 
 import { call, dateRange, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
 import { callPellund, type PellundAnswer } from '../pellund';
-import type { ReportFilters } from '../reportServices';
 import { clock } from './clock';
 
 export type { ClockAnswer } from './clock';

@@ -1,5 +1,6 @@
 import { urlConstants } from '@/constants/urlConstants';
 import type { Id } from '@/records/common';
+import type { ReportFilters } from '@/records/reportFilters';
 import type {
   DefectReport,
   DefectReportDetail,
@@ -10,7 +11,6 @@ import { setInstantSignatoryReportDetails, setSignatoryReportDetails } from '@/s
 import { store } from '@/store/store';
 
 import { call, dateRange, filled, type DataOf, type Page } from '../api';
-import type { ReportFilters } from './reportFilters';
 
 export enum SignatoryReportsTypes {
   Not_Defected = 'not-defected',

@@ -14,5 +14,4 @@ export const reportServices = {
 };
 
 export { SignatoryReportsStatus, SignatoryReportsTypes } from './defectReview';
-export type { ReportFilters } from './reportFilters';
 export type { CompanyDocument, CompanyUser, TbtDocumentFilters } from './trainingDocuments';

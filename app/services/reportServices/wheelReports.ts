@@ -1,5 +1,6 @@
 import { urlConstants } from '@/constants/urlConstants';
 import type { Id } from '@/records/common';
+import type { ReportFilters } from '@/records/reportFilters';
 import type { TorqueReportRecord } from '@/records/reports';
 import type { WheelPlan } from '@/records/wheels';
 import { setTrailerWheelPlan, setVehicleWheelPlan } from '@/store/slices/reportsSlice';
@@ -7,7 +8,6 @@ import { store } from '@/store/store';
 import type { TyreReportSummary, TyreReport } from '@/records/tyreReport';
 
 import { call, pathTo, type DataOf, type Page } from '../api';
-import type { ReportFilters } from './reportFilters';
 
 type TyreReportPage = Page<TyreReportSummary>;
 type VehicleTyreList = { data?: { list?: TyreReportPage; data?: { list?: TyreReportPage } } };

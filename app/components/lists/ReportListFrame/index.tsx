@@ -5,7 +5,7 @@ import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout
 import { PagedList } from '@/components/lists/PagedList';
 import type { DayRange } from '@/components/inputs/RangeCalendar/range';
 import { asPage, usePagedList } from '@/hooks/usePagedList';
-import type { ReportFilters } from '@/services/reportServices';
+import type { ReportFilters } from '@/records/reportFilters';
 import type { Id } from '@/records/common';
 
 import { FilterCard } from './FilterCard';

@@ -1,4 +1,4 @@
-import type { ReportFilters } from '@/services/reportServices';
+import type { ReportFilters } from '@/records/reportFilters';
 
 /** The filters of one list, and the texts that its pickers show. A choice enters both at once. */
 export type ReportFilterSet = ReportFilters & {

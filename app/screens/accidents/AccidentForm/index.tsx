@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { FormBody } from '@/components/layout/FormBody';
 import { HeadingBar } from '@/components/text/HeadingBar';
-import { useConfirmedSubmit } from '@/hooks/useConfirmedSubmit';
+import { useConfirmedSubmit } from '@/components/dialogs/useConfirmedSubmit';
 import { useFieldPlaces } from '@/hooks/useFieldPlaces';
-import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
+import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import { goBack } from '@/navigation';
 import type { Position } from '@/platform/location';

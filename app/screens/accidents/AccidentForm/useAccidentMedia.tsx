@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import { PhotoStrip } from '@/components/media/PhotoStrip';
 import { VideoField } from '@/components/media/VideoField';
 import { ThemedText } from '@/components/text/ThemedText';
-import { useImageUpload } from '@/hooks/useImageUpload';
-import { photoParts, useLostFiles, usePhotos } from '@/hooks/usePhotos';
+import { useImageUpload } from '@/components/dialogs/useImageUpload';
+import { photoParts, useLostFiles, usePhotos } from '@/components/media/usePhotos';
 import type { BegunAccident } from '@/store/slices/unfinishedSlice';
 import type { FormParts } from '@/utils/formParts';
 

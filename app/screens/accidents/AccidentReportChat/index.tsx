@@ -3,7 +3,7 @@ import type { ChatDraft } from '@/components/chat/ChatInputBar';
 import { TextBadge } from '@/components/text/TextBadge';
 import { useChatThread } from '@/hooks/useChatThread';
 import { asPage } from '@/hooks/usePagedList';
-import { photoParts } from '@/hooks/usePhotos';
+import { photoParts } from '@/components/media/usePhotos';
 import { useThreadSocket } from '@/hooks/useThreadSocket';
 import type { screens, ScreenProps } from '@/navigation';
 import type { AccidentReportStatus } from '@/records/accidentReports';

@@ -5,7 +5,7 @@ import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout
 import { ImageViewCard } from '@/components/media/ImageViewCard';
 import { ScreenTypes } from '@/constants/screenTypes';
 import { useFollowingState } from '@/hooks/useFollowingState';
-import { useImageUpload } from '@/hooks/useImageUpload';
+import { useImageUpload } from '@/components/dialogs/useImageUpload';
 import { navigate, screens, type ScreenProps } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useImageUpload } from '@/hooks/useImageUpload';
+import { useImageUpload } from '@/components/dialogs/useImageUpload';
 import { toJpegDataUrl } from '@/utils/jpegDataUrls';
 
 import type { RowAnswer } from './CheckListSingleItem';

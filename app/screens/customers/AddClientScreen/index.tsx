@@ -1,4 +1,4 @@
-import { useLogo } from '@/hooks/usePhotos';
+import { useLogo } from '@/components/media/usePhotos';
 import { required, useRecordForm, type Rule } from '@/hooks/useRecordForm';
 import { clientService } from '@/services/clientService';
 import type { FormParts } from '@/utils/formParts';

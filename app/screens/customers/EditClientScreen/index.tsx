@@ -1,6 +1,6 @@
 import { EditForm } from '@/components/layout/EditForm';
 import { EditRecord } from '@/components/layout/EditRecord';
-import { useLogo } from '@/hooks/usePhotos';
+import { useLogo } from '@/components/media/usePhotos';
 import { required, type RecordForm, type Rule } from '@/hooks/useRecordForm';
 import type { screens, ScreenProps } from '@/navigation';
 import type { Id } from '@/records/common';

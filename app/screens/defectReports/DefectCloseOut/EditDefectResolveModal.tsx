@@ -8,7 +8,7 @@ import { InputAreaWidget } from '@/components/inputs/InputAreaWidget';
 import { BackdropModalLayout } from '@/components/dialogs/BackdropModalLayout';
 import { ScrollingPage } from '@/components/layout/ScrollingPage';
 import { ImageViewCard } from '@/components/media/ImageViewCard';
-import { useImageUpload } from '@/hooks/useImageUpload';
+import { useImageUpload } from '@/components/dialogs/useImageUpload';
 import { useWindowState } from '@/hooks/useWindowState';
 import type { LaunchImageResponse } from '@/platform/camera';
 import { toasting } from '@/platform/toasts';

@@ -8,7 +8,7 @@ import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { StepCard } from '@/components/layout/StepCard';
 import { useFieldPlaces } from '@/hooks/useFieldPlaces';
-import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
+import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import { useUnsent } from '@/hooks/useUnsent';
 import type { ScreenProps, screens } from '@/navigation';

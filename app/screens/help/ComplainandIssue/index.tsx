@@ -9,7 +9,7 @@ import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout
 import { PhotoStrip } from '@/components/media/PhotoStrip';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
-import { photoParts, usePhotos, type HeldPhoto } from '@/hooks/usePhotos';
+import { photoParts, usePhotos, type HeldPhoto } from '@/components/media/usePhotos';
 import { sayWhyAfter, textAbout, useSave } from '@/hooks/useSave';
 import { useUnsent } from '@/hooks/useUnsent';
 import { deviceDetails } from '@/platform/device';

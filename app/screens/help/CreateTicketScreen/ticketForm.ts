@@ -1,7 +1,7 @@
 import { isAxiosError } from 'axios';
 import { Platform } from 'react-native';
 
-import type { HeldPhoto } from '@/hooks/usePhotos';
+import type { HeldPhoto } from '@/components/media/usePhotos';
 import type { LaunchImageResponse } from '@/platform/camera';
 import { deviceDetails } from '@/platform/device';
 import type { Id } from '@/records/common';

@@ -1,5 +1,5 @@
 import type { AccountUser } from '@/records/account';
-import type { HeldPhoto } from '@/hooks/usePhotos';
+import type { HeldPhoto } from '@/components/media/usePhotos';
 import type { LaunchImageResponse } from '@/platform/camera';
 import type { LiveChatMessage } from '@/records/helpCentre';
 import type { FormParts, UploadFile } from '@/utils/formParts';

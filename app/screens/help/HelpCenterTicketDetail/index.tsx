@@ -11,7 +11,7 @@ import { useAnswer } from '@/hooks/useAnswer';
 import { useChatThread } from '@/hooks/useChatThread';
 import { useOnNews } from '@/hooks/useOnNews';
 import { asPage } from '@/hooks/usePagedList';
-import { photoParts } from '@/hooks/usePhotos';
+import { photoParts } from '@/components/media/usePhotos';
 import { useThreadSocket } from '@/hooks/useThreadSocket';
 import type { screens, ScreenProps } from '@/navigation';
 import { sameId } from '@/records/common';

@@ -5,7 +5,7 @@ import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { HeadingBar } from '@/components/text/HeadingBar';
 import { ThemedText } from '@/components/text/ThemedText';
-import { useLeaveQuestion } from '@/hooks/useLeaveQuestion';
+import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { useUnsent } from '@/hooks/useUnsent';

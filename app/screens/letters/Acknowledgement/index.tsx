@@ -5,7 +5,7 @@ import { RedCrossBtn } from '@/components/buttons/RedCrossBtn';
 import { RadioGroup } from '@/components/inputs/RadioGroup';
 import { PdfBox } from '@/components/media/PdfBox';
 import { PhotoStrip } from '@/components/media/PhotoStrip';
-import { photoParts, usePhotos, type HeldPhoto } from '@/hooks/usePhotos';
+import { photoParts, usePhotos, type HeldPhoto } from '@/components/media/usePhotos';
 import { useUnsent } from '@/hooks/useUnsent';
 import { toasting } from '@/platform/toasts';
 import type { Id } from '@/records/common';

@@ -3,7 +3,7 @@ import { LoadFailure } from '@/components/lists/LoadFailure';
 import { useAnswer } from '@/hooks/useAnswer';
 import { useChatThread } from '@/hooks/useChatThread';
 import { asPage } from '@/hooks/usePagedList';
-import { photoParts } from '@/hooks/usePhotos';
+import { photoParts } from '@/components/media/usePhotos';
 import type { screens, ScreenProps } from '@/navigation';
 import { InfringementTmStatus } from '@/records/infringements';
 import { infringementsService } from '@/services/infringementsService';

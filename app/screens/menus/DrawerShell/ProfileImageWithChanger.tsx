@@ -8,7 +8,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { useAccountSwitcher } from '@/components/dialogs/CustomPopupUsersMenu/AccountSwitcher';
 import { SingleAccountItem } from '@/components/dialogs/CustomPopupUsersMenu/SingleAccountItem';
 import { UserRole } from '@/constants/userRoles';
-import { useImageUpload } from '@/hooks/useImageUpload';
+import { useImageUpload } from '@/components/dialogs/useImageUpload';
 import { toasting } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
 import { generalService } from '@/services/generalService';

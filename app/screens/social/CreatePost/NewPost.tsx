@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { VectorIconBtn, type VectorIconBtnProps } from '@/components/buttons/VectorIconBtn';
 import { PhotoStrip } from '@/components/media/PhotoStrip';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
-import { usePickedPhotos } from '@/hooks/usePickedPhotos';
+import { usePickedPhotos } from '@/components/media/usePickedPhotos';
 import { useSave } from '@/hooks/useSave';
 import { resetTo, screens, socialScreens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';

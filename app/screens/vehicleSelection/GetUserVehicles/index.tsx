@@ -14,7 +14,7 @@ import { LoadFailure } from '@/components/lists/LoadFailure';
 import { PagedList } from '@/components/lists/PagedList';
 import { SkeletonBoxList } from '@/components/lists/SkeletonBoxList';
 import { UserRole } from '@/constants/userRoles';
-import { useImageUpload } from '@/hooks/useImageUpload';
+import { useImageUpload } from '@/components/dialogs/useImageUpload';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import type { ScreenProps, screens } from '@/navigation';
 import type { VehicleRecord } from '@/records/vehicle';

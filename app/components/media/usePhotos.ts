@@ -4,7 +4,7 @@ import { takeLostPhoto, type LaunchImageResponse } from '@/platform/camera';
 import { keptFiles } from '@/platform/keptFiles';
 import type { FormParts } from '@/utils/formParts';
 
-import { useImageUpload } from './useImageUpload';
+import { useImageUpload } from '@/components/dialogs/useImageUpload';
 
 export type HeldPhoto = Pick<LaunchImageResponse, 'uri' | 'base64'>;
 

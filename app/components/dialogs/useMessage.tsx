@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
-import { GeneralModalWithOkButton } from '@/components/dialogs/GeneralModalWithOkButton';
+import { GeneralModalWithOkButton } from './GeneralModalWithOkButton';
 
 /**
  * A screen's messages with an "OK". `showMessage` shows one; its `onClose` runs when the user has closed it. Draw

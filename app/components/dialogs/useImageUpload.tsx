@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
-import { ModalFrame } from '@/components/dialogs/ModalFrame';
+import { ModalFrame } from './ModalFrame';
 import { openCamera, openGallery, type LaunchImageResponse } from '@/platform/camera';
 import { rememberAccount } from '@/store/rememberAccount';
 import { colors, heightRatio, shadows, widthRatio } from '@/theme';

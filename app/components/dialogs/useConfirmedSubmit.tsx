@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { ReportSubmitConfirmModal } from '@/components/dialogs/ReportSubmitConfirmModal';
+import { ReportSubmitConfirmModal } from './ReportSubmitConfirmModal';
 import { ReportSubmitStates } from '@/constants/reportSubmitStates';
 import { showAlert } from '@/platform/dialogs';
 import { getLatLong, type Position } from '@/platform/location';

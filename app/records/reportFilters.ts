@@ -1,4 +1,4 @@
-import type { Id } from '@/records/common';
+import type { Id } from './common';
 
 /** What the lists of reports can be filtered by. Screens keep further texts in the same record, which aren't sent. */
 export type ReportFilters = {

@@ -1,9 +1,9 @@
 import { useNavigation, type NavigationAction } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { DiscardModal } from '@/components/dialogs/DiscardModal';
+import { useHeldBack } from '@/hooks/useHeldBack';
 
-import { useHeldBack } from './useHeldBack';
+import { DiscardModal } from './DiscardModal';
 
 type Ends<Draft> = {
   /**
