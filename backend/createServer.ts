@@ -55,11 +55,11 @@ import { createWorld } from './world';
 type StandInOptions = {
   /** Folder of the built web app, served beside the back ends. */
   dist?: string;
-  /** Address of a running bundler that answers everything else. */
+  /** Address of a running bundler, which gets every request that no route answers. */
   live?: string;
 };
 
-/** A check with sixty photos in its JSON. */
+/** Large enough for a check with sixty photos in its JSON. */
 const largestBody = 200 * 1024 * 1024;
 
 const isText = (type: unknown) => /json|html/.test(String(type));
@@ -68,7 +68,7 @@ const isText = (type: unknown) => /json|html/.test(String(type));
 export async function createStandIn({ dist, live }: StandInOptions = {}) {
   const world = createWorld(createClock());
   const control = createControl(world);
-  /** Everything as at the start, on the given date or today's. */
+  /** Begins afresh, on the given date or today. */
   const reset = (start?: Date) => {
     Object.assign(world, createWorld(createClock(start)));
     control.clear();

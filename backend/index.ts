@@ -8,11 +8,11 @@ const { values } = parseArgs({
   options: {
     /** 4000, or the next free one. */
     port: { type: 'string' },
-    /** The loopback address keeps the stand-in to this machine; "0.0.0.0" lets phones of the network in. */
+    /** The default keeps the stand-in to this machine; "0.0.0.0" also lets phones of the network in. */
     host: { type: 'string', default: '127.0.0.1' },
     /** Folder of the built web app. */
     dist: { type: 'string' },
-    /** Address of a running bundler that answers whatever the stand-in doesn't. */
+    /** Address of a running bundler, which gets every request that no route answers. */
     live: { type: 'string' },
   },
 });

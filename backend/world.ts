@@ -27,7 +27,7 @@ import type { TorqueReport } from './domains/torque';
 import type { TyreReport } from './domains/tyres';
 import { seedWheels } from './domains/wheelSeed';
 
-/** Everything that the back ends know. It lives in memory and starts afresh with the stand-in. */
+/** Everything that the back ends know. Kept in memory, and made anew at each start of the stand-in. */
 export type World = {
   clock: Clock;
   companies: Company[];
@@ -36,18 +36,18 @@ export type World = {
   trailers: Trailer[];
   trackers: Tracker[];
   forms: FullForm[];
-  /** Checks and instant reports, newest first; so are the readings. */
+  /** Checks and instant reports, newest first. So are the wheel readings below. */
   reports: Report[];
   tyreReports: TyreReport[];
   torqueReports: TorqueReport[];
-  /** Newest first; so are the licences. */
+  /** Newest first, like the licences below. */
   papers: Paper[];
   licenceRenewals: LicenceRenewal[];
   infringements: InfringementCase[];
-  /** Newest first; so are the toolbox talks. */
+  /** Newest first, like the toolbox talks below. */
   inductionSignatures: InductionSignature[];
   toolboxTalks: TalkAssignment[];
-  /** Of both kinds, each newest first. */
+  /** Accidents in the workshop and on the road, newest first. */
   accidents: Accident[];
   /** Newest first. */
   tachoSchedules: TachoSchedule[];
@@ -57,16 +57,16 @@ export type World = {
   shifts: Shift[];
   invoices: Invoice[];
   notifications: Notification[];
-  /** Kinds of notification that an account wants, where it chose. */
+  /** By account: the kinds of notification that it wants. Accounts that haven't chosen are missing. */
   notificationChoices: Map<number, number[]>;
-  /** The drivers' network, with accounts of its own. */
+  /** The drivers' network, which has accounts of its own. */
   social: SocialWorld;
   /** Vehicles given to a driver, by the driver's id. */
   assignments: Map<number, number[]>;
   /** Checks of MOT and tax, newest first. */
   lookUps: LookUp[];
   pushTokens: Map<string, string>;
-  /** Tokens outlive a restart of the stand-in, so only those that were signed out are kept. */
+  /** Tokens that were signed out. All others are valid, even after a restart of the stand-in. */
   endedTokens: Set<string>;
   logins: number;
   /** Uploaded files by the path under which they are served. */

@@ -5,7 +5,7 @@ import { typingRatio } from './keysToPaint';
 
 const photos = ['companyLogo.jpg', 'accident/vehicle.jpg', 'accident/accident.png'];
 
-/** The form that insurers want, with a full coach in it, against the short one. */
+/** The insurers' form with a full coach, compared with the short form. */
 export default function measureAccidentForm(): Promise<Measurement[]> {
   return withApp(async ({ newPage }) => {
     const open = async (kind: string) => {

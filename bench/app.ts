@@ -17,7 +17,7 @@ const phone = {
   geolocation: { latitude: 53.96, longitude: -1.08 },
 };
 
-/** Serves a web build with back ends of its own and opens a browser for it. */
+/** Serves a web build with its own back ends, and opens a browser. */
 export async function withApp<Result>(
   measure: (app: OpenApp) => Promise<Result>,
   dist = process.env.DIST ?? 'dist',
@@ -52,13 +52,13 @@ export async function signInToNetwork(page: Page) {
   await press(page, 'Login');
 }
 
-/** Presses one button after the other; of several with one name the one on top. */
+/** Presses buttons one after the other. Of several with the same name, the upper one. */
 export async function press(page: Page, ...names: string[]) {
   for (const name of names)
     await page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
 }
 
-/** Of several runs the one in the middle counts: the machine may have disturbed the others. */
+/** The value in the middle: the machine may have disturbed single runs. */
 export const middle = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
 
 export async function median(runs: number, measure: () => Promise<number>): Promise<number> {
@@ -67,7 +67,7 @@ export async function median(runs: number, measure: () => Promise<number>): Prom
   return middle(values);
 }
 
-/** How much larger the first is than the second. They take turns, so that a busy machine harms both. */
+/** How many times larger the first value is. Both are measured in turns, so that a busy machine affects them alike. */
 export async function ratioInTurns(
   runs: number,
   first: () => Promise<number>,

@@ -3,7 +3,7 @@ import { longestPause } from './longestPause';
 
 const parts = 300;
 
-/** The longest pause while an answer of many parts comes in, below what was said before. */
+/** The longest pause while a long answer comes in, below an earlier conversation. */
 async function pauseOfAnswer({ newPage, world, ruvo }: OpenApp, before: number): Promise<number> {
   world.accounts.find(({ username }) => username === 'client')!.laidOver = { ai_policy: 1 };
   const page = await newPage();

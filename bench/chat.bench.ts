@@ -1,7 +1,7 @@
 import { signIn, withApp, type Measurement, type OpenApp } from './app';
 import { typingRatio } from './keysToPaint';
 
-/** Opens a driver's chat with this many messages loaded, and gives the field for the next one. */
+/** Opens a driver's chat with this many messages loaded, and gives its text field. */
 async function openChat({ newPage, control }: OpenApp, size: number) {
   const data = Array.from({ length: size }, (_, i) => ({
     id: size - i,

@@ -7,7 +7,7 @@ import { longestPause } from './longestPause';
 
 const rounds = 9;
 
-/** A picture of the size that the app sends, and like no other. */
+/** A photo as large as the app sends them, different for each seed. */
 function takePhoto(seed: number): Buffer {
   const [width, height] = [600, 1000];
   const data = Buffer.alloc(width * height * 4);
@@ -15,7 +15,7 @@ function takePhoto(seed: number): Buffer {
   return jpeg.encode({ width, height, data }, 80).data;
 }
 
-/** Opens a check of this many questions, each of them asking for a photo and taking a note. */
+/** Opens a check with this many questions, each with a photo and a note. */
 async function openCheck({ newPage, world, control }: OpenApp, size: number): Promise<Page> {
   const form = world.forms.find(({ name }) => name === 'Vehicle End Checks')!;
   const [photoQuestion] = form.questions;
@@ -48,7 +48,7 @@ async function photographAll(page: Page, size: number) {
 
 type Submission = { wait: number; pause: number };
 
-/** Submits a check that is refused, so that it can be done again. */
+/** Submits the check. It is refused, so that it can be submitted again. */
 async function submit(page: Page): Promise<Submission> {
   await page.bringToFront();
   const ok = page.getByRole('button', { name: 'Ok', exact: true });
@@ -69,7 +69,7 @@ async function submit(page: Page): Promise<Submission> {
   return { wait: await wait, pause };
 }
 
-/** The two checks take turns, so that a busy machine harms both. */
+/** Both checks are measured in turns, so that a busy machine affects them alike. */
 export default function measureCheckForm(): Promise<Measurement[]> {
   return withApp(async app => {
     const small = await openCheck(app, 3);

@@ -1,7 +1,7 @@
 import { signInToNetwork, withApp, type Measurement, type OpenApp } from './app';
 import { typingRatio } from './keysToPaint';
 
-/** Opens a post with this many comments loaded, and gives the field for the next one. */
+/** Opens a post with this many comments loaded, and gives its text field. */
 async function openPost({ newPage, control }: OpenApp, size: number) {
   const comments = Array.from({ length: size }, (_, i) => ({
     id: 1 + (i % 9),

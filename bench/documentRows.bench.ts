@@ -3,7 +3,7 @@ import { format, subDays } from 'date-fns';
 import { measurePagedList } from './pagedList';
 import { openVehicleDocuments } from './vehicleDocuments';
 
-/** Each row has a day of its own, by which it is found. */
+/** The date of each row, by which it is found. */
 const dayOf = (index: number) => subDays(new Date(2025, 2, 5), index);
 
 export default () =>

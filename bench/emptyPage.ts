@@ -16,7 +16,7 @@ config.resolver.nodeModulesPaths = [${JSON.stringify(packages)}];
 module.exports = config;
 `;
 
-/** Builds a page that shows one word, with the app's own toolkit. Gives its folder. */
+/** Builds a page with a single word, made with the app's own toolkit. Gives its folder. */
 export function buildEmptyPage(): string {
   const folder = mkdtempSync(join(tmpdir(), 'drovik-empty-'));
   const packages = realpathSync('node_modules');

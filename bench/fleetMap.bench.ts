@@ -15,7 +15,7 @@ const greetings = {
   '/api/V1/driver/list': { data: [] },
 };
 
-/** Vehicles all over England, each a little further along at every step. */
+/** The positions of vehicles all over England, which move a little with each step. */
 const placeOf = (index: number, step = 0) => ({
   latitude: 51.2 + ((index * 0.618) % 1) * 3.6 + step * 0.05,
   longitude: -3 + ((index * 0.414) % 1) * 3.2,
@@ -35,7 +35,7 @@ const vehicleOf = (_: unknown, index: number) => ({
   },
 });
 
-/** Scrolls through the list under the map, and makes sure that it moved. */
+/** Scrolls the list below the map, and checks that it has moved. */
 async function scrollList(page: Page) {
   const firstRow = page.getByText('Demo Driver 0', { exact: true });
   const top = (await firstRow.boundingBox())!.y;
@@ -45,7 +45,7 @@ async function scrollList(page: Page) {
     await page.mouse.wheel(0, 120);
     await page.waitForTimeout(30);
   }
-  // Far from the view a row is gone.
+  // A row far outside the view isn't drawn any more.
   const isAway = (await firstRow.count()) === 0 || (await firstRow.boundingBox())!.y < top - 500;
   if (!isAway) throw new Error('The list did not scroll.');
 }
@@ -60,7 +60,7 @@ async function watchFleet({ newPage, control, sockets, world }: OpenApp, size: n
   const page = await newPage();
   await signIn(page, 'manager');
   await page.getByText(`Total ${size} Assets`).waitFor();
-  // The map flies to the fleet first.
+  // The map first moves to the fleet.
   await page.waitForTimeout(4000);
 
   const marker = page.getByRole('button', { name: 'V0, has issues' });

@@ -1,10 +1,10 @@
 import { signIn, withApp, type Measurement } from './app';
 import { typingRatio } from './keysToPaint';
 
-/** One of the fields takes short numbers alone. */
+/** One of the two fields only takes short numbers, so each digit is deleted again. */
 const typing = Array.from({ length: 8 }, () => ['1', 'Backspace']).flat();
 
-/** The longest form against one of the shortest. */
+/** The longest form, compared with one of the shortest. */
 export default function measureHealthForm(): Promise<Measurement[]> {
   return withApp(async ({ newPage, control }) => {
     const questionnaire = { id: 901, title: 'Health', sort_id: '4', is_signed: 0, authorized: 'N/A' };

@@ -11,7 +11,7 @@ const defects = Array.from({ length: 20 }, (_, i) => ({
   rectified_by: 'J. Moss',
 }));
 
-/** The longest form of the app against a form with one field for text. */
+/** The longest form of the app, compared with a form that has a single text field. */
 const measureInspectionSheet = (): Promise<Measurement[]> =>
   withApp(async ({ newPage, control }) => {
     control.addRule({

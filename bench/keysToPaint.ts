@@ -6,7 +6,10 @@ const letters = Array.from({ length: 15 }, () => 'a');
 
 const rounds = 9;
 
-/** How much longer keys take in one field than in another. They take turns, so that a busy machine harms both. */
+/**
+ * How many times longer keys take in the first field. Both are measured in turns, so that a busy machine affects them
+ * alike.
+ */
 export async function typingRatio(field: Locator, other: Locator, keys = letters): Promise<number> {
   const times: [number[], number[]] = [[], []];
   for (let round = 0; round < rounds; round++) {
@@ -16,16 +19,16 @@ export async function typingRatio(field: Locator, other: Locator, keys = letters
   return middle(times[0]) / middle(times[1]);
 }
 
-/** The time from each of some keys to the picture that shows what it did. */
+/** The time from each key to the frame that shows its effect. */
 async function keysToPaint(field: Locator, keys: string[]): Promise<number[]> {
   const page = field.page();
   await page.bringToFront();
   await field.focus();
-  // A phone has no pointer that rests on the page.
+  // Away from the page, since a phone has no mouse pointer.
   await page.mouse.move(0, 0);
   const times = await page.evaluateHandle(() => {
     const seen: number[] = [];
-    // First of all: the field lets no key past it.
+    // Before the field's own listeners, which stop the event.
     document.addEventListener(
       'keydown',
       () => {

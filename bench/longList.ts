@@ -3,20 +3,20 @@ import type { Locator, Page } from '@playwright/test';
 import { middle, withApp, type Measurement, type OpenApp } from './app';
 import { longestPause } from './longestPause';
 
-/** Points in a second: faster than a thumb can flick. */
+/** In points a second: faster than any thumb. */
 const speed = 25_000;
 
 export type LongList = {
   name: string;
-  /** Of the long one. */
+  /** Length of the long list. */
   size?: number;
-  /** Gives the back end this many rows. */
+  /** Fills the back end with this many rows. */
   fill: (app: OpenApp, size: number) => void;
-  /** Opens the list and gives its first and its last row; that one isn't drawn yet. */
+  /** Opens the list, and gives its first and last row. The last one isn't drawn yet. */
   open: (page: Page, size: number) => Promise<{ first: Locator; last: Locator }>;
 };
 
-/** Scrolls the list around a row to its end; with a time, down and up again for as long before that. */
+/** Scrolls the list around a row to its end. With `forMs`, it first scrolls up and down for so long. */
 const scroll = (row: Locator, forMs = 0) =>
   row.evaluate(
     async (element, { speed, forMs }) => {
@@ -35,7 +35,7 @@ const scroll = (row: Locator, forMs = 0) =>
           continue;
         }
         direction = 1;
-        // The next page may be on its way.
+        // Waits a while at the end, since the next page may be loading.
         if (!isAtEnd || !atEndSince) atEndSince = now;
         if (now - atEndSince > 1500) return now - started;
       }
@@ -43,7 +43,7 @@ const scroll = (row: Locator, forMs = 0) =>
     { speed, forMs },
   );
 
-/** What the page holds, once what nobody needs any more is gone. */
+/** The number of elements in the page, after a garbage collection. */
 async function countNodes(page: Page): Promise<number> {
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('HeapProfiler.collectGarbage');
@@ -62,7 +62,7 @@ async function scrollThrough(app: OpenApp, list: LongList, size: number, forMs?:
   return { ms, pause, nodes };
 }
 
-/** A long list against a short one that is scrolled for as long. */
+/** A long list, compared with a short one that is scrolled for the same time. */
 export const measureLongList = (list: LongList): Promise<Measurement[]> =>
   withApp(async app => {
     const sizes = { long: list.size ?? 5000, short: 100 };

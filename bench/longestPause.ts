@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** The longest time for which the page could do nothing else while the user does this. */
+/** The longest time for which the page is blocked while `doIt` runs. */
 export async function longestPause(page: Page, doIt: () => Promise<unknown>): Promise<number> {
   const meter = await page.evaluateHandle(() => {
     const seen = { pause: 0, last: performance.now(), timer: 0 };

@@ -7,21 +7,21 @@ type AnswerPage = { data: object[]; current_page: number; last_page: number };
 
 export type PagedList = {
   name: string;
-  /** Goes to the list from the app's start. */
+  /** Opens the list from the app's start. */
   open: (page: Page) => Promise<void>;
-  /** What one row alone shows. */
+  /** A text that only this row has. */
   textOf: (index: number) => string;
   recordOf: (index: number, size: number) => object;
-  /** Under which the app asks for a page. */
+  /** Path of the request for a page. */
   pathOf: (page: number) => string;
-  /** The answer that holds a page, where it isn't the page itself. */
+  /** The body of the answer, if it isn't just the page. */
   answerOf?: (page: AnswerPage, size: number) => object;
 };
 
-/** Larger than in use, so that the pages and not the server set the pace. */
+/** Larger than in use, so that the app is measured and not the server. */
 const perPage = 250;
 
-/** The same for a list whose pages come from the back end. */
+/** Measures a list whose pages come from the back end. */
 export const measurePagedList = (list: PagedList): Promise<Measurement[]> => {
   const { name, open, textOf, recordOf, pathOf, answerOf = page => page } = list;
   return measureLongList({

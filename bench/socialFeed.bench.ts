@@ -3,12 +3,12 @@ import { measureLongList } from './longList';
 
 const captionOf = (index: number) => `Post ${String(index).padStart(4, '0')}`;
 
-/** Larger than in use, so that the pages and not the server set the pace. */
+/** Larger than in use, so that the app is measured and not the server. */
 const perPage = 250;
 
 const photos = ['road/dawn-1', 'road/rain-31', 'road/dawn-40'];
 
-/** Mostly words alone, as tall rows only make the way longer; now and then one photo, or several. */
+/** Mostly no photos, since high rows would only make the list longer. */
 const mediaOf = (index: number, origin: string) =>
   photos
     .slice(0, [1, 0, 0, 0, 0, 3, 0, 0, 0, 0][index % 10])

@@ -8,7 +8,7 @@ const largestScript = 1.2 * 1024 * 1024;
 
 const seeLogin = (page: Page) => page.getByText('Get Started').waitFor();
 
-/** From opening the page to seeing what it is there for, in a browser that knows nothing of it. */
+/** The time from opening the page until `see` has found something, in a browser without a cache. */
 async function timeToShow({ newPage }: OpenApp, see: (page: Page) => Promise<void>): Promise<number> {
   const page = await newPage();
   const started = performance.now();
@@ -19,7 +19,7 @@ async function timeToShow({ newPage }: OpenApp, see: (page: Page) => Promise<voi
   return time;
 }
 
-/** What the browser loads before the login can be used. */
+/** The size of all scripts that are loaded before the login can be used. */
 async function sizeOfStartScripts({ newPage }: OpenApp): Promise<number> {
   const page = await newPage();
   let size = 0;

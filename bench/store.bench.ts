@@ -5,10 +5,10 @@ import { longestPause } from './longestPause';
 
 const driverHome = 'Slide to Clock in';
 
-/** Queued reports with a photo each: 50 of 400 kB make 20 MB. */
+/** How to fill the store: queued reports with one photo each. 50 photos of 400 kB make 20 MB. */
 type Filling = { count: number; photoLength: number; userId: number; fleet?: number };
 
-/** Puts queued reports, and a company's vehicles, where the app keeps its state between two runs. */
+/** Writes queued reports and a fleet into the app's storage, as an earlier run would have. */
 async function fillStore(page: Page, filling: Filling) {
   await page.evaluate(async ({ count, photoLength, userId, fleet = 0 }) => {
     const database = await new Promise<IDBDatabase>((resolve, reject) => {
@@ -54,7 +54,7 @@ async function fillStore(page: Page, filling: Filling) {
   }, filling);
 }
 
-/** A long queue has a record of its own. */
+/** The length of the queue, which has a record of its own if it is long. */
 const queueLength = (page: Page) =>
   page.evaluate(
     () =>
@@ -73,7 +73,7 @@ const queueLength = (page: Page) =>
       }),
   );
 
-/** The app's state is written about a second after it changed. */
+/** Waits until the app has written its state, about a second after the change. */
 const written = (page: Page) => page.waitForTimeout(2000);
 
 async function openHome({ newPage }: OpenApp): Promise<Page> {
@@ -91,7 +91,7 @@ async function timeRestart(page: Page): Promise<number> {
   return performance.now() - started;
 }
 
-/** Opens a check, and counts from now on what the page writes. */
+/** Opens a check, and from then on counts what the page writes. */
 async function openCheck(page: Page) {
   for (const name of ['Vehicle Checks', 'YJ21 KLM'])
     await page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
@@ -108,7 +108,7 @@ async function openCheck(page: Page) {
   });
 }
 
-/** The longest pause that follows when a letter is added to an answer. */
+/** The longest pause after a letter is added to an answer. */
 const typeLetter = (page: Page) =>
   longestPause(page, async () => {
     await page.bringToFront();
@@ -119,7 +119,7 @@ const typeLetter = (page: Page) =>
 async function measureFullStore(app: OpenApp): Promise<Measurement[]> {
   const [full, empty] = [await openHome(app), await openHome(app)];
 
-  // Those of another account wait for it, so nothing is sent meanwhile.
+  // The reports belong to another account, so nothing is sent meanwhile.
   const reports = 50;
   await full.goto('/reachable');
   await fillStore(full, { count: reports, photoLength: 400_000, userId: -1, fleet: 2000 });
@@ -154,7 +154,7 @@ async function measureFullStore(app: OpenApp): Promise<Measurement[]> {
   ];
 }
 
-/** Some requests are cut on their way; the connection goes and comes back until nothing waits. */
+/** Cuts some requests, and the connection now and then, until all reports are sent. */
 async function measureReplay(app: OpenApp): Promise<Measurement[]> {
   const { control, world } = app;
   const reports = 200;

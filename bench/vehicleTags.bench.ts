@@ -3,7 +3,7 @@ import { middle, press, signIn, withApp, type Measurement, type OpenApp } from '
 const sizes = { long: 1000, short: 20 };
 const plateOf = (index: number) => `AB12 ${String(index).padStart(4, '0')}`;
 
-/** The times from presses on vehicles to the pictures that show them chosen. */
+/** The time from presses on vehicles to the frame that shows them as chosen. */
 async function pressTags(app: OpenApp, size: number): Promise<number> {
   app.control.clear();
   app.control.addRule({

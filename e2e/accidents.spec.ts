@@ -169,7 +169,7 @@ test('an accident on the road is reported without a position, and without a pass
   await expect(page.getByText('Your position could not be found.')).toBeVisible();
   await press(page, 'Cancel');
   expect(backEnd.received(save)).toEqual([]);
-  // A restart closes the form, and so does a refused token: at the next visit it is as it was.
+  // A restart closes the form, and so does a refused token: on the next visit everything is still there.
   const reopen = async () => {
     await openMenu(page, 'Accident Reports', 'Road Traffic Accident');
     await press(page, 'Add Report');
@@ -270,14 +270,14 @@ test('driver and manager write to each other about a report, live', async ({
   await expect(office.getByLabel('Message')).toHaveValue('Half a wo');
   await expect(page.getByText('It still hurts')).toHaveCount(1);
 
-  // A lost connection brings nothing afterwards.
+  // Messages from the time without a connection don't come over the socket: the chat loads them.
   const { accidents, clock } = standIn.world;
   standIn.sockets.disconnectSockets();
   const { messages } = accidents.find(({ kind, id }) => kind === 'personal' && id === 41)!;
   messages.unshift({ id: 900, from: 21, text: 'Call me', images: [], date: clock.now() });
   await expect(page.getByText('Call me')).toBeVisible();
 
-  // What is sent last arrives, though its sender leaves at once.
+  // The message still arrives, although its sender leaves at once.
   await page.getByLabel('Message').fill('I am off to the doctor');
   await press(page, 'Send');
   await press(page, 'Back');

@@ -10,10 +10,10 @@ async function addAccount(page: Page, username: string) {
   await logIn(page, username);
 }
 
-/** The home greets the account that it belongs to. */
+/** The welcome card on the home of this person. */
 const home = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`\\d{4} ${name}$`) });
 
-// A letter to sign would open before his home.
+// Otherwise a letter to sign would open before his home.
 test.beforeEach(({ backEnd }) => backEnd.setUser('mwalsh', { infringements_letter: null }));
 
 test('accounts stand side by side, each with its own home', async ({ page, backEnd }) => {
@@ -38,7 +38,7 @@ test('accounts stand side by side, each with its own home', async ({ page, backE
   await openSwitcher(page, 'Tom Hartley');
   const logout = page.getByRole('button', { name: 'Logout' });
   await pressTwice(logout);
-  // It stays open and shows who is next.
+  // The list of accounts stays open, and shows the next one.
   await expect(page.getByRole('dialog', { name: 'Accounts' })).toContainText(/^UsingMick Walsh/);
   await logout.click();
   await expect(page.getByRole('button', { name: 'Login' })).toBeVisible();

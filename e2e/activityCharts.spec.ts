@@ -23,7 +23,7 @@ const marker = (title: string, time: string) => ({
   value: [title, 'More than <b>4.5</b> hours'],
 });
 
-/** Where the chart shows a moment at a level, counted from its corner. */
+/** Where the chart shows a moment at a level, from its upper left corner. */
 const placeOf = (diagram: Locator, moment: number, level: number, above = 0) =>
   diagram.evaluate(
     (element: HTMLElement, { at, above }) => {
@@ -35,14 +35,14 @@ const placeOf = (diagram: Locator, moment: number, level: number, above = 0) =>
     { at: [moment, level], above },
   );
 
-/** In percent of its time. */
+/** The visible part of the chart's time, in percent. */
 const shownPart = (diagram: Locator) =>
   diagram.evaluate(element => {
     const { start, end } = (globalThis as any).echarts.getInstanceByDom(element).getOption().dataZoom[0];
     return [start, end];
   });
 
-/** How wide the chart is, and its widest bar of a colour, once it shows a part of its time. */
+/** Zooms in, and gives the width of the chart and of its widest bar in this colour. */
 const zoomTo = (diagram: Locator, percent: [start: number, end: number], colour: string) =>
   diagram.evaluate(
     (element, { percent: [start, end], colour }) => {
@@ -104,7 +104,7 @@ test('a manager sees what a driver did on some days, and where he broke the rule
   await expect(button(page, 'Turn')).toBeVisible();
 
   const diagram = chart.locator('#chart');
-  // The service sends bars five hours ahead.
+  // The times of the bars are five hours too late in the answer.
   const cardIn = start - 5 * hour;
   await diagram.hover({ position: await placeOf(diagram, cardIn + hour / 2, 9) });
   await expect(chart.getByText('05-03-2024 08:00')).toBeVisible();
@@ -116,7 +116,7 @@ test('a manager sees what a driver did on some days, and where he broke the rule
     await expect(details.getByText(`${title} : More than <b>4.5</b> hours`)).toBeVisible();
   await details.getByRole('button', { name: 'Close' }).click();
 
-  // A thumb that scrolls the page may begin on the slider.
+  // Scrolling the page with a finger on the slider must not zoom.
   const { x, y, width, height } = (await diagram.boundingBox())!;
   await page.mouse.move(x + width / 2, y + height - 20);
   await page.mouse.down();
@@ -124,7 +124,7 @@ test('a manager sees what a driver did on some days, and where he broke the rule
   await page.mouse.up();
   expect(await shownPart(diagram)).toEqual([0, 100]);
 
-  // In the middle of eight hours at the wheel, there is nothing else to be seen.
+  // This part lies within eight hours of driving, so a single bar fills it.
   const shown = await zoomTo(diagram, [50, 55], '#28a745');
   expect(shown.bar).toBeCloseTo(shown.chart);
 });

@@ -29,7 +29,7 @@ test('the assistant waits for the internet, answers in parts and outlives a conn
   await press(page, 'Cancel');
   await expect(field).toBeEditable();
   await expect(page.getByText('One moment')).toBeVisible();
-  // The home below has a marker of the same name.
+  // The home below also has this text, on a marker.
   await expect(page.getByText('YJ21 KLM').filter({ visible: true })).toBeVisible();
 
   ruvo.hangUp();

@@ -9,7 +9,7 @@ import { expect, test } from './journey';
 
 type Answer = { httpStatus: number; [field: string]: any };
 
-/** Speaks to the back end as one of the demo accounts. */
+/** Sends requests to the back end as one of the demo accounts. */
 async function signIn({ origin }: StandIn & { origin: string }, email: string) {
   async function ask(method: string, path: string, body?: object | FormData): Promise<Answer> {
     const isForm = body instanceof FormData;
@@ -264,7 +264,7 @@ test('the live map moves and speaks to the app, and no other website gets anythi
 test('only who names this computer by its address is answered, also on sockets', async ({
   standIn: { origin },
 }) => {
-  /** A browser names what stood in the address bar, wherever that name leads. */
+  /** `host` is the name in the browser's address bar, wherever that leads. */
   const ask = (path: string, host: string, headers: object) =>
     new Promise(resolve => {
       const asked = request(`${origin}${path}`, { headers: { ...headers, host } });

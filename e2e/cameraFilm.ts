@@ -4,11 +4,11 @@ import { writeFile } from 'node:fs/promises';
 import { prepareZXingModule, writeBarcode } from 'zxing-wasm/writer';
 
 const [width, height] = [320, 240];
-/** A code is 21 dots wide. */
+/** In pixels. A code is 21 dots wide. */
 const dot = 8;
 const secondsEach = 2;
 
-/** A frame in grey: brightness first, then colours that say nothing. */
+/** A frame in grey: first the brightness, then neutral colours. */
 async function frameOf(text: string): Promise<Buffer> {
   const { symbol } = await writeBarcode(text, { format: 'QRCode' });
   const frame = Buffer.alloc(width * height * 1.5, 128);
@@ -23,7 +23,7 @@ async function frameOf(text: string): Promise<Buffer> {
   return frame;
 }
 
-/** What a browser shows as its camera's picture: QR codes, one after the other, again and again. */
+/** Writes the film that a browser shows as its camera's picture: QR codes, one after the other. */
 export async function filmCodes(path: string, texts: string[]): Promise<void> {
   const wasmBinary = readFileSync(require.resolve('zxing-wasm/writer/zxing_writer.wasm'));
   prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(wasmBinary).buffer } });

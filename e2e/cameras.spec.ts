@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, openMenu, press, signIn, takesPresses, test } from './journey';
 
-/** From the list of the fleet under the map, which a thumb pulls up. */
+/** Opens a vehicle's cameras from the list below the map. */
 async function openCameras(page: Page) {
   await signIn(page, 'manager');
   await expect(page.getByText(/Total \d+ Assets/)).toBeVisible();

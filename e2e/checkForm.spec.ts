@@ -24,7 +24,7 @@ const question = (id: number, question_text: string, more: Partial<CheckQuestion
   ...more,
 });
 
-/** A form short enough to be read at a glance, in the place of the lorry's. */
+/** Replaces the lorry's check form by a short one. */
 function shortenForm({ world }: StandIn) {
   Object.assign(world.forms[0], {
     name: 'Vehicle Start Checks',
@@ -56,7 +56,7 @@ async function passSteps(page: Page) {
 const answers = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 const home = (page: Page) => page.getByRole('slider', { name: 'Slide to Clock in' });
 
-/** A check that only has to be confirmed. */
+/** Answers a check up to the last confirmation. */
 async function answerWithoutDefect(page: Page, standIn: StandIn) {
   shortenForm(standIn);
   await openForm(page, 'Vehicle Start Checks');
@@ -154,7 +154,7 @@ test('a check is safe at the press, and isn’t offered again after a restart', 
   standIn,
 }) => {
   await answerWithoutDefect(page, standIn);
-  // It is sought for 15 seconds in a yard between steel walls, and the phone may close the app meanwhile.
+  // The position never comes: the app looks for it for 15 seconds, and the phone may close the app meanwhile.
   await page.evaluate(() => (navigator.geolocation.getCurrentPosition = () => undefined));
   await press(page, 'Ok');
   await expect.poll(async () => (await filedOnDevice(page))['root/app']).toContain('save-report-v2');
@@ -189,11 +189,12 @@ test.describe('on a weak link', () => {
     standIn,
   }) => {
     shortenForm(standIn);
-    // At the office. The first check is made elsewhere.
+    // The driver signs in at the office, and makes the first check elsewhere.
     await signIn(page, 'driver');
     await expect.poll(async () => JSON.stringify(await filedOnDevice(page))).toContain('Tail lift');
 
-    // Before they leave the browser: it has six lines to a server, and the page’s own files need them, too.
+    // Cancelled before they leave the browser, which only has six connections to a server: the page's own files need them,
+    // too.
     await page.route(
       url => isBackEnd(url.pathname),
       () => undefined,
@@ -293,13 +294,13 @@ test('question by question, an answer leads on to the trailer’s own form', asy
   await answers(page, 'Not Okay').click();
   await page.getByPlaceholder('Enter Defects Here').fill('Silent');
 
-  // Coming back to a defect never loses it, nor makes it "not applicable".
+  // Going back to a defect neither removes it nor makes it "not applicable".
   await pressTwice(button(page, 'Prev step'));
   await expect(page.getByText('Question 2/3')).toBeVisible();
   await pressTwice(button(page, 'Next step'));
   await expect(page.getByPlaceholder('Enter Defects Here')).toHaveValue('Silent');
 
-  // What was changed in the other view needs its words here, too.
+  // An answer that was changed in the other view needs its note here, too.
   await page.getByRole('switch', { name: 'Switch to Modern View' }).click();
   await answers(page, 'Not Okay').nth(1).click();
   await page.getByRole('switch', { name: 'Switch to Classic View' }).click();
@@ -326,7 +327,7 @@ test('a check outlives a restart and a refused token, and shows to its driver al
   backEnd,
   standIn,
 }) => {
-  // It would open before his home.
+  // Otherwise the letter would open before his home.
   backEnd.setUser('mwalsh', { infringements_letter: null });
   shortenForm(standIn);
   await openForm(page, 'Vehicle Start Checks');
@@ -340,7 +341,7 @@ test('a check outlives a restart and a refused token, and shows to its driver al
   await page.reload();
   await expect(defect).toHaveValue('Cut in sidewall');
   await expect(page.getByText('Answered: 2 / 3')).toBeVisible();
-  // The way back to a wrong reading is there, too.
+  // The steps before the check are still there, to correct a reading.
   await press(page, 'Back');
   await press(page, 'Prev step');
   await expect(page.getByPlaceholder('Trailer Number')).toHaveValue('TR55');

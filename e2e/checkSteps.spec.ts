@@ -15,7 +15,7 @@ import {
   test,
 } from './journey';
 
-/** The demo's first lorry: at 120500 km, with a check form that asks for everything. */
+/** The demo's first lorry, at 120500 km. Its check form asks for everything. */
 const lorry = 'YJ21 KLM';
 
 async function openVehicles(page: Page, tile = 'Vehicle Checks') {
@@ -138,7 +138,7 @@ test('a vehicle is found by typing, by its number plate, and without a connectio
     { registration_number: 'yj21klm' },
   ]);
 
-  // The device knows more of the fleet than what was searched for last.
+  // Without a connection, vehicles are found that earlier searches have brought.
   await network.off();
   await expect(page.getByText('Network Error')).toBeVisible();
   await press(page, 'Back');
@@ -182,7 +182,7 @@ test.describe('a fill', () => {
     await expect(mileage).toHaveValue('121100.5');
     backEnd.answerNext('POST /api/save-fuel-report', { delayMs: 3000 });
     await press(page, 'Submit');
-    // What is saved must not be there to be saved again after a look at something else.
+    // The submitted check must not be there again after a notification was opened.
     const { report } = ownCheck(standIn);
     await tapNotification(page, { type: 'defect_report_approved', type_id: String(report.id) });
     await expect(page.getByText('Reading submitted successfully')).toBeVisible();
@@ -230,7 +230,7 @@ test('an instant report made without a connection is sent with its photo after a
   await press(page, 'Save');
   await expect(page.getByPlaceholder('Comment')).toBeHidden();
 
-  // Who goes back to look at a level or the odometer finds the defect again, and is asked before it would be lost.
+  // Somebody who goes back to correct a level finds the defect again, and is asked before it would be lost.
   await press(page, 'Back');
   await expect(page.getByText('Silent')).toBeHidden();
   await press(page, 'Back');
@@ -242,13 +242,13 @@ test('an instant report made without a connection is sent with its photo after a
   await press(page, 'Next');
   await expect(page.getByText('Silent')).toBeVisible();
 
-  // A phone may close the app while the next defect is being described.
+  // The phone closes the app while the next defect is being described.
   await press(page, 'Add defect');
   await page.getByPlaceholder('Comment').fill('Torn');
   await expect.poll(async () => JSON.stringify(await filedOnDevice(page))).toContain('Torn');
   await page.reload();
   await expect(page.getByPlaceholder('Comment')).toHaveValue('Torn');
-  // Or the back end may sign the driver out.
+  // The back end signs the driver out.
   backEnd.answerNext('GET /api/get-user-data', { status: 401, answer: { message: 'Unauthenticated.' } });
   await page.reload();
   await expect(page.getByText('Unauthorized Access')).toBeVisible();

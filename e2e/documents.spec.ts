@@ -25,7 +25,7 @@ async function attach(page: Page, ...files: ReturnType<typeof paper>[]) {
   await (await chooser).setFiles(files);
 }
 
-/** The parts of a form by their names; files by the name that they have. */
+/** The parts of a form by name. Files are given by their name. */
 const fieldsOf = ({ parts = [] }: { parts?: { name: string; value?: string; file?: { name: string } }[] }) =>
   Object.fromEntries(parts.map(({ name, value, file }) => [name, file?.name ?? value]));
 
@@ -43,7 +43,7 @@ test.describe('a vehicle, on 20 May 2025', () => {
     await signIn(page, 'manager');
     await openMenu(page, 'Document Centre', 'Vehicle', 'View');
     await choose(page, 'Select Vehicle', 'YJ21 KLM');
-    // The list of vehicles doesn't say so.
+    // Only the vehicle's record tells that it is a mixer.
     await expect(page.getByRole('heading', { name: 'Mixer' })).toBeAttached();
     await press(page, 'Upload document');
     await choose(page, /^Document Type/, 'MOT');
@@ -151,7 +151,7 @@ test.describe('a trailer, on 10 June 2024', () => {
       pmi_initial_next_date: '2024-04-28',
       next_pmi: '2024-07-21',
     };
-    // Each type counts its own.
+    // Documents of different types have the same ids.
     const row = (page: number, id: number) => ({
       id,
       service: ['Brake Test', 'MOT', 'PMI'][page - 1],
@@ -204,7 +204,7 @@ test.describe('a trailer, on 10 June 2024', () => {
     await expect(page.getByText('Actual Date: 05-Mar-2037')).toBeInViewport();
     expect(backEnd.received('GET /api/trailer-document-center/1?event=next_break&page=4')).toEqual([]);
 
-    // A look at one of them brings the list back as it was, and up to date.
+    // After a document was opened, the list is where it was, and up to date.
     const seen = page.getByText('Actual Date: 05-Mar-2024');
     await seen.scrollIntoViewIfNeeded();
     await seen.locator('xpath=following::*[@role="button"][. = "View Document"][1]').click();
@@ -212,7 +212,7 @@ test.describe('a trailer, on 10 June 2024', () => {
     await backEnd.expectReceived('GET /api/trailer-document-center/1?event=next_break&page=3', 2);
     await expect(seen).toBeInViewport();
 
-    // What has run out is red, whether or not the first documents can be loaded.
+    // Overdue documents are red even if the first documents couldn't be loaded.
     const brakes = { service: 'Brake Test', latest: true, next_mot: '2024-06-02', path: [] };
     backEnd.answerNext('GET /api/trailer-document-center/2?event=Brake%20Test&page=1', {
       status: 500,
@@ -241,7 +241,7 @@ test.describe('a trailer, on 10 June 2024', () => {
     await pickDay(page, 'Actual Brake Test', '2024-06-05');
     await attach(page, paper('brakes.pdf'));
 
-    // Chromium sends again by itself what a server cuts off.
+    // Aborted in the browser: Chromium repeats a request by itself if the server cuts the connection.
     await page.route('**/upload_trailer_document', route => route.abort(), { times: 1 });
     await press(page, 'Upload');
     await expect(page.getByText('Failed to submit Brake Test document')).toBeVisible();
@@ -267,7 +267,7 @@ test.describe('a trailer, on 10 June 2024', () => {
   });
 });
 
-/** Answers a section of the check form with "Yes" throughout. */
+/** Answers all questions of a section with "Yes". */
 async function answerAll(page: Page) {
   const unanswered = page.getByRole('radiogroup').filter({ hasNot: page.locator('[aria-checked=true]') });
   while (await unanswered.count()) await unanswered.first().getByRole('radio', { name: 'Yes' }).click();
@@ -313,7 +313,7 @@ test.describe('inspection sheets, on 10 June 2024', () => {
     await page.getByLabel('Details of defects').fill('Worn brake pad');
     await page.getByLabel('IM No.').fill('74');
 
-    // Left while it is on its way, and refused: sheet and papers are there again.
+    // The form is left while it is being sent, and then refused: sheet and files are there again.
     const upload = 'POST /api/upload_trailer_document';
     backEnd.answerNext(upload, { status: 413, answer: '<html>Too large</html>', delayMs: 2000 });
     await press(page, 'Upload');
@@ -488,7 +488,7 @@ test('one driver’s papers never stand under another’s name', async ({ page, 
     delayMs: 1500,
     times: 2,
   });
-  // The later documents are asked for first.
+  // The later documents are loaded first.
   backEnd.answerNext('GET /api/driver-document-center/16', { status: 500 });
   backEnd.answerNext('GET /api/driver-document-center/16', {
     answer: { status: 200, initial_data: [], data: { documents: [] } },
@@ -516,7 +516,7 @@ test('one driver’s papers never stand under another’s name', async ({ page, 
   await press(page, 'Refresh');
   await expect(page.getByText('05-Mar-2032')).toBeVisible();
 
-  // Nor those of one type under another.
+  // Documents of one type must not stay under another one.
   backEnd.answerNext('GET /api/driver-document-center/16?event=tacho_expiry*', { status: 500 });
   await choose(page, 'Select Event Type', 'Tacho Card');
   await expect(failure).toBeInViewport();
@@ -570,7 +570,7 @@ test.describe('a driver, on 12 March 2025', () => {
     await choose(page, 'Select Driver', 'Mick Walsh');
     await expect(page.getByText('✓  Valid').first()).toBeVisible();
     await press(page, 'Upload document');
-    // Until when it has held is asked for only where it isn't on record.
+    // Only asked if the date isn't on record.
     await choose(page, /^Licence/, 'D1');
     await pickDay(page, 'Last Expiry', '2025-03-01');
     await pickDay(page, 'Next Expiry', '2030-03-01');
@@ -587,7 +587,7 @@ test.describe('a driver, on 12 March 2025', () => {
       last_expiry: '20/03/2025',
       next_expiry: '20/03/2030',
     });
-    // Whose licence it is, is known all the same.
+    // The driver's name is known even without the list of drivers.
     backEnd.answerNext('POST /api/drivers-dropdown', { status: 500 });
     await press(page, 'OK');
     await page.getByRole('tab', { name: 'Followup' }).click();

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, signIn, takesPresses, test } from './journey';
 
-/** Drags the knob over a share of its track, as a thumb does, once it rests at the track's beginning. */
+/** Drags the knob over a part of its track, after it has come to rest. */
 async function slide(page: Page, share: number) {
   const knob = page.getByRole('slider', { name: 'Slide to Clock in' });
   await knob.waitFor();

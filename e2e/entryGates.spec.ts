@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, ownCheck, press, signIn, takesPresses, tapNotification, test } from './journey';
 
-/** Draws a stroke on the pad, as a finger does, once the pad takes it. */
+/** Draws a line on the signature pad, once that takes it. */
 const sign = (page: Page) =>
   expect(async () => {
     await drawStroke(page);
@@ -27,7 +27,7 @@ test('a manager signs, accepts the terms and then sees the fleet', async ({ page
   const update = page.getByRole('button', { name: 'Update' });
   await expect(page.getByRole('heading', { name: 'Add Signature' })).toBeVisible();
   await expect(update).toBeDisabled();
-  // Back leads nowhere without a signature.
+  // Without a signature, "back" leads nowhere.
   await page.keyboard.press('Escape');
   await expect(update).toBeVisible();
 
@@ -37,7 +37,7 @@ test('a manager signs, accepts the terms and then sees the fleet', async ({ page
   await update.click();
   await expect(page.getByText('Please sign again.')).toBeVisible();
 
-  // What was drawn is still there.
+  // The drawing is still there.
   await update.click();
   const [, { body }] = await backEnd.expectReceived('POST /api/update/signatory/signature/21', 2);
   expect(body).toEqual({ digital_signature_image: expect.stringMatching(/^data:image\/jpeg;base64,/) });
@@ -60,7 +60,7 @@ test('a manager signs, accepts the terms and then sees the fleet', async ({ page
     longitude: -1.5492,
   });
 
-  // The back end knows by now that they are accepted.
+  // The back end knows that the terms were accepted.
   await page.reload();
   await expect(page.getByText('Assets')).toBeVisible();
 });

@@ -3,22 +3,27 @@ import type { Page } from '@playwright/test';
 import { eyesOf, type Control } from './eyes';
 import { expect, press, signIn, signInToNetwork, takesPresses, test } from './journey';
 
-/** The smallest phone that drivers have: what fits there fits everywhere. */
+/** The smallest phone that drivers have: whatever fits here fits everywhere. */
 test.use({ viewport: { width: 360, height: 640 } });
 
-/** Writes a picture of each screen into this folder. */
+/** The folder for a picture of each screen. */
 const pictures = process.env.PICTURES;
 
-/** How far it goes from menu and home. The first row of a list stands for all, as does each button for those of its look. */
+/**
+ * How many steps it goes from menu and home. The first row of a list stands for all, and one button for all that look
+ * alike.
+ */
 const steps = Number(process.env.STEPS ?? 2);
 
-/** What leads back or away from the account, asks for a file, or would change what the next step needs. */
+/**
+ * Buttons that aren't pressed: they lead back or out of the account, ask for a file, or change what the next step needs.
+ */
 const passedBy =
   /^(back|close|cancel|ok|menu|home|log ?out|delete|submit|save|approve|previous|clear|yes|camera|gallery|pull the sheet|switch|community|sign out|drovik|dark mode|light mode)/i;
 const waysBack = /^(back|close|close filters|cancel|ok|discard|noted)$/i;
 const isEntry = ({ role }: Control) => !['input', 'textarea', 'checkbox', 'switch', 'radio'].includes(role);
 
-/** Goes from screen to screen as somebody who tries everything, and keeps what is wrong with each. */
+/** Goes from screen to screen, presses everything, and collects what is wrong with each. */
 async function startWalk(page: Page, who: string) {
   const eyes = await eyesOf(page);
   const faults: Record<string, string[]> = {};
@@ -26,13 +31,13 @@ async function startWalk(page: Page, who: string) {
 
   async function settle() {
     await takesPresses(page);
-    // An endless one is for other journeys to find.
+    // Goes on after a while: endless waits are found by other journeys.
     await expect(page.locator('[role=progressbar]:not([aria-valuenow])').filter({ visible: true }))
       .toHaveCount(0, { timeout: 5000 })
       .catch(() => undefined);
   }
 
-  /** Checks what shows, unless it was seen before. */
+  /** Checks the visible screen, unless that was done before. Tells whether it was new. */
   async function visit(trail: string[]): Promise<boolean> {
     const place = await eyes.place();
     if (seen.has(place)) return false;
@@ -55,7 +60,7 @@ async function startWalk(page: Page, who: string) {
     return (await eyes.place()) === place;
   }
 
-  /** Presses one thing of each look, and goes on from what that opens. */
+  /** Presses one of each kind of button, and goes on from whatever that opens. */
   async function explore(trail: string[], stepsLeft: number) {
     const place = await eyes.place();
     const looks = new Set<string>();
@@ -77,7 +82,7 @@ async function startWalk(page: Page, who: string) {
     await settle();
   }
 
-  /** Each entry once. Groups unfold where they stand. */
+  /** Presses each entry once. Groups unfold at their place. */
   async function exploreMenu() {
     await openMenu();
     await visit(['Menu']);
@@ -121,7 +126,7 @@ test('what stands before the login can be read, hit and heard', async ({ page })
 for (const role of ['driver', 'manager', 'installer'])
   test(`whatever menu and home lead a ${role} to can be read, hit and heard`, async ({ page, context }) => {
     test.setTimeout(900_000);
-    // Websites open in windows of their own.
+    // Websites open in new windows, which are closed.
     context.on('page', opened => void opened.close());
     const walk = await startWalk(page, role);
     await signIn(page, role);
@@ -151,7 +156,7 @@ for (const mode of ['light', 'dark'])
     await press(page, 'Create');
     await look('Create Page');
     await press(page, 'Back');
-    // Each page leads to another profile.
+    // Each page of the network leads to another profile.
     await press(page, 'Back');
     await press(page, 'Jobs');
     await look('Jobs');

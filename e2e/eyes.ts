@@ -3,22 +3,22 @@ import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 
 export type Control = {
-  /** Among all that can be pressed. */
+  /** Index among everything that can be pressed. */
   index: number;
   name: string;
-  /** Rows of one list, and buttons of one kind, look alike. */
+  /** The same for rows of one list, and for buttons of one kind. */
   look: string;
   role: string;
-  /** Of what folds open. */
+  /** Only for elements that fold open. */
   isOpen?: boolean;
 };
 
-/** Runs in the page: sees it as its user does. */
+/** Runs in the page, and finds what its user can see and press. */
 function openEyes() {
   const controlled =
     'button, a[href], input, textarea, [role=button], [role=checkbox], [role=switch], [role=radio], [role=tab]';
   const titles = '[role=heading], h1, h2, h3, [role=dialog], dialog';
-  /** Maps draw themselves. */
+  /** Maps draw their own buttons. */
   const notOurs = '.leaflet-container, [aria-hidden=true]';
 
   const nameOf = (element: Element) =>
@@ -34,12 +34,12 @@ function openEyes() {
   };
   const takesPressAt = (element: Element, x: number, y: number) => {
     const hit = document.elementFromPoint(x, y);
-    // Beside the window there is nothing that could take the press in its place.
+    // Outside the window, nothing else could take the press.
     return !hit || element.contains(hit);
   };
-  /** Where lists stood before they were searched. */
+  /** Where lists stood before `bringIntoView` has scrolled them. */
   const stood = new Map<HTMLElement, number>();
-  /** As a thumb does: the browser's own way also moves what can't be scrolled. */
+  /** Scrolls the list around an element. The browser's own function also moves what a finger can't scroll. */
   const bringIntoView = (element: Element) => {
     let list = element.parentElement;
     while (list && !/auto|scroll/.test(getComputedStyle(list).overflowY)) list = list.parentElement;
@@ -49,7 +49,7 @@ function openEyes() {
     if (!stood.has(list)) stood.set(list, list.scrollTop);
     list.scrollTop += y - middle;
   };
-  /** Drawn, and under nothing else once it is scrolled to. */
+  /** Whether an element is visible, and under nothing else once it is scrolled to. */
   const isReachable = (element: Element) => {
     if (element.closest(notOurs) || !element.checkVisibility({ visibilityProperty: true })) return false;
     const { left, right, width } = element.getBoundingClientRect();
@@ -62,7 +62,7 @@ function openEyes() {
     all(controlled).filter(element => !element.matches('[aria-disabled=true], :disabled'));
 
   return {
-    /** What a screen is told apart by: its titles, or else the first thing to press. */
+    /** Tells screens apart: by their titles, or without any by their first button. */
     place: () => all(titles).map(nameOf).join(' | ') || `(${enabled().slice(0, 1).map(nameOf)})`,
     controls: () =>
       enabled().map((element, index) => ({
@@ -74,7 +74,7 @@ function openEyes() {
       })),
     press({ index, name }: Control) {
       const found = enabled();
-      // Something may have come up before it.
+      // The index may have changed, if something has appeared before the element.
       const isThere = found[index] && nameOf(found[index]) === name;
       (isThere ? found[index] : found.find(element => nameOf(element) === name))?.click();
     },
@@ -92,7 +92,7 @@ function openEyes() {
               [x, y - reach],
               [x, y + reach],
             ].every(([x, y]) => takesPressAt(element, x, y));
-          // Something may lie over the middle of a wide one.
+          // Something may lie over the middle of a wide element.
           return ![middle, middle - width / 3, middle + width / 3].some(hasRoomAt);
         })
         .map(nameOf),
@@ -108,7 +108,7 @@ type Axe = typeof import('axe-core');
 
 const axeScript = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
 
-/** Sees a page as its user does: what stands on top, what can be pressed there, and what can't be read or hit. */
+/** Looks at a page like its user: what is on top, what can be pressed, and what can't be read or hit. */
 export async function eyesOf(page: Page) {
   await page.addInitScript(`window.eyes = (${openEyes})()`);
   const look = <Name extends keyof Eyes>(name: Name, ...what: Parameters<Eyes[Name]>) =>
@@ -127,7 +127,7 @@ export async function eyesOf(page: Page) {
     controls: () => look('controls'),
     press: (control: Control) => look('press', control),
 
-    /** Texts too pale, things without a name, and what a thumb can't hit. */
+    /** Finds pale texts, elements without a name, and those too small for a thumb. */
     async findFaults(): Promise<string[]> {
       await page.evaluate(axeScript);
       const violations = await page.evaluate(async () => {
@@ -137,7 +137,7 @@ export async function eyesOf(page: Page) {
           {
             runOnly: ['wcag2a', 'wcag2aa'],
             resultTypes: ['violations'],
-            // Of concern to keyboards alone.
+            // These only matter for keyboards.
             rules: {
               'scrollable-region-focusable': { enabled: false },
               'aria-hidden-focus': { enabled: false },

@@ -1,6 +1,6 @@
 import { buildWebApp } from '../scripts/project.mjs';
 
-/** Journeys never walk through an old build, nor through one that was made with other settings. */
+/** Builds the app before the journeys, unless the last build is up to date and has the same settings. */
 export default async function freshBuild() {
   if (process.env.DIST || process.env.BUNDLER) return;
   const output = [];

@@ -30,7 +30,7 @@ test('an installer opens a ticket for somebody of a customer', async ({ page, ba
   await toast(page, 'Please select driver or signatory');
   await choose(/^Driver,/, 'Joan Wood');
 
-  // Otherwise the ticket would name another company's driver.
+  // Otherwise the ticket could name a driver of another company.
   await choose(/^Customer/, 'Fairbeck Haulage');
   await expect(page.getByText('Joan Wood')).toHaveCount(0);
   await choose(/^Driver,/, 'Tom Hartley');
@@ -38,7 +38,7 @@ test('an installer opens a ticket for somebody of a customer', async ({ page, ba
   await page.getByRole('radio', { name: 'Low' }).click();
   await page.getByLabel('Ticket Body').fill('No signal');
 
-  // A refusal leaves everything in the form.
+  // After a refusal, everything is still in the form.
   backEnd.answerNext('POST /api/saveComplaint', { answer: { status: 422, msg: 'This driver has left' } });
   await press(page, 'Submit Ticket');
   await toast(page, 'This driver has left');
@@ -115,7 +115,7 @@ test('what the support desk doesn’t have yet stays in the chat until it is sen
   await field.fill('Help');
   await pressTwice(button(page, 'Send'));
   await expect(field).toHaveValue('');
-  // A toast would be hidden after a while.
+  // Not even hidden: a toast would disappear by itself.
   expect(await page.getByText('Please enter a message').count()).toBe(0);
   const unsent = page.getByText('Help', { exact: true }).filter({ visible: true });
   await expect(unsent).toBeInViewport();
@@ -127,7 +127,7 @@ test('what the support desk doesn’t have yet stays in the chat until it is sen
   const { supportMessages, clock } = standIn.world;
   const [last] = supportMessages;
   supportMessages.unshift({ ...last, id: 900, from: 51, text: 'Hello Tom', date: clock.now() });
-  // The connection may still be on its way back.
+  // Repeated, since the connection may still be on its way back.
   await expect(async () => {
     standIn.sockets.emit('sendTicketingChatToClient11', { id: 900, sender_id: 51, message: 'Hello Tom' });
     await expect(page.getByText('Hello Tom')).toBeVisible({ timeout: 1000 });
@@ -146,7 +146,7 @@ test('what the support desk doesn’t have yet stays in the chat until it is sen
   await expect(failed).toBeVisible();
   await expect(field).toHaveValue('and');
 
-  // Back in the menu, which is still open.
+  // "Back" has led to the menu, which is still open.
   await press(page, 'Back');
   await press(page, 'Live Chat');
   await press(page, 'Not sent');

@@ -57,7 +57,7 @@ test('a driver whose licence is unknown adds it before the first induction', asy
   await expect(missingDetails).toBeInViewport();
   expect(backEnd.received('POST /api/driver/identity')).toEqual([]);
 
-  // Seven photos are much to take again.
+  // Asked before seven photos are lost.
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByText('Discard Changes?')).toBeVisible();
   await page.getByRole('button', { name: 'Cancel' }).click();

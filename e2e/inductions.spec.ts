@@ -5,7 +5,7 @@ import { button, expect, loseAnswers, press, signIn, test } from './journey';
 const packs = 'GET /api/induction-packs';
 const save = 'POST /api/induction-packs-save';
 
-/** A driver whose identity is known and who has still to sign everything. */
+/** Opens the induction packs of a driver whose identity is known, and who has signed nothing yet. */
 async function openPacks(page: Page, username: string) {
   await signIn(page, username);
   await press(page, 'Inductions');
@@ -48,13 +48,13 @@ test('a driver signs every mandatory pack on the first day, and may check vehicl
 
   for (const form of ['Employee Details', 'Health Screening Questionnaire']) {
     await row(page, form).click();
-    // It is signed all the same when the answer gets lost.
+    // The form counts as signed even though the answer gets lost.
     if (form === 'Employee Details') await loseAnswers(page, 'api/induction-packs-save', 1);
     await press(page, 'Save');
     await expect(isSigned(page, form)).toBeVisible();
   }
 
-  // Up to 3 pages: the last one must have been seen.
+  // A document of up to three pages, of which the last one must have been seen.
   await row(page, 'Driver Handbook').click();
   await tick(page).click();
   await expect(page.getByRole('img', { name: 'Page 3 of 3' })).toBeAttached();

@@ -22,7 +22,7 @@ const fleet = [
 ];
 fleet[0].flag = 1;
 
-/** Pulls the sheet by its head, as a thumb does. */
+/** Pulls the sheet up by its head. */
 async function pullSheet(page: Page, up: number) {
   await takesPresses(page);
   const head = (await page.getByText('Assets').boundingBox())!;
@@ -136,7 +136,7 @@ test.describe('the greeting', () => {
     await expect(page.getByRole('heading', { name: 'Second Torque' })).toBeVisible();
     await page.getByRole('button', { name: "I'll add later" }).click();
 
-    // The phone has kept the app over night.
+    // The app stays open overnight.
     await page.evaluate(() => window.dispatchEvent(new Event('pagehide')));
     await page.clock.fastForward('24:00:00');
     await page.evaluate(() => window.dispatchEvent(new Event('pageshow')));

@@ -15,7 +15,7 @@ const reports = [
   report('D4', 11, '/save-report-v2', 'Trailer Checks', check(2)),
 ];
 
-/** Leaves reports on the device as a driver's last run would, and the page without the app. */
+/** Leaves reports on the device, as a driver's last run of the app would, and closes the app. */
 async function leaveWaiting(page: Page, offlineRequests: OfflineRequest[]) {
   await signIn(page, 'driver');
   await expect(page.getByText('Slide to Clock in')).toBeVisible();
@@ -40,7 +40,7 @@ async function leaveWaiting(page: Page, offlineRequests: OfflineRequest[]) {
   );
 }
 
-/** A driver who opens the app and puts it away again, over and over, while it is still starting. */
+/** Runs in the page: the driver opens the app and puts it away, again and again, while it is still starting. */
 const leaveWhileStarting = () => {
   const leaving = setInterval(() => {
     window.dispatchEvent(new Event('pagehide'));
@@ -182,7 +182,7 @@ test.describe('on a clock that can be moved', () => {
     await reportHorn();
     await backEnd.expectReceived(saving);
     await network.off();
-    // The browser would send it again by itself.
+    // Otherwise the browser would repeat the request by itself.
     app.server.close();
     app.server.closeAllConnections();
     await expectSubmitted();

@@ -3,14 +3,14 @@ import { expect, framedPage, openMenu, press, signIn, takesPresses, test } from 
 test.use({ clockStart: '2025-03-10T09:00:00Z' });
 
 test('a planner shows documents, takes new ones and hands on its tables', async ({ page, backEnd }) => {
-  // Planners also list vehicles that are out of use, which the pickers don't offer.
+  // Planners also have inactive vehicles, which the pickers don't offer.
   backEnd.answerNext('GET /api/v3/vehicles?is_paginate=0', { answer: { data: [] }, times: 'always' });
   await signIn(page, 'manager');
   await openMenu(page, 'Planners', 'Vehicle');
   await backEnd.expectReceived('GET /vehicle-planner-mobile/halwa/7/21');
   const planner = await framedPage(page, 'Vehicle planner');
 
-  // The page adds this row, and the buttons of a document, long after it was loaded.
+  // The page adds this row, and the buttons of a document, long after it has loaded.
   await planner.locator('[data-owner="10"][data-code="next_service"]').click();
   await planner.getByText('View', { exact: true }).click();
   await expect(page.getByRole('button', { name: 'Download' })).toBeVisible();

@@ -42,7 +42,7 @@ test('a refused login says why', async ({ page, backEnd }) => {
   const refusals = [
     [{ answer: { status: 400, message: 'Account disabled' } }, 'Account disabled'],
     [{ answer: { status: 422 } }, 'Username or Password incorrect'],
-    // A server in trouble says nothing against the password.
+    // An error of the server doesn't mean that the password is wrong.
     [{ status: 502, answer: '<h1>Bad Gateway</h1>' }, 'Somthing went wrong, please try again later'],
     [{ answer: { status: 400 } }, 'Username or Password incorrect'],
     [{ status: 403, answer: { msg: 'Ask your operator for access.' } }, 'Ask your operator for access.'],

@@ -9,7 +9,7 @@ async function openSignUp(page: Page) {
   await expect(page.getByRole('heading', { name: 'Create Your Account' })).toBeVisible();
 }
 
-/** The login screen stays below the sign-up. */
+/** The login screen below has fields of the same names. */
 const field = (page: Page, name: string) => page.getByPlaceholder(name, { exact: true }).last();
 
 async function fill(page: Page, texts: Record<string, string>) {
@@ -44,7 +44,7 @@ test('a driver signs up under the company’s code', async ({ page, backEnd }) =
   await signUp.click();
   await expect(page.getByText('The email has already been taken.\nChoose another name.')).toBeVisible();
 
-  // Whoever is told to try again would find their own name taken.
+  // If the app said "try again", the user's own name would be taken.
   await loseAnswers(page, 'api/v2/driver_signup');
   await signUp.click();
   await expect(page.getByText("You're In!")).toBeVisible();

@@ -42,11 +42,11 @@ test('a manager looks through what the drivers have signed', async ({ page, back
   await expect(row(page, 'Pack 1')).toBeVisible();
   expect(backEnd.received(list).at(-1)?.search).toBe('page=1&driver_id=11&document_id=900&sort=asc');
 
-  // What is chosen afterwards waits for "Submit", too.
+  // A later choice waits for "Submit", too.
   await press(page, 'Filters');
   await pick(page, /^Driver/, 'Aisha Khan');
   await takesPresses(page);
-  // Beside the card.
+  // Presses beside the card.
   await page.mouse.click(195, 820);
   await expect(button(page, 'Submit')).toBeHidden();
   await row(page, 'Pack 3').hover();

@@ -20,7 +20,7 @@ test('a driver without any account joins the network, and is still in it after a
   page,
   backEnd,
 }) => {
-  /** The forms before stay below. */
+  /** The earlier forms below have fields of the same names. */
   const fill = (name: string, text: string) => page.getByPlaceholder(name, { exact: true }).last().fill(text);
   await page.goto('/');
   await page.getByText('Get Started').click();
@@ -111,7 +111,7 @@ test('a driver visits the network with the fleet account, and a notification lea
   await expect(caption).toHaveValue('Half a post');
   await caption.fill('Half a post more');
   await expect.poll(async () => (await filedOnDevice(page))['root/social']).toContain('Half a post more');
-  // As a phone does that closes the app behind its camera.
+  // As if the phone had closed the app behind its camera.
   await page.reload();
   await compose();
   await expect(caption).toHaveValue('Half a post more');

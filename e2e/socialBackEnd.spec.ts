@@ -10,7 +10,7 @@ const [ann, ben, page] = [7, 9, 70];
 
 test.use({ clockStart: '2025-07-15T12:00:00Z' });
 
-/** Sends a form to the drivers' network; a list is sent as a field that comes several times. */
+/** Sends a form to the drivers' network. A list becomes a field that comes several times. */
 async function send(origin: string, token: string, path: string, fields: Fields = {}): Promise<Answer> {
   const form = new FormData();
   for (const [name, value] of Object.entries(fields))

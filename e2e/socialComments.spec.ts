@@ -4,7 +4,7 @@ import { button, expect, press, signInToNetwork, takesPresses, test } from './jo
 
 test.use({ clockStart: '2025-07-15T12:00:00Z' });
 
-/** Ben's comment 5 stands below it, with 12 answers. */
+/** The post has a comment by Ben with 12 replies, whose id is 5. */
 const post = 'Passed my Class 1';
 
 const field = (page: Page) => page.getByLabel('Your comment');
@@ -44,7 +44,7 @@ test('a comment that isn’t taken comes back, and answers a thread that is read
 
   await press(page, 'Load more replies...');
   await expect(button(page, 'Load more replies...')).toBeHidden();
-  // Of two comments and 13 answers.
+  // There are two comments and 13 replies.
   await expect(page.getByRole('button', { name: 'Reply', exact: true })).toHaveCount(2 + 13);
   await expect(rowOf(page, 'Well done!')).toHaveCount(1);
 });
@@ -97,7 +97,7 @@ test('a glove that presses twice follows an author once', async ({ page, backEnd
   const follow = button(page, /^Follow/);
   await expect(follow).toBeEnabled();
   await takesPresses(page);
-  // However busy the machine: the second press comes at once.
+  // Stops the clock, so that the second press follows at once even on a busy machine.
   await page.clock.pauseAt('2025-07-15T13:00:00Z');
   await follow.click();
   await backEnd.expectReceived(following);

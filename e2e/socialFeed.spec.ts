@@ -8,7 +8,7 @@ test.use({ clockStart: '2025-07-15T12:00:00Z' });
 const openTab = (page: Page, name: string) =>
   page.getByRole('tab', { name, exact: true }).filter({ visible: true }).last().click();
 
-/** Turns the wheel until something is there: lists draw only what is near. */
+/** Scrolls until an element appears: lists only draw what is near. */
 async function scrollTo(page: Page, wanted: Locator) {
   await page.mouse.move(200, 500);
   await expect(async () => {
@@ -17,7 +17,7 @@ async function scrollTo(page: Page, wanted: Locator) {
   }).toPass({ intervals: [0] });
 }
 
-/** The heart of the post with these words, and how many have pressed it. */
+/** The heart of the post with this text, and its number of likes. */
 const heartOf = (page: Page, caption: string) =>
   page
     .getByText(caption)
@@ -54,7 +54,7 @@ test('a like shows wherever the post does, and no list loads again for it', asyn
   await expect(heart).toHaveText(/4$/);
 
   await scrollTo(page, page.getByText('No more posts to show'));
-  // Neither the way back nor the like has loaded the first page again.
+  // Neither going back nor liking has loaded the first page again.
   expect(feedRequests()).toEqual(['1', '2', '3']);
 
   await page.reload();
@@ -105,7 +105,7 @@ test('people and posts are found, followed and saved', async ({ page, backEnd })
   await page.getByPlaceholder('Search...').fill('ben');
   await press(page, /^Ben Cole/);
 
-  // What somebody has read stays where it was while the profile loads again.
+  // The list stays where it was while the profile loads again.
   await openTab(page, 'Replies');
   await expect(page.getByText('Congratulations! What was the reversing like?')).toBeVisible();
   await page.getByText('Passed my Class 1 this morning').filter({ visible: true }).first().click();

@@ -35,7 +35,7 @@ test('a private profile opens to whom it lets follow, and a request to follow wa
   await expect(page.getByText('This profile is private')).toBeVisible();
   const tabsOfProfile = page.getByRole('tab', { name: /^(Posts|Replies|Media|Reposts)$/ });
   await expect(tabsOfProfile).toHaveCount(0);
-  // Gloves press twice, and the second press may come after the answer.
+  // As with gloves: the second press may come after the answer.
   await button(page, 'Follow').dblclick({ delay: 200 });
   await expect(button(page, 'Following')).toBeVisible();
   await expect(tabsOfProfile).toHaveCount(4);
@@ -67,7 +67,7 @@ test('a private profile opens to whom it lets follow, and a request to follow wa
   expect(fieldsOf(approval)).toEqual([expect.stringMatching(/^notification_id=\d+$/), 'type=1']);
 });
 
-/** Saves another name for Ann, and leaves before the answer is there. What comes back lets it through. */
+/** Saves another name for Ann, and leaves before the answer. The function that this gives lets the answer through. */
 async function saveAndLeave(page: Page) {
   let letGo = () => {};
   const isHeld = new Promise<void>(resolve => (letGo = resolve));
@@ -87,7 +87,7 @@ async function saveAndLeave(page: Page) {
   return async () => {
     letGo();
     await (await answer).finished();
-    // Longer than the app takes to write it down.
+    // Longer than the app takes to store it.
     await page.waitForTimeout(2000);
   };
 }
@@ -164,7 +164,7 @@ test('a glove that presses twice does nothing but what it was meant to', async (
     name => profileNamed(standIn.world, name).id,
   );
   standIn.world.social.blocks = others.map(whom => ({ by, whom }));
-  // Photos of the feed that never come keep no other list waiting.
+  // Photos of the feed that never load must not hold up other lists.
   await page.route('**/uploads/road/**', () => undefined);
   await signInToNetwork(page);
   await openTab(page, 'Profile');
@@ -176,7 +176,7 @@ test('a glove that presses twice does nothing but what it was meant to', async (
 
   await press(page, 'Edit profile');
   await press(page, /^Bio/);
-  // The field closes, and brings the switch up.
+  // The field closes, and the switch below moves up.
   await button(page, 'Save').dblclick({ delay: 200 });
   await expect(page.getByRole('button', { name: /^Bio/ })).toBeVisible();
   await expect(page.getByRole('switch', { name: 'Private profile' })).toBeChecked();
@@ -197,7 +197,7 @@ test('a glove that presses twice does nothing but what it was meant to', async (
   await page.getByRole('button', { name: 'Back' }).first().click();
   await expect(page.getByText('Step 3 of 4')).toBeVisible();
   await press(page, 'Next');
-  // The page is there, but nobody says so.
+  // The page is made, but the answer gets lost.
   await loseAnswers(page, 'ai/social_create_page');
   await press(page, 'Create Page');
   await expect(page.getByText('No response from server')).toBeVisible();
@@ -214,7 +214,7 @@ test('a glove that presses twice does nothing but what it was meant to', async (
   await press(page, 'Back');
   await press(page, 'Pages');
   await expect(page.getByText('@page_908')).toBeVisible();
-  // The next pages come where the button was.
+  // The next rows appear where the button was.
   await button(page, 'Load More Pages').dblclick({ delay: 200 });
   await expect(page.getByText('@page_911')).toBeVisible();
 });

@@ -14,7 +14,7 @@ import {
 
 test.use({ clockStart: '2025-07-15T12:00:00Z' });
 
-/** What a phone that was held upright writes into its photos, among it the place. */
+/** The data that a phone adds to its photos, including the place. */
 const exif = Buffer.from('ffe100224578696600004d4d002a00000008000101120003000000010006000000000000', 'hex');
 
 test('a post that is refused keeps its words, place and photos until it is out', async ({

@@ -111,7 +111,7 @@ test.describe('the list of schedules', () => {
       is_urgent: 1,
     });
 
-    // Read out every day for so long that its history takes several pages.
+    // This schedule runs every day, so its history has several pages.
     await scrollTo(19);
     await card(19).click();
     await expect(page.getByText('Connecting').first()).toBeVisible();

@@ -20,7 +20,7 @@ test('a driver reads a toolbox talk and signs it', async ({ page, backEnd }) => 
   await openTalk(page);
   expect(backEnd.received(list).map(({ search }) => search)).toEqual(['document_type=to_read&page=1']);
 
-  // Small print is read with a double press, which another one takes back.
+  // A double press enlarges small print, another one undoes that.
   const sheet = page.getByRole('img', { name: 'Page 1 of 1' });
   const width = async () => Math.round((await sheet.boundingBox())!.width);
   await sheet.dblclick();
@@ -43,7 +43,7 @@ test('a driver reads a toolbox talk and signs it', async ({ page, backEnd }) => 
   await expect(page.getByText('Successfully Signed')).toBeVisible();
   backEnd.answerNext(list, { delayMs: 3000 });
   await press(page, 'OK');
-  // The list is there, if not as it is now: so is what filters it.
+  // The old list shows at once, with its filters, while the new one is loading.
   await expect(page.getByRole('button', { name: 'Filters' })).toBeVisible({ timeout: 1500 });
   expect(backEnd.received(sign).at(-1)?.body).toEqual({ document_id: '301' });
   await backEnd.expectReceived(list, 2);

@@ -4,7 +4,7 @@ import { expect, filedOnDevice, logIn, press, signIn, test } from './journey';
 
 test.use({ clockStart: '2025-03-05T09:00:00Z' });
 
-/** The demo's first lorry, at 120500 km: a steered axle, a second one, and a third with twins. */
+/** The demo's first lorry, at 120500 km: two axles with single tyres, the first of which steers, and one with twins. */
 const lorry = 'YJ21 KLM';
 
 async function readWheel(page: Page, wheel: RegExp, torque: string) {
@@ -99,7 +99,7 @@ test('a reading outlives a restart and a refused token, shows to its driver alon
   page,
   backEnd,
 }) => {
-  // It would open before his home.
+  // Otherwise the letter would open before his home.
   backEnd.setUser('mwalsh', { infringements_letter: null });
   const home = page.getByRole('slider', { name: 'Slide to Clock in' });
   const odometer = page.getByLabel('Odometer Reading');

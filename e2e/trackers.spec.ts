@@ -5,7 +5,7 @@ import { findChromium } from '../scripts/chromium.mjs';
 import { filmCodes } from './cameraFilm';
 import { button, expect, openMenu, press, signIn, test } from './journey';
 
-/** Of the tracker in the lorry YJ21 KLM. */
+/** The tracker in the lorry YJ21 KLM. */
 const imei = '350000032467900';
 
 const film = join(tmpdir(), `trackers-${process.pid}.y4m`);
@@ -40,11 +40,11 @@ test('an installer scans a tracker and fits it to a customer’s vehicle', async
   const vehicle = page.getByRole('button', { name: /YH19 OTC/ });
   await expect(vehicle).toContainText('No Tracker');
   await vehicle.click();
-  // What reads the codes comes late through a dead spot.
+  // The code reader first fails to load, as without signal.
   await page.route(/zxing_reader/, route => route.abort(), { times: 1 });
   await press(page, 'Connect Device');
   await expect(page.getByPlaceholder('Enter IMEI Number')).toHaveValue('356789012345678');
-  // The code with a digit missing was read before.
+  // Before that, the camera has seen a code that lacks a digit.
   expect(codesSeen.length).toBeGreaterThan(1);
 
   await expect(button(page, /Gen 1/)).toBeVisible();
@@ -93,7 +93,7 @@ test('a manager takes a tracker over from another vehicle, then moves it by the 
   await press(page, 'OK');
   await expect(page.getByRole('button', { name: /YJ21 KLM/ })).toContainText('No Tracker');
 
-  // The menu is still open.
+  // "Back" has led to the menu, which is still open.
   await press(page, 'Back');
   await press(page, 'Change Device / Tracker');
   const [devices] = await backEnd.expectReceived('POST /api/V1/get_devices?is_admin=true&withVehicle=true');

@@ -12,7 +12,7 @@ async function enterAge(page: Page, age: string) {
 
 const frontLeft = 101;
 
-/** The demo's first lorry as one with single tyres in front, twins behind, and all of them read before. */
+/** Gives the demo's first lorry single tyres in front and twins behind, all of which were read before. */
 function prepareLorry(world: World) {
   const [lorry] = world.vehicles;
   Object.assign(lorry, { registration: 'AB12 CDE', planId: 1, odometer: 1000 });
@@ -173,7 +173,7 @@ test('a trailer is read on its own wheel plan, or on one that is picked for it',
   const number = page.getByPlaceholder('Enter Trailer Number');
   const findPlan = 'POST /api/check-wheel-plan';
 
-  // The answer for a number that has since been corrected says nothing about the new one.
+  // This answer belongs to a number that is corrected meanwhile.
   backEnd.answerNext(findPlan, { delayMs: 2500 });
   const lateAnswer = page.waitForResponse(response => !!response.request().postData()?.includes('FB21'));
   await number.fill('FB21');

@@ -6,7 +6,7 @@ import { expect, openMenu, press, signIn, tapNotification, test } from './journe
 
 test.use({ clockStart: '2025-03-12T09:00:00Z' });
 
-/** Narrows a list to one choice and to the week before today. */
+/** Filters a list by one choice and by the last week. */
 async function filter(page: Page, picker: string, choice: string) {
   for (const name of ['Filters', picker, choice, /^Dates/, '5 March 2025', '12 March 2025', 'Done'])
     await press(page, name);

@@ -2,14 +2,14 @@ import { AndroidConfig, withAndroidManifest, type ConfigPlugin } from 'expo/conf
 
 const { ensureToolsAvailable, getMainApplicationOrThrow } = AndroidConfig.Manifest;
 
-/** Has Android fetch what reads driver cards together with the app, not when the first card is to be read. */
+/** Lets Android download its text recognition together with the app, not when the first card is to be read. */
 export const withCardReading: ConfigPlugin = config =>
   withAndroidManifest(config, manifest => {
     manifest.modResults = ensureToolsAvailable(manifest.modResults);
     const application = getMainApplicationOrThrow(manifest.modResults);
     const models = {
       'android:name': 'com.google.mlkit.vision.DEPENDENCIES',
-      // The camera's own, which this takes the place of, and the reading of text.
+      // Replaces the camera's own value, so it has to contain both: that one's codes and the recognition of text.
       'android:value': 'barcode_ui,ocr',
       'tools:replace': 'android:value',
     };

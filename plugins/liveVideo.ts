@@ -9,7 +9,7 @@ import {
   type ConfigPlugin,
 } from 'expo/config-plugins';
 
-/** The player of Android learns RTMP from a part of its own, which has to be of the version that `expo-video` uses. */
+/** Adds RTMP to Android's video player. The version must be the one that `expo-video` uses. */
 const withRtmp: ConfigPlugin = config =>
   withAppBuildGradle(config, gradle => {
     const player = readFileSync(require.resolve('expo-video/android/build.gradle'), 'utf8');
@@ -30,7 +30,7 @@ const security = (rules: string) => `<?xml version="1.0" encoding="utf-8"?>
 </network-security-config>
 `;
 
-/** While somebody develops, the scripts come without encryption as well. */
+/** Also allows the bundler's unencrypted address, for development. */
 const securityFor = (host: string) => ({
   debug: security('<base-config cleartextTrafficPermitted="true" />'),
   main: security(`<base-config cleartextTrafficPermitted="false" />
@@ -59,11 +59,11 @@ const withPlainHttpOnAndroid: ConfigPlugin<string> = (config, host) =>
     },
   );
 
-/** What the vehicles' cameras need of the phones. Their streams come without encryption: from one host, and no other. */
+/** Allows unencrypted streams from the host of the vehicles' cameras, and from no other. */
 export const withLiveVideo: ConfigPlugin<{ plainHost?: string }> = (config, { plainHost }) =>
   withRtmp(plainHost ? withPlainHttpOnAndroid(config, plainHost) : config);
 
-/** The same for iPhones, as a part of their settings. */
+/** The settings for iPhones that allow this host. */
 export const transportSecurity = (plainHost: string) => ({
   NSAppTransportSecurity: {
     NSAllowsArbitraryLoads: false,

@@ -32,7 +32,7 @@ async function prepare() {
     console.error(`There is no measurement ${names.join(', ')}.`);
     return 1;
   }
-  // tsx reads what is written in TypeScript.
+  // tsx runs files in TypeScript.
   return (
     (await quietly('Installing packages, a few minutes ...', installPackages)) ||
     (await quietly('Building the app, about a minute ...', buildWebApp)) ||

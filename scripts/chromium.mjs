@@ -2,7 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { accessSync, constants, existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-// The one without windows takes a third less time.
+// The version without windows comes first: it takes a third less time.
 const names = [
   'chromium-headless-shell',
   'chromium',
@@ -26,7 +26,7 @@ function isProgram(path) {
   }
 }
 
-/** The browser of the journeys: that of the setting CHROMIUM, or one that is installed here. */
+/** The browser for the journeys: the one that `CHROMIUM` names, or one that is installed. */
 export function findChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   const folders = (process.env.PATH ?? '').split(delimiter);
@@ -35,7 +35,7 @@ export function findChromium() {
   );
 }
 
-/** Debian has it as a package, which root may install; elsewhere the user is told. */
+/** Installs it as root on Debian; elsewhere it tells the user to. */
 export function installChromium() {
   if (findChromium()) return true;
   if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
@@ -51,7 +51,7 @@ export function installChromium() {
         options,
       );
     } catch {
-      // The line below tells what is left to do.
+      // The message below says what to do.
     }
   }
   if (findChromium()) return true;

@@ -1,13 +1,13 @@
 /**
- * Scripts of the app's own web pages are bundled as texts: the chart library, and each `*.page.ts`, which types and lint
- * read as any other file. Its `export declare const text: string` is that text. All else is bundled as usual.
+ * Bundles scripts of the app's own web pages as texts: the chart library, and each `*.page.ts`, whose `export declare
+ * const text: string` becomes that text. All other files are bundled as usual.
  */
 const usual = require('@expo/metro-config/babel-transformer');
 
 const isLibrary = filename => /echarts[\\/]dist[\\/]echarts\.min\.js$/.test(filename);
 const isPageScript = filename => /\.page\.ts$/.test(filename);
 
-/** Without types, and in words that older web views know, too. A page's script exports nothing. */
+/** Removes types, and translates to older JavaScript for old web views. */
 function compiled(src) {
   const { ModuleKind, ScriptTarget, transpileModule } = require('typescript');
   const compilerOptions = { module: ModuleKind.ESNext, target: ScriptTarget.ES2019, removeComments: true };
@@ -15,7 +15,8 @@ function compiled(src) {
 }
 
 const asText = src =>
-  // No text may end the page's script. Without the mark each character would be copied as a member.
+  // Escapes `</script`, which would end the page's script. Without `__esModule`, each character would be copied as a
+  // member.
   `exports.__esModule = true; exports.text = ${JSON.stringify(src.replace(/<\/script/gi, '<\\/script'))};`;
 
 function sourceOf({ filename, src }) {

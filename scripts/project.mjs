@@ -7,10 +7,10 @@ export const root = fileURLToPath(new URL('..', import.meta.url));
 const inRoot = path => join(root, path);
 const readJson = path => JSON.parse(readFileSync(inRoot(path), 'utf8'));
 
-// Whatever ends this program ends what it started.
+// If this program is ended, the ones that it has started end, too.
 for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, () => process.exit(1));
 
-/** Runs a command in the project and gives its exit code; its output goes to the terminal, or to `onText`. */
+/** Runs a command in the project's folder, and gives its exit code. The output goes to the terminal, or to `onText`. */
 export function run(command, args, { onText, env, ...options } = {}) {
   const child = spawn(command, args, {
     cwd: root,
@@ -31,7 +31,7 @@ export function run(command, args, { onText, env, ...options } = {}) {
   });
 }
 
-/** For a step that may have nothing to do: says `text` once it begins, and shows what it printed only if it fails. */
+/** Runs a step that may have nothing to do. Prints `text` once it begins, and its output only if it fails. */
 export async function quietly(text, step) {
   const output = [];
   const code = await step({ onStart: () => console.log(text), onText: printed => output.push(printed) });
@@ -39,10 +39,10 @@ export async function quietly(text, step) {
   return code;
 }
 
-/** A program that the project's packages brought. */
+/** The path of a program from `node_modules`. */
 export const tool = name => inRoot(`node_modules/.bin/${name}`);
 
-/** Whether every package stands in `node_modules` in the version that the lock file names. */
+/** Whether `node_modules` has every package in the version of the lock file. */
 function isInstalled() {
   if (!existsSync(inRoot('node_modules/.package-lock.json'))) return false;
   const installed = readJson('node_modules/.package-lock.json').packages;
@@ -76,16 +76,16 @@ function newest(path) {
   return Math.max(entry.mtimeMs, ...readdirSync(path).map(name => newest(join(path, name))));
 }
 
-/** What this run would write into a build, beside the settings files. */
+/** The settings that this run would write into a build, besides those in files. */
 const settings = JSON.stringify(
   Object.entries(process.env)
     .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
     .sort(),
 );
 
-/** Builds the web app into `dist/` unless that has the same settings and is newer than everything it is made of. */
+/** Builds the web app into `dist/`, unless the last build has the same settings and is newer than all sources. */
 export async function buildWebApp({ onStart, ...options } = {}) {
-  // Written last, so a build that failed has none.
+  // Written last: without it, the build has failed.
   const stamp = inRoot('dist/.settings.json');
   const started = new Date();
   const isNew = newest(stamp) > Math.max(...sources.map(path => newest(inRoot(path))));
@@ -94,7 +94,7 @@ export async function buildWebApp({ onStart, ...options } = {}) {
   const code = await run('npm', ['run', '--silent', 'build:web'], { ...options, env: { CI: '1' } });
   if (code) return code;
   writeFileSync(stamp, settings);
-  // What changed while it was built isn't in it.
+  // Dated back to the start: a source that was changed during the build is newer.
   utimesSync(stamp, started, started);
   return 0;
 }

@@ -26,7 +26,7 @@ const iconSize = 48;
 const pixelsPerPoint = 3;
 const framesPerSecond = 20;
 
-/** Pictures that are written otherwise: in another format, or with another number of pixels to a point. */
+/** Pictures in another format, or with another number of pixels to a point. */
 const exceptions = {
   'app/adaptive-icon': { scale: 1 },
   'app/favicon': { scale: 1 },
@@ -56,7 +56,7 @@ function iconSvg(drawing, colour) {
         `<g transform="translate(${corner})">${innerSvg(readSvg(`${drawings}/marks/${mark}.svg`))}</g></svg>`,
       )
     : readSvg(file);
-  // The drawings leave a unit free on each side, which a small icon can't spare.
+  // The drawings have a margin of one unit, which a small icon can't spare.
   return svg.replace('viewBox="0 0 24 24"', 'viewBox="1 1 22 22"').replaceAll('currentColor', colour);
 }
 

@@ -1,5 +1,4 @@
-// `npm start`: everything that is needed to see the app run. `--live` reloads it, and restarts the back ends, while
-// their code changes.
+// `npm start`: builds and serves the app. `--live` reloads it, and restarts the back ends, whenever their code changes.
 import { createServer } from 'node:net';
 
 import { buildWebApp, installPackages, quietly, run, tool } from './project.mjs';
@@ -21,7 +20,7 @@ const freePort = () =>
 async function startBundler() {
   const port = await freePort();
   const bundler = run(tool('expo'), ['start', '--port', String(port)], {
-    // It would rewrite tsconfig.json.
+    // Otherwise Expo rewrites `tsconfig.json`.
     env: { EXPO_NO_TYPESCRIPT_SETUP: '1' },
   });
   void bundler.then(code => process.exit(code));

@@ -1,4 +1,4 @@
-// `npm test`: every check of the project. What doesn't depend on something else runs side by side.
+// `npm test`: runs every check of the project, side by side where that is possible.
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 
@@ -9,7 +9,7 @@ const results = join(root, 'test-results');
 const lintCache = join(root, 'node_modules/.cache/eslint/');
 const failedSteps = [];
 
-/** Runs one step quietly and tells how it went; what it printed is shown when it failed. */
+/** Runs a step and says how it went. Its output is shown only if it fails. */
 async function step(name, work) {
   const started = Date.now();
   const output = [];
@@ -28,7 +28,7 @@ const command =
   options =>
     run(tool(program), args, options);
 
-/** The numbers of a test run; none when it ended before it wrote them. */
+/** The numbers of a test run; `none` if it has ended before it could write them. */
 function count(file, read, none = [0, 0]) {
   try {
     return read(JSON.parse(readFileSync(join(results, file), 'utf8')));
@@ -37,7 +37,7 @@ function count(file, read, none = [0, 0]) {
   }
 }
 
-/** The journeys that passed at their second try only. */
+/** The journeys that only passed at their second try. */
 const unsteadyIn = ({ suites = [], specs = [] }) => [
   ...specs.filter(({ tests }) => tests.some(({ status }) => status === 'flaky')).map(({ title }) => title),
   ...suites.flatMap(unsteadyIn),
@@ -66,7 +66,7 @@ const [, , , , built] = await Promise.all([
 ]);
 const units = count('jest.json', ({ numPassedTests, numFailedTests }) => [numPassedTests, numFailedTests]);
 
-// Journeys come last, with the machine to themselves: a busy one would make them slow, not wrong.
+// The journeys run last and alone, since a busy machine would make them slow.
 const hasBrowser = !(await step('Browser', async () => (installChromium() ? 0 : 1)));
 if (built || !hasBrowser) finish(units);
 await step('Journeys', command('playwright', 'test'));

@@ -1,13 +1,13 @@
 /** The main back end's answer to a request that it accepted. */
 export const ok = <Data>(data?: Data, rest: object = {}) => ({ status: 200, data, ...rest });
 
-/** An answer with an HTTP status of its own; a route throws it. */
+/** Refuses a request with this HTTP status. To be thrown by a route. */
 export const refusal = (statusCode: number, body: object) =>
   Object.assign(new Error(`answered ${statusCode}`), { statusCode, body });
 
 export const notFound = (what: string) => refusal(404, { status: 404, message: `${what} not found` });
 
-/** A form with mistakes: the messages of each field. */
+/** Refuses a form with a message for each field that has one. */
 export function refuseFields(errors: Record<string, string | false | undefined>): void {
   const wrong = Object.entries(errors).filter(([, text]) => text);
   if (!wrong.length) return;
@@ -18,7 +18,7 @@ export function refuseFields(errors: Record<string, string | false | undefined>)
   });
 }
 
-/** The record with an id; the app sends ids now as numbers, now as text. */
+/** Finds a record by its id, which the app sends as a number or text. */
 export function byId<Item extends { id: number }>(list: Item[], id: unknown, what = 'Record'): Item {
   const item = list.find(held => String(held.id) === String(id));
   if (!item) throw notFound(what);
@@ -33,7 +33,7 @@ export type Page<Item> = {
   total: number;
 };
 
-/** One page of a list; rows are written only for the page that is asked for. */
+/** One page of a list. Only its rows are turned into records. */
 export function paged<Item, Row>(
   list: Item[],
   page: unknown,

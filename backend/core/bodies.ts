@@ -3,19 +3,19 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 export type UploadedFile = { name: string; type: string; data: Buffer };
 
-/** The fields of a body, JSON or multipart alike. */
+/** The fields of a JSON or multipart body. */
 export type Body = Record<string, unknown>;
 
 export type FormPart = { name: string; value: string | UploadedFile };
 
 declare module 'fastify' {
   interface FastifyRequest {
-    /** The parts of a multipart body in the order in which they came. */
+    /** The parts of a multipart body in their order. */
     formParts?: FormPart[];
   }
 }
 
-/** Reads multipart bodies whole, so that routes find their fields as in a JSON body. */
+/** Reads multipart bodies, so that routes find the fields as in a JSON body. */
 export function readForms(app: FastifyInstance) {
   app.addHook('preValidation', async request => {
     if (!request.isMultipart()) return;

@@ -1,12 +1,12 @@
 import { tz } from '@date-fns/tz';
 import { addDays, addMinutes, format } from 'date-fns';
 
-/** The companies' day is London's, wherever the stand-in runs. */
+/** The companies' days are London's, wherever the stand-in runs. */
 const london = tz('Europe/London');
 
 export type Clock = { now: () => Date };
 
-/** Real time, or time that runs on from a given moment: for trials on a certain date. */
+/** The real time, or a time that runs on from `start`, for trials on a certain date. */
 export function createClock(start?: Date): Clock {
   const shift = start ? start.getTime() - Date.now() : 0;
   return { now: () => new Date(Date.now() + shift) };
@@ -32,7 +32,7 @@ const patterns = {
 export const write = (date: Date, pattern: keyof typeof patterns) =>
   format(date, patterns[pattern], { in: london });
 
-/** The moment at which London's clocks show `time`, some days before or after today. */
+/** The moment at which it is `time` in London, some days after today, or before if negative. */
 export function dayAt(clock: Clock, days: number, time = '09:00'): Date {
   const [hours, minutes] = time.split(':').map(Number);
   const day = addDays(london(clock.now()), days);
@@ -42,7 +42,7 @@ export function dayAt(clock: Clock, days: number, time = '09:00'): Date {
 
 export const minutesAgo = (clock: Clock, minutes: number) => addMinutes(clock.now(), -minutes);
 
-/** A day in any order that the app sends ("05/03/2025", "5-03-2025", "2025-03-5"), as "2025-03-05". */
+/** Reads a day in any form that the app sends ("05/03/2025", "5-03-2025", "2025-03-5"), and gives "2025-03-05". */
 export function readDay(text: string | undefined): string | undefined {
   const parts = text?.match(/\d+/g);
   if (parts?.length !== 3) return undefined;
@@ -50,7 +50,7 @@ export function readDay(text: string | undefined): string | undefined {
   return `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`;
 }
 
-/** Whether a moment lies within a range of days; an end that isn't given is open. */
+/** Whether a moment lies within these days. A missing end doesn't limit it. */
 export function withinDays(moment: Date, from: string | undefined, to: string | undefined): boolean {
   const day = write(moment, 'day');
   const [first, last] = [readDay(from), readDay(to)];

@@ -6,21 +6,24 @@ import type { World } from '../world';
 import { refusal } from './answers';
 import { accountOf, profileOf } from './routes';
 
-/** How the next matching requests are treated instead of being answered as usual. */
+/** How to treat the next requests that match, instead of answering them as usual. */
 export type Rule = {
-  /** `path` as the request has it, "*" for any text; with a "?", the query counts too. */
+  /** In `path`, "*" stands for any text. The query only counts if `path` has a "?". */
   match: { method?: string; path: string };
-  /** How many requests; one when not given. What holds always gives way to what was asked for the next ones. */
+  /**
+   * For how many requests the rule holds; by default one. Rules for a number of requests take precedence over those that
+   * always hold.
+   */
   times?: number | 'always';
   status?: number;
   answer?: unknown;
   /** Cuts the connection without an answer. */
   drop?: boolean;
-  /** Waits first; alone, the usual answer follows. */
+  /** Waits before it answers. Without anything else, the usual answer follows. */
   delayMs?: number;
 };
 
-/** A request as it came in. Tokens are left out; `account` tells whose it was, by the user name. */
+/** A request as it arrived, without its token. `account` is the user name that it belongs to. */
 export type ReceivedRequest = {
   method: string;
   path: string;
@@ -30,18 +33,18 @@ export type ReceivedRequest = {
   headers: Record<string, unknown>;
   account?: string;
   body?: unknown;
-  /** A multipart body: its parts in order, files with their size. */
+  /** The parts of a multipart body in their order, with the size of each file. */
   parts?: { name: string; value?: string; file?: { name: string; type: string; size: number } }[];
 };
 
 const controlPath = '/__control';
 
-/** Checks carry photos, and a demo may run for days. */
+/** Older requests are dropped: checks carry photos, and a demo may run for days. */
 const mostKept = 1000;
 const secretHeaders = ['authorization', 'cookie', 'x-api-key'];
 const withoutSecret = (value: unknown) => String(value).replace(/\S+$/, '…');
 
-/** Lets a test refuse, delay or drop answers and read what was received. */
+/** Lets a test refuse, delay or drop answers, and read the requests that arrived. */
 export function createControl(world: World) {
   const received: ReceivedRequest[] = [];
   const rules: Required<Pick<Rule, 'match' | 'times'>>[] = [];
@@ -117,7 +120,10 @@ function recordOf(world: World, request: FastifyRequest): ReceivedRequest {
   };
 }
 
-/** The same by HTTP, for trials by hand and for tests in other processes. What was received holds passwords. */
+/**
+ * Offers the control by HTTP, for trials by hand and for tests in other processes. Refuses websites, since the requests
+ * hold passwords.
+ */
 export function controlRoutes(
   app: FastifyInstance,
   control: Control,

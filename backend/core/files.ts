@@ -1,12 +1,12 @@
 import type { World } from '../world';
 import { isFile, type UploadedFile } from './bodies';
 
-/** Stands for the stand-in's own address in records; each answer carries the address that the request came to. */
+/** Stands in records for the stand-in's own address. Answers replace it by the address that the request was sent to. */
 export const here = 'http://stand-in.invalid';
 
 const dataUrl = /^data:([^;,]+)[^,]*,\s*(.+)$/s;
 
-/** Keeps an uploaded file, or a picture sent as a data URL, and gives the address under which it is served. */
+/** Stores an uploaded file, or a picture sent as a data URL, and gives its address. */
 export function keepFile(world: World, sent: unknown, folder = '/kept'): string | null {
   const file = isFile(sent) ? sent : fromDataUrl(sent);
   if (!file?.data.length) return null;
@@ -21,7 +21,7 @@ function fromDataUrl(text: unknown): UploadedFile | undefined {
   return data ? { name: 'picture', type, data: Buffer.from(data, 'base64') } : undefined;
 }
 
-/** "Claire Dobson" as a file name, and back: pictures are drawn from the name of their file. */
+/** The file name for a name: "claire-dobson.png" for "Claire Dobson". Pictures are drawn from their file name. */
 export const fileNameOf = (name: string) => `${name.toLowerCase().replace(/\W+/g, '-')}.png`;
 
 export const nameIn = (file: string) =>

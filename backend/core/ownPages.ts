@@ -2,8 +2,8 @@ import type { IncomingMessage } from 'node:http';
 import { isIP } from 'node:net';
 
 /**
- * A website can have its own name lead to this computer: its pages then count as the stand-in's in their browser. An
- * address can't be taken like this.
+ * Whether the request names the stand-in by an address or `localhost`. Any website can make its own name lead to this
+ * computer, and a browser would then take its pages for the stand-in's.
  */
 function isAddressed({ headers: { host = '' } }: IncomingMessage): boolean {
   const [, inBrackets, plain = ''] = /^(?:\[(.+)\]|([^:]+))(?::\d+)?$/.exec(host) ?? [];
@@ -11,14 +11,14 @@ function isAddressed({ headers: { host = '' } }: IncomingMessage): boolean {
 }
 
 /**
- * Whether a request comes from a page of the stand-in, or from no page at all, as those of phones do.
- * A browser sends other websites' requests here as well, and somebody may have one open beside the app.
+ * Whether a request comes from a page of the stand-in or, as from phones, from no page. Somebody may have another website
+ * open in the same browser, which could send requests here.
  */
 export const isFromOwnPage = (request: IncomingMessage) => {
   const { origin, host } = request.headers;
   return isAddressed(request) && (!origin || origin.replace(/^https?:\/\//, '') === host);
 };
 
-/** The live map stands in a frame that gives it no origin of its own. */
+/** Also allows the live map, whose frame has no origin of its own. */
 export const isFromOwnPageOrFrame = (request: IncomingMessage) =>
   isFromOwnPage(request) || (isAddressed(request) && request.headers.origin === 'null');

@@ -1,4 +1,4 @@
-/** Numbers that look random and are the same at every start. */
+/** Numbers that look random, but are the same at every start. */
 export function createRandom(seed: number) {
   let state = seed;
   function next(): number {
@@ -9,7 +9,7 @@ export function createRandom(seed: number) {
   }
   return {
     next,
-    /** A whole number, both ends included. */
+    /** A whole number between the two, both included. */
     int: (from: number, to: number) => from + Math.floor(next() * (to - from + 1)),
     pick: <Item>(list: readonly Item[]): Item => list[Math.floor(next() * list.length)],
     chance: (share: number) => next() < share,
@@ -18,6 +18,6 @@ export function createRandom(seed: number) {
 
 export type Random = ReturnType<typeof createRandom>;
 
-/** A seed from a text, so that the same name always gives the same picture. */
+/** A seed made of a text, so that the same name always gives the same picture. */
 export const seedOf = (text: string) =>
   [...text].reduce((hash, letter) => Math.imul(hash ^ letter.charCodeAt(0), 16777619), 2166136261);

@@ -6,30 +6,30 @@ import type { World } from '../world';
 import { refusal } from './answers';
 import type { Body, FormPart } from './bodies';
 
-/** What a route gets to know of its request. `Sent` names the fields that it reads of the body. */
+/** What a route knows of its request. `Sent` names the fields that it reads from the body. */
 export type OpenCall<Sent = Body> = {
   world: World;
   query: Record<string, string | undefined>;
   params: Record<string, string>;
   body: Sent;
-  /** Of a multipart body, where a field may come several times. */
+  /** The parts of a multipart body, for fields that come several times. */
   parts: FormPart[];
 };
 
-/** A request of somebody who is signed in. */
+/** What a route knows of a request by somebody who is signed in. */
 export type Call<Sent = Body> = OpenCall<Sent> & { account: Account; token: string };
 
-/** A request of somebody who is signed in to the drivers' network, as a person or as a page. */
+/** What a route knows of a request by a member of the drivers' network, as a person or a page. */
 export type SocialCall<Sent = Body> = OpenCall<Sent> & { me: Profile; session: string };
 
-/** Method and path of each request that is answered, with what it answers. Bodies have the shape that the route names. */
+/** Routes by method and path. Each gives its answer. */
 export type Routes = Record<`${'GET' | 'POST' | 'PUT'} /${string}`, (call: Call<any>) => unknown>;
 export type OpenRoutes = Record<`${'GET' | 'POST' | 'PUT'} /${string}`, (call: OpenCall<any>) => unknown>;
 export type SocialRoutes = Record<`POST /ai/social_${string}`, (call: SocialCall<any>) => unknown>;
 
 const bearerOf = (request: FastifyRequest) => request.headers.authorization?.match(/^Bearer (.+)$/)?.[1];
 
-/** The account whose token the request carries. */
+/** The account that the request's token belongs to. */
 export function accountOf(world: World, request: FastifyRequest): Account | undefined {
   const token = bearerOf(request);
   const username = token && !world.endedTokens.has(token) ? token.split('.')[1] : undefined;
@@ -37,8 +37,8 @@ export function accountOf(world: World, request: FastifyRequest): Account | unde
 }
 
 /**
- * The profile whose token the request carries; the drivers' network sends tokens without a scheme word. A person's pages
- * share the session, so that signing out ends them all.
+ * The profile that the request's token belongs to. Here tokens come without "Bearer". A person's pages share a session, so
+ * signing out ends all of them.
  */
 export function profileOf({ social }: World, request: FastifyRequest) {
   const [, username, session] = request.headers.authorization?.match(/^social\.(\w+)\.(\w+)$/) ?? [];
@@ -70,7 +70,7 @@ function mount(
   }
 }
 
-/** Routes for which nobody has to be signed in. */
+/** Adds routes that need no sign-in. */
 export const mountOpen = (app: FastifyInstance, world: World, routes: OpenRoutes) =>
   mount(app, routes, (route, request) => routes[route as keyof OpenRoutes](callOf(world, request)));
 
@@ -81,10 +81,13 @@ export const mountSignedIn = (app: FastifyInstance, world: World, routes: Routes
     return routes[route as keyof Routes]({ ...callOf(world, request), account, token: bearerOf(request)! });
   });
 
-/** Where `user_id` names whom the request is about. */
+/** Routes in which `user_id` is who the request is about, not who acts. */
 const aboutSomebody = /_(user_posts_activity|user_followers|user_info|user_pages|create_page)$/;
 
-/** Whom the request names as acting; the token must be theirs. Pages are switched in the name of who runs them. */
+/**
+ * The id of the profile that acts, by the request's fields. It must be the token's own. When a page is switched to, its
+ * owner acts.
+ */
 function actorIn(route: string, { user_id, logged_in_user, switch: isSwitch }: Body) {
   if (isSwitch) return undefined;
   return logged_in_user ?? (aboutSomebody.test(route) ? undefined : user_id);

@@ -6,13 +6,13 @@ import type { FastifyInstance } from 'fastify';
 
 import { isFromOwnPage } from './ownPages';
 
-/** Paths of the back ends; they are never answered with the app's page. */
+/** Whether a path belongs to a back end. Such paths never get the app's page. */
 export const isBackEnd = (url: string) =>
   /^\/(api|ai|animation|__control|uploads|kept|documents|documetns|places|reachable|socket\.io|vehicle-enquiry|v1)\b/.test(
     url,
   );
 
-/** Serves the built web app; the app itself finds its way from any other address. */
+/** Serves the built web app. Any other address also gets its page, which finds its own way. */
 export async function serveWebApp(app: FastifyInstance, dist?: string) {
   if (dist)
     await app.register(serveStatic, {
@@ -32,7 +32,7 @@ export async function serveWebApp(app: FastifyInstance, dist?: string) {
   });
 }
 
-/** Hands on what no route of the stand-in answers, web sockets included, before anything reads its body. */
+/** Passes requests without a route on to the bundler, web sockets included, before their body is read. */
 export function handToBundler(app: FastifyInstance, address: string) {
   const { hostname, port, origin } = new URL(address);
   const target = (headers: object) => ({

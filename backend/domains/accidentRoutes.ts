@@ -29,7 +29,7 @@ const types = {
   },
 };
 
-/** What the document of a report tells of its form, by the names of its fields. */
+/** The fields of the form that a report's document lists. */
 const told = {
   base_site: 'Base site',
   a_i_site: 'Site of the accident',

@@ -8,20 +8,20 @@ import { fullName, signatureOf, type Account } from './accounts';
 import { logoOf } from './companies';
 import { messagesOf, type Message } from './infringements';
 
-/** As their paths call them: a workshop's accident is "personal". */
+/** Called as in the paths: an accident in the workshop is "personal". */
 export type AccidentKind = 'personal' | 'road';
 
 export type Accident = {
   kind: AccidentKind;
-  /** Counted for each kind by itself. */
+  /** Both kinds are counted separately, so an id may occur twice. */
   id: number;
   driverId: number;
   status: AccidentReportStatus;
   created: Date;
   media: { media_type: 'image' | 'video'; image_url: string }[];
-  /** A report of a company without one can't be approved. */
+  /** A report can only be approved if the company has a logo. */
   hasLogo: boolean;
-  /** What the form said, as its document lists it. */
+  /** The answers of the form, as the report's document lists them. */
   facts: [label: string, value: string][];
   story: string;
   /** Newest first. */
@@ -54,7 +54,7 @@ const people = ['driver', 'mwalsh', 'driver2', 'pnowak', 'sbennett', 'driver', '
 const newest = 41;
 const count = 18;
 
-/** The first of each kind waits to be approved; the third belongs to nobody's logo. */
+/** Of each kind, the first report waits to be approved, and the third lacks the logo that this needs. */
 export function seedAccidents(world: World) {
   const { accounts, clock } = world;
   const manager = accounts.find(({ username }) => username === 'manager')!;
@@ -90,7 +90,7 @@ const photos = {
 
 const driverOf = ({ accounts }: World, { driverId }: Accident) => accounts.find(({ id }) => id === driverId)!;
 
-/** A driver sees the own reports, everybody else those of the company. */
+/** The reports that an account can see: drivers their own, all others those of their company. */
 export const visibleAccidents = (world: World, account: Account, kind: AccidentKind) =>
   world.accidents.filter(accident => {
     if (accident.kind !== kind) return false;

@@ -7,7 +7,7 @@ import { fileNameOf, here } from '../core/files';
 import type { World } from '../world';
 import { demoCompanyId } from './companies';
 
-/** A driver's cards; dates are written "05-03-2031", that of the birth "05/03/1990". */
+/** A driver's cards. Dates are written "05-03-2031", the birthday "05/03/1990". */
 export type DriverFacts = {
   id: number;
   signature: string;
@@ -40,13 +40,13 @@ export type Account = {
   aiTermsAccepted: boolean;
   driver?: DriverFacts;
   signatory?: { id: number; signature: string; position?: string; isDriver?: boolean };
-  /** Fields of the user's record that a test has set. */
+  /** Fields of the user's record that a test has changed. */
   laidOver?: Partial<AccountUser>;
 };
 
 export const demoPassword = 'demo1234';
 
-/** The accounts that a newcomer is told of. */
+/** The accounts that `npm start` lists. */
 export const demoAccounts = {
   driver: 'Tom Hartley, driver',
   manager: 'Claire Dobson, transport manager',
@@ -64,7 +64,10 @@ export const signatureFolder = '/uploads/digital_signature_images';
 
 export const signatureOf = (name: string) => `${here}${signatureFolder}/${fileNameOf(name)}`;
 
-/** A face is one of `drawing/people`, or none. The ids of drivers and managers follow from these. */
+/**
+ * The people of the demo. `face` is a portrait of `drawing/people`, or empty. The ids of drivers and managers follow from
+ * the order.
+ */
 const people: [
   id: number,
   username: string,
@@ -98,11 +101,11 @@ const people: [
   [51, 'support', 'Priya', 'Shah', UserRole.TechSupport, 'priya'],
 ];
 
-/** Days until the driver card expires, where that is soon. */
+/** Days until the driver card expires, for the few that expire soon. */
 const soonExpiring: Record<string, number> = { driver2: 12, pnowak: 5, kfirth: 26 };
 
 const outOfUse = ['wcooper', 'swaledale'];
-/** Of a company that isn't the demo's. */
+/** The companies of people who don't belong to the demo's company. */
 const elsewhere: Record<string, number> = { jwood: 8, hbaxter: 8 };
 const withoutCompany = [UserRole.Installer, UserRole.TechSupport];
 
@@ -172,7 +175,7 @@ function driverWithCards(clock: Clock, person: Account, cardDays = 400 + person.
   };
 }
 
-/** A driver whose cards nobody has seen yet. */
+/** The data of a new driver, whose cards are missing. */
 export const newDriverFacts = ({ accounts }: Pick<World, 'accounts'>): DriverFacts => ({
   ...withoutCards,
   id: nextId(accounts.flatMap(({ driver }) => driver ?? [])),

@@ -11,10 +11,10 @@ import { fullName } from './accounts';
 
 const minute = 60_000;
 const hour = 60 * minute;
-/** The service sends its bars this much ahead. */
+/** The times of the bars are this much too late in the service's answer, and the app subtracts it. */
 const ahead = 5 * hour;
 
-/** A working day: from which minute, what (by its code), for how long. */
+/** A working day: when it begins, then each activity (by its code) and its length in minutes. */
 const shift: [activity: number, minutes: number][] = [
   [0, 360],
   [2, 25],
@@ -104,7 +104,7 @@ function summaryOf(day: number): ActivityDaySummary {
   };
 }
 
-/** By whom the answers are kept: a driver's name in capitals, or a number plate. */
+/** The name under which an activity is sent: the driver's in capitals, or the vehicle's registration. */
 function nameOf({ accounts }: World, { card_number, registration_number }: ActivityChartRequest) {
   if (registration_number) return registration_number[0];
   const driver = accounts.find(account => account.driver && account.driver.tachoCard === card_number?.[0]);
@@ -135,7 +135,7 @@ export const activityRoutes: OpenRoutes = {
   },
 };
 
-/** The second version adds the infringements. */
+/** The second version of the API, which adds the infringements. */
 export const activityRoutes2: OpenRoutes = {
   'POST /report/vehicle-activity-graph': ({ world, body }: Asked) => {
     const days = daysOf(body);

@@ -7,7 +7,7 @@ import { vehicleRecord } from './vehicles';
 
 const path = /^\/ai\/chatbot\/(\d+)$/;
 
-/** The parts of an answer, in the order in which they are sent. */
+/** The answer to a question, in the parts in which it is sent. */
 function answerTo(world: World, userId: number, question: string): string[] {
   const user = world.accounts.find(({ id }) => id === userId);
   const fleet = world.vehicles.filter(({ companyId }) => companyId === user?.company_id).slice(0, 8);
@@ -26,10 +26,10 @@ function answerTo(world: World, userId: number, question: string): string[] {
 
 const betweenPartsMs = 700;
 
-/** The assistant: it takes questions as texts and answers in parts. */
+/** The assistant's socket: takes questions as texts, and sends each answer in parts. */
 export function assistant(app: FastifyInstance, world: World) {
   const server = new WebSocketServer({ noServer: true });
-  /** What came in, in order. */
+  /** The questions in their order. */
   const heard: { userId: number; text: string }[] = [];
 
   async function answer(socket: WebSocket, userId: number, question: string) {

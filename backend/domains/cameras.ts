@@ -6,7 +6,7 @@ import { mountOpen, type OpenCall, type OpenRoutes } from '../core/routes';
 import type { World } from '../world';
 import { livePosition } from './liveFleet';
 
-/** Every tracker has two cameras here, and all of them see the same road. */
+/** What every camera shows. */
 const film = readFileSync(require.resolve('../drawing/camera.mp4'));
 const beginning = film.indexOf('moof') - 4;
 const seconds = 2.5;
@@ -14,7 +14,7 @@ const seconds = 2.5;
 const vehicleAsked = ({ world, query }: OpenCall) =>
   world.vehicles.find(({ registration, device }) => device && registration === query.vehiIdno);
 
-/** What the server of the vehicles' cameras is asked. */
+/** The actions of the video server. */
 const actions: OpenRoutes = {
   'POST /StandardApiAction_login.action': () => ({ result: 0, jsession: 'demo-session' }),
 
@@ -50,7 +50,7 @@ const player = `<!doctype html><title>Camera</title><style>
   body { margin: 0; background: #000; } video { width: 100vw; height: 100vh; object-fit: cover; }
 </style><video autoplay muted loop playsinline src="/hls/film.mp4"></video>`;
 
-/** The server of the vehicles' cameras, with a page that plays them and their streams. */
+/** The video server of the vehicles' cameras, with the page that plays them and their streams. */
 export function cameras(app: FastifyInstance, world: World) {
   mountOpen(app, world, actions);
   app.get('/camera-player', async (_, reply) => reply.type('text/html').send(player));

@@ -26,7 +26,7 @@ type SentCheck = Omit<CheckDraft, 'questions'> & { questions: CheckAnswer[]; tim
 
 const actions: unknown[] = ['yes', 'no', 'n/a'] satisfies YesNo[];
 
-/** Line numbers run on over all reports, as the closing of a defect names nothing else. */
+/** The next id of a line. Ids are unique over all reports, since closing a defect names nothing else. */
 const nextLineId = (world: World) => world.reports.reduce((count, { lines }) => count + lines.length, 0) + 1;
 
 function addReport(
@@ -64,7 +64,7 @@ function addReport(
 
 const openLine = { isClosed: false, comment: '', closingPicture: null };
 
-/** A row of the driver's lists. */
+/** A report as a row of the driver's lists. */
 const summary = (world: World, report: Report) => ({
   id: report.id,
   title: titleOf(world, report),
@@ -74,7 +74,7 @@ const summary = (world: World, report: Report) => ({
   created_at: report.family === 'check' ? report.created.toISOString() : write(report.created, 'shownTime'),
 });
 
-/** The report as its driver reads it. */
+/** A report as its driver reads it. */
 function driversReport(world: World, report: Report) {
   const driver = driverOf(world, report);
   const company = byId(world.companies, driver.company_id, 'Company');

@@ -2,21 +2,21 @@ import type { ClientCompany } from '../../app/records/account';
 
 import { fileNameOf, here } from '../core/files';
 
-/** An operator company. Its own account has the same id, since a client account names itself as the customer. */
+/** An operator company. Its own account has the same id, because it names itself as the customer. */
 export type Company = {
   id: number;
   name: string;
-  /** What a driver signs up with. */
+  /** Drivers need this code to sign up. */
   code: string;
-  /** Of its registration: no other company's. */
+  /** The number of its registration, which no other company has. */
   number: string;
   description: string;
   address: string;
   email: string;
-  /** Address of an uploaded logo; the others are drawn. */
+  /** Address of an uploaded logo. Without one, a logo is drawn. */
   logo?: string;
   added: Date;
-  /** Of the manager who writes the letters to drivers, the id of the profile. */
+  /** Profile id of the manager who writes letters to drivers. */
   transportManager: number | null;
 };
 
@@ -72,7 +72,7 @@ export const seedCompanies = (): Company[] => [
 
 export const logoOf = ({ name, logo }: Company) => logo ?? `${here}/uploads/logos/${fileNameOf(name)}`;
 
-/** The company as the records of its people and vehicles carry it, everything switched on. */
+/** The company within the records of its people and vehicles, with all features switched on. */
 export const companyRecord = (company: Company) =>
   ({
     id: company.id,

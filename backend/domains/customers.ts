@@ -58,7 +58,7 @@ function applyForm(world: World, company: Company, form: CustomerForm) {
   if (form.status) owner.status = form.status === 'active' ? 'active' : 'inactive';
 }
 
-/** The operator companies, for those who look after them. */
+/** The operator companies, for the installers who look after them. */
 export const customerRoutes: Routes = {
   'GET /clients': ({ world, query }) => {
     const found = world.companies.filter(
@@ -102,7 +102,7 @@ export const customerRoutes: Routes = {
         : missing(body.email),
       password: missing(body.password),
     });
-    // Both have one id, since a company's own account names itself as the customer.
+    // Company and account share an id, because a company's own account names itself as the customer.
     const id = nextId([...world.companies, ...world.accounts]);
     const company: Company = {
       id,

@@ -87,7 +87,7 @@ function findDriver(world: World, account: Account, id: unknown): Driver {
   return driver;
 }
 
-/** Whose driver it is, by the id of the driver's record. */
+/** The company of the driver with this profile id. */
 export const companyOfDriver = (world: World, id: unknown) =>
   world.accounts.find(({ driver }) => driver && String(driver.id) === String(id))?.company_id;
 

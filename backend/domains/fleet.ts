@@ -1,6 +1,6 @@
 import type { Road } from './roads';
 
-/** A vehicle of the seed; those with a road are seen moving. */
+/** A vehicle of the demo. One with a road moves on the map. */
 export type FleetRow = [
   registration: string,
   make: string,
@@ -11,7 +11,7 @@ export type FleetRow = [
   road?: Road,
 ];
 
-/** The last four belong to other companies. */
+/** The last four vehicles belong to other companies. */
 export const fleet: FleetRow[] = [
   ['YJ21 KLM', 'DAF', 'XF 480', 'Blue', 2, 11, 'A64 Leeds – York'],
   ['YS74 PPS', 'Iveco', 'S-Way 490', 'Blue', 2, 12, 'M62 Leeds – Manchester'],

@@ -6,15 +6,15 @@ import type { World } from '../world';
 import { demoCompanyId } from './companies';
 import { visibleVehicles, type Vehicle } from './vehicles';
 
-/** What a question has beyond its text; the rest is as for any other. */
+/** What a question has besides its text. */
 type Extra = Partial<
   Pick<CheckQuestion, 'image' | 'image_type' | 'instructions' | 'file' | 'linked_form_type' | 'linked_form'>
 > & {
-  /** Asked of these vehicles only. */
+  /** Only asked about these vehicles. */
   only?: (vehicle: Vehicle) => boolean;
   /** Starts as not applicable. */
   mayNotApply?: boolean;
-  /** Asks for readings, also where all is well. */
+  /** Takes readings, even if the answer is "Okay". */
   readings?: boolean;
 };
 
@@ -210,7 +210,7 @@ export const formRoutes: Routes = {
   'GET /forms': ({ world, account, query }) =>
     ok({ forms: formsFor(world, byId(visibleVehicles(world, account), query.vehicle_id, 'Vehicle')) }),
 
-  /** Lorries and vans share most questions; each is offered once. */
+  /** All questions without repetitions: lorries and vans share most of them. */
   'GET /all-forms-questions': ({ world }) => {
     const questions = world.forms.flatMap(form => form.questions).filter(({ image }) => !image);
     const isFirst = ({ question_text }: CheckQuestion, i: number) =>

@@ -15,7 +15,7 @@ import { vehicleRecord, visibleVehicles } from './vehicles';
 const monthNames = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
 const reportsKept = 22;
 
-/** One report for each month that is over, newest first. */
+/** A report for each past month, newest first. */
 function storedReports({ clock }: World) {
   const [year, month] = write(clock.now(), 'day').split('-').map(Number);
   return Array.from({ length: reportsKept }, (_, age) => {

@@ -10,7 +10,7 @@ export const generalRoutes: Routes = {
     return ok();
   },
 
-  /** Vehicles that must not go out, and what else a manager should know in the morning. */
+  /** What a manager should know in the morning, above all which vehicles must not go out. */
   'GET /dashboard_alerts/v2': ({ world, account }) => {
     const { clock } = world;
     const vehicles = visibleVehicles(world, account).filter(({ status }) => status === 'active');

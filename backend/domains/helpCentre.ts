@@ -17,10 +17,10 @@ type Comment = { id: number; from: number; text: string; images: string[]; date:
 
 export type Ticket = {
   id: number;
-  /** Who needs help: an installer may ask for somebody else. */
+  /** The person who needs help. An installer may ask for somebody else. */
   requester: number;
   companyId: number | null;
-  /** Of `complaintTypes`. */
+  /** Id of one of the `complaintTypes`. */
   type: number;
   text: string;
   status: TicketStatus;
@@ -99,7 +99,7 @@ export function seedTickets(world: World) {
 
 const seesAll = [UserRole.Installer, UserRole.TechSupport];
 
-/** A driver sees the own tickets, a manager the company's, those who help them all. */
+/** The tickets that an account can see: drivers their own, managers their company's, support staff all. */
 const visibleTickets = ({ tickets }: World, { id, role, company_id }: Account) =>
   tickets.filter(({ requester, companyId }) => {
     if (seesAll.includes(role)) return true;

@@ -30,7 +30,7 @@ const packRecord = (world: World, { id, title, sort_id, authorized, pages }: Pac
     document_file_url: pages ? packUrl(id) : null,
   }) satisfies InductionPack;
 
-/** The driver whose pack is asked for: without an id whoever asks. */
+/** The driver whose pack is asked for; without an id, the one who asks. */
 const driverOf = (world: World, account: Account, id: string | undefined) =>
   id && id !== String(account.id) ? byId(visibleDrivers(world, account), id, 'Driver') : account;
 

@@ -10,14 +10,14 @@ import { fullName, type Account } from './accounts';
 export type Pack = {
   id: number;
   title: string;
-  /** Its kind: 3 and 4 are forms, 5 and 10 agreements whose text the app has. */
+  /** The kind of the pack: 3 and 4 are forms, 5 and 10 agreements, whose text the app has. */
   sort_id: string;
   authorized: string;
-  /** Of a document: its pages. */
+  /** The pages of a document. */
   pages?: { heading: string; text: string[] }[];
 };
 
-/** A pack that a driver has signed, with what was filled in. */
+/** A signed pack, with what the driver has filled in. */
 export type InductionSignature = {
   packId: number;
   driverId: number;
@@ -113,7 +113,7 @@ export function unsignedPackDocument(_: World, id: string): Buffer {
   return readingDocument(title, pages);
 }
 
-/** Name: "900-11". */
+/** The document of a signed pack. `name` is "900-11": pack and driver. */
 export function signedPackDocument(world: World, name: string): Buffer {
   const [packId, driverId] = name.split('-');
   const driver = byId(world.accounts, driverId, 'Driver');
@@ -148,7 +148,7 @@ const answersOf = (driver: Account, sort_id: string): Record<string, unknown> =>
   return {};
 };
 
-/** Everybody has signed in their first week but who begins today. */
+/** All drivers have signed everything in their first week, but for the one who begins today. */
 export function seedInductions(world: World) {
   const drivers = world.accounts.filter(
     ({ role, username }) => role === UserRole.Driver && username !== 'newdriver',

@@ -12,7 +12,7 @@ const rules = [
   'What you write here goes to your transport manager, and stays with this case. Breaches of these rules may cost your licence, and that of the company.',
 ];
 
-/** A letter's title and text, by the folder that it lies in. */
+/** Title and text of a letter, by the folder in its address. */
 const letters: Record<string, (tacho: InfringementCase, id: string) => [string, string[]]> = {
   infringement: ({ created, offences }) => [
     'Infringement letter',
@@ -46,7 +46,7 @@ const letters: Record<string, (tacho: InfringementCase, id: string) => [string, 
   ],
 };
 
-/** Invitations are known by their own id, the other letters by that of their case. */
+/** The letter as a document. An invitation is found by its own id, any other letter by that of its case. */
 export function letterOf(world: World, kind: string, id: string): Buffer {
   const tacho = world.infringements.find(held =>
     kind === 'hearing'

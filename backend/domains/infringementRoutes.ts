@@ -34,7 +34,7 @@ const findInvited = (world: World, account: Account, letterId: unknown) => {
   return byId(letters, letterId, 'Letter');
 };
 
-/** What a letter of the manager is made of. */
+/** The data for a manager's letter. */
 function letterFacts(world: World, account: Account, tacho: InfringementCase): LetterIssueResponse {
   const driver = driverOf(world, tacho);
   const company = byId(world.companies, driver.company_id, 'Company');
@@ -54,7 +54,7 @@ function letterFacts(world: World, account: Account, tacho: InfringementCase): L
   };
 }
 
-/** Without a transport manager nobody may write letters: one is chosen among the company's managers. */
+/** If the company has no transport manager, nobody can write letters: the answer offers its managers to choose from. */
 function choiceOfManager({ companies, accounts }: World, tacho: InfringementCase) {
   const company = accounts.find(({ id }) => id === tacho.driverId)?.company_id;
   if (companies.find(({ id }) => id === company)?.transportManager) return undefined;
@@ -167,7 +167,7 @@ export const infringementRoutes: Routes = {
     };
   },
 
-  /** 1 accepts, 2 rejects; 0 leaves the letter waiting. */
+  /** 1 accepts, 2 rejects, 0 leaves the letter unanswered. */
   'POST /accept-reject-notification-letter': ({
     world,
     account,

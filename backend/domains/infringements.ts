@@ -10,7 +10,7 @@ import { fullName, type Account } from './accounts';
 
 type Offence = { id: number; date: Date; text: string; accepted: 0 | 1 | 2 };
 
-/** To a hearing. The day and time are written as the manager's device sent them. */
+/** An invitation to a hearing. Day and time are written as the manager's device has sent them. */
 export type Invitation = {
   id: number;
   status: 0 | 1 | 2;
@@ -19,10 +19,10 @@ export type Invitation = {
   reason: string;
 };
 
-/** What somebody wrote about a case or a report. */
+/** A message in the chat about a case or an accident report. */
 export type Message = { id: number; from: number; text: string; images: string[]; date: Date };
 
-/** What a driver's tachograph showed against the rules, and what came of it. */
+/** What a driver's tachograph shows against the rules, and what came of it. */
 export type InfringementCase = {
   id: number;
   driverId: number;
@@ -30,16 +30,16 @@ export type InfringementCase = {
   offences: Offence[];
   created: Date;
   isSigned: boolean;
-  /** What the driver wrote under the letter. */
+  /** The driver's comment on the letter. */
   comment: string;
   /** Newest last. */
   invitations: Invitation[];
   decision?: { stage: number; comment: string; date: Date };
-  /** Nothing more comes of it. */
+  /** The case is closed for good. */
   isClosed: boolean;
   /** Newest first. */
   messages: Message[];
-  /** The last message that each account has seen. */
+  /** By account: the last message that it has seen. */
   seen: Map<number, number>;
 };
 
@@ -64,7 +64,7 @@ const texts = [
 
 type State = 'unsigned' | 'signed' | 'invited' | 'accepted' | 'rejected' | 'decided' | 'closed';
 
-/** Case by case: whose, how many days old, in which state. The first to wait stand first. */
+/** The demo's cases: driver, age in days, state. Those that wait come first. */
 const seed: [driver: string, age: number, state: State, type?: PushedType][] = [
   ['mwalsh', 58, 'unsigned'],
   ['driver', 54, 'decided'],
@@ -145,7 +145,7 @@ export function seedInfringements(world: World) {
 const talk = ({ clock }: World, driver: Account, manager: Account, age: number, count: number) =>
   messagesOf(questions, driver, manager, dayAt(clock, -age + 1, '08:30'), count);
 
-/** A manager asks and the driver answers, newest first. */
+/** Messages between manager and driver in turns, newest first. */
 export const messagesOf = (
   texts: string[],
   driver: Account,
@@ -161,7 +161,7 @@ export const messagesOf = (
     date: new Date(begin.getTime() + (count - i) * 11 * 60_000),
   }));
 
-/** A manager sees the company's cases, a driver the own ones. */
+/** The cases that an account can see: managers their company's, drivers their own. */
 export const visibleCases = ({ infringements, accounts }: World, account: Account) =>
   infringements.filter(({ driverId }) =>
     account.role === UserRole.Driver
@@ -178,7 +178,7 @@ export const letterUrl = (kind: 'infringement' | 'hearing' | 'decision', id: num
 export const latestInvitation = ({ invitations }: InfringementCase): Invitation | undefined =>
   invitations.at(-1);
 
-/** A second invitation can't be rejected. */
+/** Only the first invitation can be rejected. */
 export const mayReject = ({ invitations }: InfringementCase) => invitations.length === 1;
 
 const tmStatusOf = ({ isClosed, decision }: InfringementCase) => (isClosed ? 8 : decision ? 2 : 0);
@@ -245,7 +245,7 @@ export function addMessage(
   return added;
 }
 
-/** The letters that a driver's record carries, while they wait. */
+/** The letters in a driver's record that still wait for an answer. */
 export function waitingLetters({ infringements }: World, account: Account) {
   const own = infringements.filter(({ driverId }) => driverId === account.id);
   const invited = own.find(tacho => latestInvitation(tacho)?.status === 0);

@@ -20,11 +20,11 @@ export type Invoice = {
   invoice_pdf_url: string;
 };
 
-/** The latest invoices, newest first; all older ones are paid. */
+/** The status of the latest invoices, newest first. All older ones are paid. */
 const latest: Invoice['payment_status'][] = ['pending', 'unpaid', 'partially_paid', 'paid', 'overdue'];
 const monthsKept = 26;
 
-/** One invoice a month, on the 5th. */
+/** An invoice for each month, always on the 5th. */
 export function seedInvoices(clock: Clock): Invoice[] {
   const [year, month, day] = write(clock.now(), 'day').split('-').map(Number);
   const newest = year * 12 + (month - 1) - (day < 5 ? 1 : 0);
@@ -49,7 +49,7 @@ export function seedInvoices(clock: Clock): Invoice[] {
   });
 }
 
-/** The banner above the app of those who pay: here that is the company's own account alone. */
+/** The notice about open invoices, which here only the company's own account gets. */
 export function billingNotice({ invoices }: World, { role }: Account) {
   const overdue = invoices.find(({ payment_status }) => payment_status === 'overdue');
   return role === UserRole.Client && overdue

@@ -7,7 +7,7 @@ import { openDefects } from './reports';
 import { placeOnRoad } from './roads';
 import { dateShown, visibleVehicles, type Vehicle } from './vehicles';
 
-/** Where a vehicle is now. Trackers count kilometres an hour. */
+/** Position and speed of a vehicle. Trackers report kilometres an hour. */
 export function livePosition(world: World, vehicle: Vehicle) {
   const [latitude, longitude] = vehicle.parkedAt;
   if (!vehicle.road) return { latitude, longitude, speed: 0, odometer: vehicle.odometer };
@@ -30,7 +30,7 @@ function mapRecord(world: World, vehicle: Vehicle): VehicleWithMapData {
       ? {
           latitude,
           longitude,
-          // Shown as it is, in miles an hour; the sockets tell kilometres.
+          // In miles an hour, as the app shows this field; over the sockets it gets kilometres.
           speed: Math.round(speed / 1.609344),
           tacho_speed: speed,
           tacho_odometer_value: odometer,
@@ -52,13 +52,13 @@ function mapRecord(world: World, vehicle: Vehicle): VehicleWithMapData {
   };
 }
 
-/** The active vehicles of an account as the live map wants them. */
+/** The active vehicles of an account, for the live map. */
 export const fleetOf = (world: World, account: Account) =>
   visibleVehicles(world, account)
     .filter(({ status }) => status === 'active')
     .map(vehicle => mapRecord(world, vehicle));
 
-/** What keeps a vehicle from going out, or soon will. */
+/** Everything that keeps a vehicle from going out, now or soon. */
 export function vehicleIssues(world: World, vehicle: Vehicle): string[] {
   const { mot, tax, inspection } = vehicle.dueIn;
   const due = (what: string, days: number, soon: number) =>

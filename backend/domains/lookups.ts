@@ -18,7 +18,7 @@ const placeRecord = ([display_name, lat, lon]: (typeof places)[number], i: numbe
   lon: String(lon),
 });
 
-/** What the app asks of others than the operator's own back ends. */
+/** Services outside the operator's own back ends. */
 export const lookupRoutes: OpenRoutes = {
   'GET /places/reverse': ({ query }) => {
     const distance = ([, latitude, longitude]: (typeof places)[number]) =>
@@ -29,7 +29,7 @@ export const lookupRoutes: OpenRoutes = {
   'GET /places/search': ({ query }) =>
     places.filter(([name]) => name.toLowerCase().includes((query.q ?? '').toLowerCase())).map(placeRecord),
 
-  /** Reads every plate as that of the fleet's first vehicle. */
+  /** Reads every plate as that of the first vehicle. */
   'POST /v1/plate-reader/': ({ world }) => ({
     results: [
       { plate: world.vehicles[0].registration.replace(' ', '').toLowerCase(), score: 0.904 },

@@ -23,10 +23,10 @@ import { factsOf } from './papers';
 
 const withoutEnding = (file: string) => file.replace(/\.\w+$/, '');
 
-/** Pictures of somebody or something whose name is the file's. */
+/** Draws a picture from the name in its file name. */
 const named = (draw: (name: string) => string | undefined) => (file: string) => draw(nameIn(file));
 
-/** Pictures that are drawn from their file name, by the folder that they lie in. */
+/** By folder: what draws a picture from its file name. */
 const drawings: Record<string, (name: string) => string | undefined> = {
   '/uploads/logos': named(logo),
   '/uploads/digital_signature_images': named(signature),
@@ -40,7 +40,7 @@ const drawings: Record<string, (name: string) => string | undefined> = {
   '/documetns/upload': instructionPicture,
 };
 
-/** The app shows and saves uploads; opened by itself, none is shown as a page of this address. */
+/** Sends an uploaded file. Opened by itself, it is never shown as a page of this address. */
 const sendUpload = (reply: FastifyReply, { type, data }: UploadedFile) =>
   reply
     .type(type)
@@ -48,7 +48,7 @@ const sendUpload = (reply: FastifyReply, { type, data }: UploadedFile) =>
     .header('x-content-type-options', 'nosniff')
     .send(data);
 
-/** Serves pictures, documents and whatever was uploaded. */
+/** Serves pictures, documents and uploads. */
 export function media(app: FastifyInstance, world: World) {
   const drawn = new Map<string, Buffer>();
 

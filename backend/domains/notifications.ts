@@ -9,7 +9,7 @@ import { driverName, hasDefects, vehicleOf, type Report } from './reports';
 
 export type Notification = {
   id: number;
-  /** Who reads it. */
+  /** The account that gets it. */
   to: number;
   from: number;
   text: string;
@@ -20,7 +20,7 @@ export type Notification = {
   read: boolean;
 };
 
-/** Tells an account of an event, as the newest entry of its notification centre. */
+/** Adds a notification to an account's notification centre, as the newest one. */
 export function notify(world: World, notification: Omit<Notification, 'id' | 'date' | 'read'>) {
   world.notifications.unshift({
     ...notification,
@@ -30,7 +30,7 @@ export function notify(world: World, notification: Omit<Notification, 'id' | 'da
   });
 }
 
-/** Tells the transport managers of a driver's company. */
+/** Notifies the transport managers of a driver's company. */
 export function notifyManagers(
   world: World,
   driver: Account,
@@ -44,7 +44,7 @@ export function notifyManagers(
 const eventsKept = 24;
 const eventsUnread = 3;
 
-/** What the latest reports of the seed would have told. */
+/** The notifications of the demo's latest reports. */
 export function seedNotifications(world: World) {
   const { accounts, notifications } = world;
   const managers = accounts.filter(({ role }) => role === UserRole.Signatory);
@@ -93,7 +93,7 @@ export function seedNotifications(world: World) {
       );
 }
 
-/** Tells a driver that the vehicle may go out again. */
+/** The notification to a driver that the vehicle may go out again. */
 export const approval = ({ id, family }: Report, registration: string, manager: number) => ({
   from: manager,
   type: family === 'check' ? 'defect_report_approved' : 'instant_defect_report_approved',
@@ -106,7 +106,7 @@ const own = (world: World, account: Account) => world.notifications.filter(({ to
 export const unreadCount = (world: World, account: Account) =>
   own(world, account).filter(({ read }) => !read).length;
 
-/** What can be told of: category, then its kinds. */
+/** The categories of notifications with their kinds. */
 const categories: [name: string, kinds: string[]][] = [
   ['Vehicle checks', ['Defect report submitted', 'Defect report approved', 'Instant defect report']],
   ['Tyres and wheels', ['Tyre report submitted', 'Torque report submitted', 'Second torque reminder']],

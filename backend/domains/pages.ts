@@ -8,7 +8,7 @@ import { livePosition } from './liveFleet';
 
 type Params = { company: string; registration: string; date: string };
 
-/** Slow waves behind the assistant's first words. */
+/** The page with slow waves behind the assistant's first words. */
 const assistantIntro = `<!doctype html><meta name="viewport" content="width=device-width"><style>
 body{margin:0;height:100vh;overflow:hidden;background:radial-gradient(circle at 50% 35%,#153a41,#06161e 70%)}
 i{position:absolute;left:50%;top:35%;width:40vw;height:40vw;margin:-20vw;border:2px solid #4b99ab;border-radius:50%;animation:w 6s linear infinite}
@@ -31,7 +31,7 @@ const texts: Record<string, [title: string, paragraphs: string[]]> = {
   ],
 };
 
-/** Pages that the app shows in a web view or opens in the browser. */
+/** Pages that the app shows in a web view or opens in a browser. */
 export function pages(app: FastifyInstance, world: World) {
   const vehicleOf = ({ company, registration }: Params) =>
     world.vehicles.find(

@@ -28,7 +28,7 @@ const day = (body: Body, field: string) => readDay(text(body, field)) ?? '';
 
 const filesOf = (body: Body) => [body.file, ...indexed(body, 'file')].filter(isFile);
 
-/** The record whose papers are meant, if the account may see it. */
+/** The vehicle, trailer or driver whose documents are asked for, if the account may see it. */
 function ownerOf(world: World, account: Account, owner: Owner, id: unknown): { id: number } {
   if (owner === 'vehicle') return byId(visibleVehicles(world, account), id, 'Vehicle');
   if (owner === 'trailer') return byId(visibleTrailers(world, account), id, 'Trailer');
@@ -42,7 +42,7 @@ function ownerOf(world: World, account: Account, owner: Owner, id: unknown): { i
 const later = (world: World, owner: Owner, id: number, { event, page }: Call['query']) =>
   paged(laterPapers(world, owner, id, typeNamed(owner, event)), page, row => row, 10);
 
-/** Files a paper as the newest of its type, and moves what the fleet's other records say is due. */
+/** Adds a document as the newest of its type, and updates the due dates in the owner's record. */
 function add(world: World, paper: Omit<Paper, 'id'>): Paper {
   const added = { id: nextId(world.papers), ...paper };
   world.papers.unshift(added);
@@ -53,7 +53,7 @@ function add(world: World, paper: Omit<Paper, 'id'>): Paper {
   return added;
 }
 
-/** What the check form sends besides its answers; the sheet doesn't need it. */
+/** Fields of the check form that aren't answers: the sheet doesn't keep them. */
 const notAnswers = /^(file|immediate_|lu_|imstatus|lu_imstatus)/;
 
 function sheetOf(body: Body): Paper['sheet'] {
@@ -122,7 +122,7 @@ const upload =
     return { status: 200, message: 'Document uploaded' };
   };
 
-/** A sheet that came with the seed was filled in without a complaint. */
+/** The sheets of the demo, which were filled in without a complaint. */
 const cleanAnswers = Object.fromEntries(
   Array.from({ length: 19 }, (_, i) => [`q${i + 1}`, [9, 14].includes(i + 1) ? 'no' : 'yes']),
 );
@@ -173,7 +173,7 @@ const updateSheet =
     return { status: 200, message: 'Sheet updated' };
   };
 
-/** `ownerField` names whose first paper is replaced; otherwise the paper itself is named. */
+/** Replaces a document. `ownerField` names the owner of a first one; without it, the id is the document's own. */
 const replace =
   (owner: Owner, ownerField?: string) =>
   ({ world, account, body }: Call) => {
@@ -195,7 +195,7 @@ const replace =
 
 const categories = ['B', 'C1', 'C', 'CE'];
 
-/** The categories that a driver holds. They run out with the licence until one is renewed by itself. */
+/** The categories of a driver's licence. They end with the licence until one is renewed by itself. */
 function licencesOf(world: World, driverId: unknown) {
   const licence = papersOf(world, 'driver', driverId).find(({ type }) => type === 'licence');
   if (!licence) return [];
@@ -213,7 +213,7 @@ function licencesOf(world: World, driverId: unknown) {
   });
 }
 
-/** Newest first. */
+/** The renewals of a driver's licence, newest first. */
 const renewalsOf = (world: World, driverId: unknown) =>
   world.licenceRenewals.filter(renewal => String(renewal.driverId) === String(driverId));
 
@@ -313,7 +313,7 @@ export const paperRoutes: Routes = {
     );
   },
 
-  /** The sheets of the last inspections of a vehicle. */
+  /** The inspection sheets from the workshops' own service. */
   'GET /show-gorvel-pmi/:id': ({ world, params }) =>
     ok(
       papersOf(world, 'vehicle', params.id)

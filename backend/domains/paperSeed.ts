@@ -4,7 +4,7 @@ import type { World } from '../world';
 import type { DriverFacts } from './accounts';
 import { daysUntil, dayBefore, paperTypes, type Owner, type Paper } from './papers';
 
-/** Days until the papers of some vehicles are due; those of others have none of these. Mixers are inspected as such. */
+/** Days until further documents of a vehicle are due. Not every vehicle has all of them. */
 const moreOfVehicle = (id: number): Record<string, number> => ({
   ...(id % 3 && { insurance: id % 4 === 1 ? 9 : 60 + id * 5 }),
   ...(id % 2 && { tacho: id === 5 ? -20 : 100 + id * 9 }),
@@ -14,10 +14,10 @@ const moreOfVehicle = (id: number): Record<string, number> => ({
 });
 export const mixerId = 5;
 
-/** How often each type was renewed since its first paper. */
+/** How often a document of each type was renewed. */
 const renewals: Record<string, number> = { inspection: 4, mot: 1, brakes: 2 };
 
-/** Those whom a newcomer is told of keep theirs in order. */
+/** Days until a driver's documents are due. The first drivers are those that `npm start` lists: theirs are in order. */
 const papersOfDriver = ({ id, ...facts }: DriverFacts, daysTo: (day: string) => number) => {
   const isShown = id <= 7;
   return {
@@ -30,7 +30,7 @@ const papersOfDriver = ({ id, ...facts }: DriverFacts, daysTo: (day: string) => 
   };
 };
 
-/** Papers that fit what the records of the fleet say is due. */
+/** The documents of the demo, whose dates fit those in the records of the fleet. */
 export function seedPapers(world: World) {
   const today = (days: number) => write(dayAt(world.clock, days), 'day');
 

@@ -6,10 +6,10 @@ import { here } from '../core/files';
 import type { World } from '../world';
 import { fullName } from './accounts';
 
-/** Whose papers they are; drivers are meant by the id of their record, not of their account. */
+/** Who a document belongs to. Drivers go by the id of their profile, not of their account. */
 export type Owner = 'vehicle' | 'trailer' | 'driver';
 
-/** A document that keeps a vehicle, trailer or driver legal. Days are "2025-03-05". */
+/** A document that a vehicle, trailer or driver needs by law. Days are "2025-03-05". */
 export type Paper = {
   id: number;
   owner: Owner;
@@ -17,11 +17,11 @@ export type Paper = {
   type: string;
   made: string;
   due: string;
-  /** Addresses. */
+  /** Addresses of the files. */
   files: string[];
-  /** A qualification card also renews the training cycle. */
+  /** The end of the training cycle, which a qualification card renews as well. */
   cycle?: { made: string; due: string };
-  /** An inspection's sheet: the answers, and the defects that were found. */
+  /** The sheet of an inspection: its answers, and the defects that were found. */
   sheet?: { answers: Record<string, string>; defects: Defect[] };
 };
 
@@ -30,7 +30,7 @@ export type Defect = Record<
   string
 >;
 
-/** A category of a driver's licence that was renewed. */
+/** The renewal of a category of a driver's licence. */
 export type LicenceRenewal = {
   id: number;
   driverId: number;
@@ -41,18 +41,18 @@ export type LicenceRenewal = {
 };
 
 type PaperType = {
-  /** By which requests know it. */
+  /** The type's names in requests. */
   names: string[];
-  /** What its later documents are called. */
+  /** The type's name in a row. */
   row: string;
-  /** In the owner's record: until when the newest holds, and since when. */
+  /** Fields of the owner's record: until when the newest document is valid, and when it was made. */
   next: string;
   last?: string;
-  /** In the record of the first documents. */
+  /** Fields in the record of the first documents. */
   firstNext: string;
   firstLast?: string;
   file: string;
-  /** How long it holds, unless somebody says otherwise. */
+  /** How long a document is valid if nothing else is said. */
   holds: Duration;
 };
 
@@ -225,14 +225,14 @@ const driverTypes: Record<string, PaperType> = {
 
 export const paperTypes = { vehicle: vehicleTypes, trailer: trailerTypes, driver: driverTypes };
 
-/** The type that a request means, if it means one. */
+/** The type that a request names. */
 export const typeNamed = (owner: Owner, name: unknown) =>
   Object.keys(paperTypes[owner]).find(type => paperTypes[owner][type].names.includes(String(name)));
 
 const london = tz('Europe/London');
 const dateOf = (day: string) => parseISO(day, { in: london });
 
-/** "2025-03-05" as the owner's record writes it. */
+/** "2025-03-05" in the pattern of the owner's record. */
 export const writeDay = (day: string, pattern: Parameters<typeof write>[1]) => write(dateOf(day), pattern);
 
 export const dayAfter = (day: string, duration: Duration) => write(add(dateOf(day), duration), 'day');
@@ -241,18 +241,18 @@ export const dayBefore = (day: string, duration: Duration) => write(sub(dateOf(d
 export const daysUntil = (world: World, day: string) =>
   differenceInCalendarDays(dateOf(day), london(world.clock.now()));
 
-/** Newest first. */
+/** The documents of an owner, newest first. */
 export const papersOf = (world: World, owner: Owner, ownerId: unknown) =>
   world.papers.filter(paper => paper.owner === owner && String(paper.ownerId) === String(ownerId));
 
-/** Vehicles' records have days of their own look. */
+/** Records of vehicles write days in a pattern of their own. */
 const patternOf = (owner: Owner) => (owner === 'vehicle' ? 'shown' : 'day');
 
-/** Since when and until when the newest paper of each type holds, as the owner's record tells it. */
+/** The dates of each type's newest document, as the owner's record has them. */
 export function paperDates(world: World, owner: Owner, ownerId: number): Record<string, string> {
   const pattern = patternOf(owner);
   const dates: Record<string, string> = {};
-  // The newest comes last, and stays.
+  // From old to new, so that the newest date stays.
   for (const { type, made, due, cycle } of papersOf(world, owner, ownerId).reverse()) {
     const { last, next } = paperTypes[owner][type];
     if (last) dates[last] = writeDay(made, pattern);
@@ -264,7 +264,7 @@ export function paperDates(world: World, owner: Owner, ownerId: number): Record<
 
 export const sheetAddress = ({ id }: Paper) => `${here}/documents/sheets/${id}.pdf`;
 
-/** The first paper of each type, and what holds now. */
+/** The first document of each type, and the dates that hold now. */
 export function firstPapers(world: World, owner: Owner, ownerId: number) {
   const record: Record<string, unknown> = paperDates(world, owner, ownerId);
   const papers = papersOf(world, owner, ownerId);
@@ -287,7 +287,7 @@ export function firstPapers(world: World, owner: Owner, ownerId: number) {
   return record;
 }
 
-/** The papers that renewed the first ones, as rows. */
+/** The documents that have renewed the first ones, as rows. */
 export function laterPapers(world: World, owner: Owner, ownerId: number, type?: string) {
   const papers = papersOf(world, owner, ownerId);
   const isFirst = (paper: Paper) => papers.findLast(held => held.type === paper.type) === paper;
@@ -308,7 +308,7 @@ export function laterPapers(world: World, owner: Owner, ownerId: number, type?: 
     }));
 }
 
-/** What a driver's record says of the papers. Some days stand there twice, in two forms. */
+/** The dates in a driver's record. Some occur twice, in two patterns. */
 export function driverPapers(world: World, driverId: number) {
   const record = firstPapers(world, 'driver', driverId);
   const slashed = (field: string) => record[field] && writeDay(String(record[field]), 'slashed');
@@ -326,7 +326,7 @@ export function driverPapers(world: World, driverId: number) {
   };
 }
 
-/** What a paper says when it is opened. */
+/** The facts that a document lists when it is opened. */
 export function factsOf(world: World, { owner, ownerId, type, made, due }: Paper) {
   const driver = world.accounts.find(account => account.driver?.id === ownerId);
   const name = {

@@ -11,9 +11,9 @@ import { fullName } from './accounts';
 import { daysUntil, papersOf, paperTypes, writeDay, type Owner } from './papers';
 
 type Planner = {
-  /** By which the page's buttons name the owner. */
+  /** The attribute in which the page's buttons name the owner. */
   idField: string;
-  /** The page's code of each type of paper. */
+  /** The page's codes of document types. */
   codes: Record<string, string>;
   owners: (world: World, company: string) => { id: number; name: string }[];
 };
@@ -59,7 +59,10 @@ const planners: Record<Owner, Planner> = {
   },
 };
 
-/** Most rows come after the page, as those of a large fleet do. The buttons of a document are made when it is opened. */
+/**
+ * Adds most rows after the page has loaded, as those of a large fleet are. The buttons of a document are added when it is
+ * opened.
+ */
 const plannerScript = `
 const later = document.querySelector('template');
 setTimeout(() => document.querySelector('tbody').append(later.content), 300);
@@ -115,7 +118,7 @@ document.getElementById('filterSubmit').onclick = () => {
   document.querySelectorAll('tbody tr').forEach(row => { row.hidden = !row.textContent.includes(driver); });
 };`;
 
-/** When each driver's card was last read out, and the report to take along. */
+/** The page of tacho reports: when each driver's card was last read out, with the report to download. */
 function tachoReports(world: World, company: string): string {
   const drivers = world.accounts.filter(
     ({ driver, company_id }) => driver?.tachoCard && String(company_id) === company,
@@ -139,7 +142,7 @@ function tachoReports(world: World, company: string): string {
 
 type TripParams = { vehicle: string; from: string; to: string; fromTime: string; toTime: string };
 
-/** A vehicle's days on the road. The document comes a little later than the table. */
+/** The page of a vehicle's trips. The rest of the page comes a little later than the table. */
 function tripHistory(world: World, { vehicle: id, from, to, fromTime, toTime }: TripParams): string {
   const vehicle = world.vehicles.find(held => String(held.id) === id);
   const days = vehicle?.road ? eachDayOfInterval({ start: parseISO(from), end: parseISO(to) }) : [];
@@ -155,7 +158,7 @@ function tripHistory(world: World, { vehicle: id, from, to, fromTime, toTime }: 
   );
 }
 
-/** Pages of the main web host that speak with the app. */
+/** Pages of the main web host that exchange messages with the app. */
 export function plannerPages(app: FastifyInstance, world: World) {
   for (const kind of Object.keys(planners) as Owner[])
     app.get<{ Params: { company: string } }>(

@@ -5,11 +5,11 @@ import { isFromOwnPageOrFrame } from '../core/ownPages';
 import type { World } from '../world';
 import { livePosition } from './liveFleet';
 
-/** Sent for every vehicle; with "-" and the registration behind it, for one alone. */
+/** Name of the event for all vehicles. For a single one, "-" and its registration are added. */
 export const positionEvent = 'pellund-online-vehicle-20118';
 const everyMs = 1000;
 
-/** Tells whoever listens where each tracked vehicle is: the moving ones every second. */
+/** Sends the positions of all tracked vehicles to whoever listens; those of moving ones every second. */
 export function positions(app: FastifyInstance, world: World) {
   const io = new Server(app.server, {
     cors: { origin: 'null' },

@@ -6,7 +6,7 @@ import type { Account } from './accounts';
 import type { Trailer } from './trailers';
 import type { Vehicle } from './vehicles';
 
-/** A registration as people write it, without blanks and small letters. */
+/** A registration in capitals without blanks. */
 export const plain = (registration: unknown) =>
   String(registration ?? '')
     .replace(/[^a-z0-9]/gi, '')
@@ -14,11 +14,11 @@ export const plain = (registration: unknown) =>
 
 type Registered = Pick<Vehicle, 'registration' | 'make' | 'model' | 'colour' | 'year'> & {
   kind: Vehicle['kind'] | 'trailer';
-  /** Days; a trailer isn't taxed. */
+  /** In days. Trailers aren't taxed. */
   dueIn: { mot: number; tax?: number };
 };
 
-/** Vehicles and trailers that belong to no fleet yet: those that a newcomer can add. */
+/** Vehicles and trailers that belong to no fleet, so that they can be added. */
 const strangers: Registered[] = [
   {
     registration: 'EK23 VRL',
@@ -64,7 +64,7 @@ const ofTrailer = ({ number, ...trailer }: Trailer): Registered => ({
   kind: 'trailer',
 });
 
-/** What each kind has in common. */
+/** The facts that all vehicles of a kind share. */
 const kinds = {
   lorry: {
     fuelType: 'HEAVY OIL',
@@ -84,7 +84,7 @@ const kinds = {
 };
 const wheelplans = { lorry: '3 AXLE & ARTIC', van: '2 AXLE RIGID BODY', trailer: '3 AXLE TRAILER' };
 
-/** What the licensing agency knows about a registration. */
+/** The licensing agency's record of a vehicle. */
 function enquiry(vehicle: Registered, clock: Clock) {
   const { mot, tax } = vehicle.dueIn;
   return {
@@ -122,13 +122,13 @@ const motHistory = (vehicle: Registered, clock: Clock) => ({
 export const byRegistration = (world: World, registration: unknown) =>
   world.vehicles.find(vehicle => plain(vehicle.registration) === plain(registration));
 
-/** Everything on wheels that the government knows. */
+/** Finds any vehicle or trailer by its registration. */
 const registered = (world: World, registration: unknown) =>
   [...world.vehicles, ...world.trailers.map(ofTrailer), ...strangers].find(
     held => plain(held.registration) === plain(registration),
   );
 
-/** A look-up that was answered, as its history tells it. */
+/** A look-up as the history lists it. */
 export type LookUp = {
   account: string;
   registration_number: string;
@@ -175,7 +175,7 @@ export const registrationRoutes: Routes = {
     ),
 };
 
-/** The government's vehicle enquiry, asked directly. */
+/** The government's own vehicle enquiry. */
 export const enquiryRoutes: OpenRoutes = {
   'POST /vehicle-enquiry/v1/vehicles': ({ world, body }: OpenCall<{ registrationNumber: string }>) => {
     const vehicle = registered(world, body.registrationNumber);

@@ -7,7 +7,7 @@ import type { World } from '../world';
 import { hasDefects, isDefect, type Report, type ReportLine } from './reports';
 import type { Vehicle } from './vehicles';
 
-/** Defects as drivers describe them: question, note, what the photo shows, how the workshop closed it. */
+/** Defects of the demo: the question, the driver's note, what the photo shows, and how the workshop has mended it. */
 const faults: [question: RegExp, note: string, photo: string, remedy: string][] = [
   [
     /^Tyres/,
@@ -49,10 +49,10 @@ const trailers = ['FB12', 'FB07', 'FB21', 'FB03'];
 const days = 34;
 const kmADay = 240;
 
-/** The latest reports with defects wait for the manager. */
+/** How many of the latest reports with defects still wait for the manager. */
 const stillOpen = { check: 5, instant: 3 };
 
-/** Weeks of checks: one each working morning for everybody who drives a vehicle, most of them without a defect. */
+/** The demo's reports of some weeks: a check each working morning by everybody who drives, mostly without a defect. */
 export function seedReports(world: Pick<World, 'clock' | 'vehicles' | 'forms' | 'accounts' | 'reports'>) {
   const random = createRandom(2024);
   const manager = world.accounts.find(({ username }) => username === 'manager')!.id;

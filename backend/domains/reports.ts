@@ -6,7 +6,7 @@ import type { World } from '../world';
 import { fullName, type Account } from './accounts';
 import type { Vehicle } from './vehicles';
 
-/** One answered question of a check, or one defect of an instant report. */
+/** An answer of a check, or a defect of an instant report. */
 export type ReportLine = {
   id: number;
   question: string;
@@ -22,10 +22,10 @@ export type ReportLine = {
 
 export type Report = {
   id: number;
-  /** A check answers a whole form; an instant report holds defects alone. */
+  /** A check has an answer to every question, an instant report only defects. */
   family: 'check' | 'instant';
   vehicleId: number;
-  /** The account of who sent it. */
+  /** Id of the account that has sent it. */
   driverId: number;
   formName: string;
   trailer: string;
@@ -33,12 +33,12 @@ export type Report = {
   odometer: number;
   fuel: string;
   adBlue: string;
-  /** Time that the check took: "00:08:40". */
+  /** How long the check took: "00:08:40". */
   timer: string;
   created: Date;
   updated: Date;
   lines: ReportLine[];
-  /** The transport manager who approved it. */
+  /** The transport manager who has approved it. */
   approvedBy?: number;
 };
 
@@ -46,7 +46,7 @@ export const isDefect = ({ action }: ReportLine) => action === 'no';
 
 export const hasDefects = ({ lines }: Report) => lines.some(isDefect);
 
-/** Drivers see what they sent, everybody else what their company's drivers did. */
+/** The reports that an account can see: drivers their own, all others those of their company. */
 export function visibleReports(world: World, account: Account, family: Report['family']): Report[] {
   const isOwn = ({ driverId }: Report) =>
     account.role === UserRole.Driver
@@ -62,7 +62,7 @@ export const vehicleOf = ({ vehicles }: World, { vehicleId }: Report) =>
 export const driverOf = ({ accounts }: World, { driverId }: Report) =>
   accounts.find(({ id }) => id === driverId)!;
 
-/** What the report is called in lists and as a file. */
+/** The name of a report, in lists and as a file. */
 export const titleOf = (world: World, report: Report) =>
   `${vehicleOf(world, report).registration} ${write(report.created, 'shown')}`;
 

@@ -162,7 +162,7 @@ export const reviewRoutes: Routes = {
   'POST /update-instant-report-detail-comments': closeDefect('instant'),
   'POST /close-instant-report': approveReport('instant'),
 
-  /** The older lists, asked for two ways. */
+  /** The older lists, which have two kinds of parameters. */
   'GET /reports': call => {
     const type = call.query.type === 'not_defected' ? 'not-defected' : 'defected';
     const reports = reportList('check')({ ...call, body: { type, status: call.query.status } });

@@ -1,6 +1,6 @@
 type Point = readonly [latitude: number, longitude: number];
 
-/** Roads on which the fleet is seen moving, from one end to the other. */
+/** Roads on which vehicles move from one end to the other and back. */
 export const roads = {
   'A64 Leeds – York': [
     [53.7932, -1.5201],
@@ -93,7 +93,7 @@ function kmBetween([lat1, long1]: Point, [lat2, long2]: Point): number {
 
 const kmh = 78;
 
-/** Where a vehicle is that drives a road up and down, and how far it has come since `start` hours were on its clock. */
+/** Position, direction and speed of a vehicle on a road, after so many hours. */
 export function placeOnRoad(road: Road, hours: number) {
   const points: Point[] = roads[road];
   const steps = points.slice(1).map((point, i) => kmBetween(points[i], point));
@@ -108,7 +108,7 @@ export function placeOnRoad(road: Road, hours: number) {
   return {
     latitude: Number((lat1 + (lat2 - lat1) * share).toFixed(6)),
     longitude: Number((long1 + (long2 - long1) * share).toFixed(6)),
-    /** Slower towards both ends, as roads are. */
+    /** Slower near both ends. */
     speed: Math.round(kmh + 8 * Math.sin(hours * 40) - 14 * Math.abs(lap / length - 1) ** 6),
     travelled,
   };

@@ -28,7 +28,7 @@ export const openAccountRoutes: OpenRoutes = {
     if (account.status === 'inactive') return { status: 400, message: 'Account disabled' };
     const access_token = `standin.${account.username}.${(world.logins += 1).toString(36)}${Date.now().toString(36)}`;
     const answer = session(world, account);
-    // The app files it away, to continue with it in the drivers' network.
+    // With the password, which the app keeps for signing up to the drivers' network.
     return { status: 200, access_token, ...answer, user: { ...answer.user, password: account.password } };
   },
 
@@ -81,7 +81,7 @@ type Identity = Record<
 
 const required = (value: string | undefined) => !value?.trim() && 'This field is required.';
 
-/** The paths that carry a user's id are for that user alone. */
+/** Refuses a path with another user's id. */
 function mustBe(account: Account, userId: string) {
   if (String(account.id) !== userId) throw refusal(403, { status: 403, msg: 'This is not your account.' });
 }

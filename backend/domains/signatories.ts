@@ -15,7 +15,7 @@ const visibleSignatories = (world: World, account: Account, clientId?: unknown):
   );
 };
 
-/** The profile. By itself it carries the account, in a list the account carries it. */
+/** A manager's profile. Asked for by itself it contains the account; in a list, the account contains it. */
 function signatoryRecord(world: World, { signatory, company_id }: Signatory): SignatoryRecord {
   const company = byId(world.companies, company_id, 'Company');
   return {
@@ -49,7 +49,7 @@ function applyForm(person: Signatory, { status, client_id, is_driver, ...form }:
   Object.assign(person, Object.fromEntries(given));
   if (client_id) person.company_id = Number(client_id);
   if (status) person.status = status === 'active' ? 'active' : 'inactive';
-  // A form leaves the switch out while it is off.
+  // The form leaves the switch out while it is off.
   person.signatory.isDriver = is_driver === 'true';
 }
 
@@ -99,7 +99,7 @@ export const signatoryRoutes: Routes = {
     });
     const person: Signatory = {
       id: nextId(world.accounts),
-      // There is no field for one: the e-mail address signs in.
+      // The form has no user name: the e-mail address signs in.
       username: body.email!,
       password: '',
       name: '',

@@ -5,7 +5,7 @@ import { areApart, flag, identity, memberOf, pageOf, refused, stamp } from './so
 import { unfollow } from './socialPeople';
 
 export const socialActivityRoutes: SocialRoutes = {
-  /** Of one type, or of all (0). */
+  /** `type` 0: all notifications. */
   'POST /ai/social_user_notifications': ({
     world,
     me,
@@ -28,7 +28,7 @@ export const socialActivityRoutes: SocialRoutes = {
     }));
   },
 
-  /** Answers a request to follow: 1 approves, 2 rejects. Either way its notification is done with. */
+  /** Answers a request to follow: 1 approves, 2 rejects. Its notification disappears either way. */
   'POST /ai/social_follower_approve_reject': ({
     world,
     me,

@@ -23,11 +23,11 @@ import { openPost } from './socialPosts';
 
 const longestComment = 1000;
 
-/** What somebody finds under a post, or under a comment: nothing of those whom they have blocked. */
+/** Whether a profile can see a comment: not if its author and the profile have blocked each other. */
 const shownTo = (world: World, me: Profile) =>
   world.social.comments.filter(comment => !areApart(world, me, memberOf(world, comment.author)));
 
-/** The author's name and picture stand in the comment itself. */
+/** A comment with its author's name and picture. */
 const commentRecord = (world: World, me: Profile, comment: Comment): SocialComment => ({
   ...identity(memberOf(world, comment.author)),
   comment_id: comment.id,
@@ -56,7 +56,7 @@ type Asked = { post_id: string; page?: string; parent_comment_id?: string; filte
 type Sent = { post_id: string; comment: string; parent_comment_id?: string };
 
 export const socialCommentRoutes: SocialRoutes = {
-  /** The top ones (`filter` 1) are those that were liked and answered most; replies come in their order. */
+  /** `filter` 1: those with the most likes and replies first. Replies are always in their order. */
   'POST /ai/social_post_all_comments': ({ world, me, body }: SocialCall<Asked>) => {
     const post = openPost(world, me, body.post_id);
     const shown = shownTo(world, me);
@@ -99,7 +99,7 @@ export const socialCommentRoutes: SocialRoutes = {
     return { comment: commentRecord(world, me, comment) };
   },
 
-  /** Its replies go with it. */
+  /** Also deletes the replies to it. */
   'POST /ai/social_post_delete_comment': ({ world, me, body }: SocialCall<{ comment_id: string }>) => {
     const { id, author } = commentNumbered(world, me, body.comment_id);
     if (author !== me.id) throw refused('This isn’t your comment.', 403);
@@ -116,7 +116,7 @@ export const socialCommentRoutes: SocialRoutes = {
   },
 };
 
-/** Puts a comment under its post, and tells the author of what it answers, and whom it mentions. */
+/** Adds a comment, and notifies the author of the post or comment, and everybody who is mentioned. */
 export function addComment(world: Pick<World, 'social'>, comment: Comment) {
   const { comments, posts } = world.social;
   comments.unshift(comment);

@@ -42,7 +42,7 @@ function openJob(world: World, me: Profile, id: unknown): Job {
 const limits = { title: 100, description: 1000 };
 
 export const socialJobRoutes: SocialRoutes = {
-  /** All of them, those of the profile (1), or those that it has applied for (2). */
+  /** `type` 1: the profile's own jobs, 2: those that it has applied for; without it, all. */
   'POST /ai/social_job_listing': ({ world, me, body }: SocialCall<{ type?: string }>) => {
     const isAsked = ({ poster, applicants }: Job) =>
       body.type === '1' ? poster === me.id : body.type !== '2' || applicants.has(me.id);

@@ -31,7 +31,7 @@ function profileNumbered({ social }: World, id: unknown): Profile {
   return profile;
 }
 
-/** A person or page that somebody asks for. Those who have blocked them can't be found. */
+/** Finds a profile for another one, which must not be blocked by it. */
 export function personFor(world: World, me: Profile, id: unknown): Profile {
   const profile = profileNumbered(world, id);
   if (hasBlocked(world, profile, me)) throw refused('This profile doesn’t exist.', 404);
@@ -50,7 +50,7 @@ const fullRecord = (profile: Profile) => ({
   account_type: flag(profile.isPrivate),
 });
 
-/** What others get to know: who may be called and written to is up to each. */
+/** The record of a profile as another one gets it. Phone number and e-mail address may be hidden. */
 const recordFor = (world: World, me: Profile, profile: Profile) => {
   if (profile.id === me.id) return fullRecord(profile);
   const { email, phone, dob, ...shown } = fullRecord(profile);
@@ -87,7 +87,7 @@ const mailFault = (world: World, email = '') =>
   (isTaken(world, email) && 'Email is already taken');
 const passwordFault = (password = '') => password.length < 8 && 'Password must be at least 8 characters long';
 
-/** Sign-in and sign-up say what is wrong as `detail`. */
+/** Refuses a sign-in or sign-up, whose message is called `detail`. */
 const refuseDetail = (detail: string | false | undefined) => {
   if (detail) throw refusal(400, { detail });
 };
@@ -125,7 +125,7 @@ export const openSocialRoutes: OpenRoutes = {
       nameFault(full_name) ||
         usernameFault(world, username) ||
         mailFault(world, email) ||
-        // The fleet app has rules of its own for passwords.
+        // Passwords from the fleet app follow other rules.
         (!(isFromFleet && password) && passwordFault(password)) ||
         (password !== body.confirm_password && 'Passwords do not match') ||
         pictureFault(body.profile_pic),
@@ -145,7 +145,7 @@ export const openSocialRoutes: OpenRoutes = {
     return signedIn(world, profile);
   },
 
-  /** Asks about user names and e-mail addresses alike, each in a field named `username`. */
+  /** Checks a user name or an e-mail address, both in the field `username`. */
   'POST /ai/social_username_email_availability': ({ world, parts }) => {
     const names = valuesOf(parts, 'username');
     if (!names.length) throw refused('A username or email is required.');
@@ -154,11 +154,11 @@ export const openSocialRoutes: OpenRoutes = {
   },
 };
 
-/** The texts of a field that may come several times. */
+/** The values of a field that may come several times. */
 const valuesOf = (parts: FormPart[], field: string) =>
   parts.flatMap(({ name, value }) => (name === field && typeof value === 'string' ? [value] : []));
 
-/** The person behind a profile: who runs it, if it is a page. */
+/** Id of the person behind a profile: for a page, its owner. */
 const personBehind = ({ id, owner }: Profile) => owner ?? id;
 
 function mustBePerson(me: Profile, userId: unknown) {
@@ -179,7 +179,7 @@ export function follow(world: Pick<World, 'social'>, by: Profile, whom: Profile,
   tell(world, { to: whom.id, by: by.id, type: eventTypes.follow, isPending, created });
 }
 
-/** What the profile page asks its owner to complete. */
+/** Which steps of completing a profile are done. */
 const completionOf = ({ social }: World, { id, profile_pic, description }: Profile) => ({
   followed: social.follows.filter(({ by, isPending }) => by === id && !isPending).length,
   profile_picture: flag(profile_pic),
@@ -187,7 +187,7 @@ const completionOf = ({ social }: World, { id, profile_pic, description }: Profi
   post: flag(social.posts.some(({ author }) => author === id)),
 });
 
-/** People whose name or user name holds the text, those whose names begin with it first. */
+/** Profiles whose name or user name contains a text. Those that begin with it come first. */
 export function peopleNamed(world: World, me: Profile, content = '') {
   const text = content.trim().replace(/^@/, '').toLowerCase();
   if (!text) return [];
@@ -257,7 +257,7 @@ export const socialPeopleRoutes: SocialRoutes = {
     return { message: 'Saved' };
   },
 
-  /** Here `user_id` is whom it is about. */
+  /** `user_id` is who gets blocked. */
   'POST /ai/social_user_block_unblock': ({
     world,
     me,
@@ -295,7 +295,7 @@ export const socialPeopleRoutes: SocialRoutes = {
     return pageOf('blocked_users', blocks, body.page, ({ whom }) => identity(memberOf(world, whom)));
   },
 
-  /** Whom the most others follow. */
+  /** The profiles with the most followers. */
   'POST /ai/social_user_suggestions': ({ world, me, body }: SocialCall<About>) => {
     const { profiles, follows: all } = world.social;
     const followers = (profile: Profile) => all.filter(({ whom }) => whom === profile.id).length;

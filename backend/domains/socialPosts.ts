@@ -27,10 +27,10 @@ import {
 import { jobRecord } from './socialJobs';
 import { peopleNamed, personFor } from './socialPeople';
 
-/** Three pages: nobody scrolls through everything that was ever written. */
+/** The feed ends after three pages. */
 const mostInFeed = 30;
 
-/** A post for somebody; what they may not see comes without its content. */
+/** A post as a profile gets it. Without its content if the profile may not see that. */
 function postRecord(world: World, me: Profile, post: Post, repost?: Repost): SocialPost {
   const { social } = world;
   const author = memberOf(world, post.author);
@@ -55,7 +55,7 @@ function postRecord(world: World, me: Profile, post: Post, repost?: Repost): Soc
   };
 }
 
-/** An advert among the posts. It has the number of its job, which a post may have too. */
+/** A job advert among the posts. It has the number of its job, which a post may have, too. */
 const advertRecord = (world: World, me: Profile, job: Job): SocialPost => ({
   id: job.id,
   feed_type: 3,
@@ -64,7 +64,7 @@ const advertRecord = (world: World, me: Profile, job: Job): SocialPost => ({
   job: jobRecord(world, me, job),
 });
 
-/** Posts, reposts and adverts of those whom somebody sees, the newest first. */
+/** The feed of a profile: posts, reposts and adverts that it can see, newest first. */
 function feedOf(world: World, me: Profile) {
   const { posts, reposts, jobs } = world.social;
   const isSeen = (id: number) => sees(world, me, memberOf(world, id));
@@ -91,7 +91,7 @@ function postNumbered({ social }: World, id: unknown): Post {
   return post;
 }
 
-/** A post that somebody wants to do something with. */
+/** Finds a post that the profile can see. */
 export function openPost(world: World, me: Profile, id: unknown): Post {
   const post = postNumbered(world, id);
   if (!sees(world, me, memberOf(world, post.author))) throw refused('This content is not available.', 403);
@@ -138,7 +138,7 @@ export const socialPostRoutes: SocialRoutes = {
     return { message: 'Posted', post: postRecord(world, me, post) };
   },
 
-  /** Without its content, if the profile may not see it. */
+  /** Without its content if the profile may not see that. */
   'POST /ai/social_post_detail': ({
     world,
     me,
@@ -204,7 +204,7 @@ export const socialPostRoutes: SocialRoutes = {
     return { message: 'Reposted', repost_id: repost.id };
   },
 
-  /** Names the repost that is gone, if there was one. */
+  /** Gives the id of the deleted repost, if there was one. */
   'POST /ai/social_post_delete_repost': ({ world, me, body }: SocialCall<{ original_post_id: string }>) => {
     const { social } = world;
     const post = postNumbered(world, body.original_post_id);
@@ -213,7 +213,7 @@ export const socialPostRoutes: SocialRoutes = {
     return { message: 'Deleted', repost_id: repost?.id };
   },
 
-  /** What a profile has written (0), reposted (1), or shown in pictures (2). */
+  /** `type` 0: the profile's own posts, 1: its reposts, 2: posts with photos. */
   'POST /ai/social_user_posts': ({
     world,
     me,
@@ -247,7 +247,7 @@ export const socialPostRoutes: SocialRoutes = {
     }));
   },
 
-  /** People by their names (1), or posts by their words (0). */
+  /** `type` 1: people by their names, 0: posts by their words. */
   'POST /ai/social_search': ({
     world,
     me,

@@ -29,7 +29,7 @@ import {
   reposts,
 } from './socialTexts';
 
-/** The member of the drivers' network that a newcomer signs in as. */
+/** The member of the drivers' network that `npm start` lists. */
 export const demoMember = 'ann_reed';
 
 const pageNumber = 70;
@@ -79,7 +79,7 @@ function seedProfiles(): Profile[] {
 type HoursAgo = (hours: number) => Date;
 type Known = { social: SocialWorld };
 
-/** The drivers' network as a newcomer finds it. Times are counted back from the clock's, in whole minutes. */
+/** The drivers' network of the demo. All times are some whole minutes before the clock's. */
 export function seedSocial(clock: Clock): SocialWorld {
   const social: SocialWorld = {
     profiles: seedProfiles(),

@@ -1,6 +1,6 @@
 import type { Profile } from './social';
 
-/** Who is known by name, numbered from 1: user name, name, face, what they say of themselves. */
+/** The members with a profile of their own: user name, name, face, description. Their ids begin with 1. */
 export const people: [
   username: string,
   full_name: string,
@@ -19,7 +19,7 @@ export const people: [
     'Ann Reed',
     'tied-7',
     'Eighteen years behind the wheel, three lorries of my own.',
-    // Who wants to follow her has to ask, and she answers herself.
+    // Following her needs a consent, which she gives at once.
     { phone: '', interests: [], approvesAtOnce: false },
   ],
   ['john_smith', 'John Smith', 'short-8', 'Early starts, sunrises and flasks of tea.'],
@@ -31,7 +31,7 @@ export const people: [
   ['terry_lowe', 'Terry Lowe', '', '', { drovik: true }],
 ];
 
-/** Everybody else, women and men by turns, as their hair below. */
+/** All other members, women and men in turns, like `hairOfCrowd` below. */
 export const crowd = [
   ...['Alice Dunn', 'Marek Zielinski', 'Grace Holt', 'Tunde Bello', 'Fay Whitlock', 'Luke Barton'],
   ...['Nia Bowen', 'Pete Garside', 'Sally Thwaite', 'Imran Qureshi', 'Vera Hale', 'Joe Lister'],
@@ -42,7 +42,7 @@ export const crowd = [
 
 export const hairOfCrowd = ['long', 'short', 'bob', 'receding', 'tied', 'short', 'bob', 'short'];
 
-/** Numbered from 1, so the oldest come first: who, how many hours ago, what, with which pictures, where. */
+/** The posts, oldest first: author, age in hours, text, photos, place. Their ids begin with 1. */
 export const posts: [
   username: string,
   hoursAgo: number,
@@ -147,7 +147,7 @@ export const posts: [
   ],
 ];
 
-/** Who has passed on which post, how many hours ago; the oldest first. */
+/** The reposts, oldest first: by whom, of which post, age in hours. */
 export const reposts: [username: string, post: number, hoursAgo: number][] = [
   ['maggie_t', 24, 140],
   ['callum_f', 19, 130],
@@ -156,10 +156,10 @@ export const reposts: [username: string, post: number, hoursAgo: number][] = [
   ['winston_c', 30, 3.6],
 ];
 
-/** Of how many people a post has the likes, where that matters. */
+/** The number of likes of single posts, where it matters. */
 export const likesOfPost: Record<number, number> = { 31: 4, 39: 23 };
 
-/** Numbered from 1: who, under which post, how many hours ago, what, and which comment it answers. */
+/** The comments: author, post, age in hours, text, and the comment that it replies to. Their ids begin with 1. */
 export const comments: [username: string, post: number, hoursAgo: number, text: string, parent?: number][] = [
   ['maggie_t', 33, 16.5, 'Drivers look after drivers.'],
   ['winston_c', 33, 16, 'It was not me, but I would have.'],
@@ -186,7 +186,7 @@ export const comments: [username: string, post: number, hoursAgo: number, text: 
   ['ann_reed', 28, 72, 'I have a longer one.'],
 ];
 
-/** A thread of several pages, under one post. */
+/** A thread under one post that has several pages. */
 export const longThread = {
   post: 37,
   remarks: [
@@ -202,7 +202,7 @@ export const longThread = {
   count: 24,
 };
 
-/** Numbered from 1; who, how many hours ago, what, and what became of it. */
+/** The job adverts: author, age in hours, text, and what became of it. Their ids begin with 1. */
 export const adverts: [
   username: string,
   hoursAgo: number,
@@ -241,12 +241,12 @@ export const adverts: [
   ],
 ];
 
-/** Who keeps more posts than a page shows; some are of people who let only followers see theirs. */
+/** A member with more saved posts than a page shows, some of them by private profiles. */
 export const keeper = { username: 'ben_cole', posts: [4, 12, 14, 16, 17, 18, 19, 20, 21, 22, 25, 27, 33] };
 
-/** What the demo's member likes. */
+/** The posts that the demo's member likes. */
 export const likedByMember = [28, 32, 37];
-/** Whom she follows. */
+/** The profiles that the demo's member follows. */
 export const followedByMember = ['john_smith', 'maggie_t', 'dev_chauhan', 'rosa_marsh', 'owen_p', 'zofia_k'];
-/** Who has asked to follow her, the newest last. */
+/** The profiles that have asked to follow the demo's member, newest last. */
 export const asksMember = ['harpreet_g', 'ben_cole'];

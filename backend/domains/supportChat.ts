@@ -16,12 +16,12 @@ import { notify } from './notifications';
 
 export type SupportMessage = {
   id: number;
-  /** Whose chat with the support desk it belongs to. */
+  /** The user to whose chat with the support desk it belongs. */
   userId: number;
   from: number;
   text: string;
   file?: { name: string; type: string; url: string };
-  /** The message that it answers, and what is quoted of it. */
+  /** The message that it replies to, and the quoted text. */
   answers?: { id: number; quote: string };
   isEdited: boolean;
   isRead: boolean;
@@ -39,7 +39,7 @@ const talk = [
   'Only when you slide the shift to “Break”. Driving time comes from the tachograph.',
 ];
 
-/** Newest first. */
+/** The chats of the demo, newest message first. */
 export function seedSupportChat(world: World) {
   const driver = world.accounts.find(({ username }) => username === 'driver')!;
   const support = supportOf(world);
@@ -131,7 +131,7 @@ function save({ world, account, body }: Call<MessageForm>, answers?: SupportMess
 const perPage = 15;
 
 export const supportChatRoutes: Routes = {
-  /** The pages of one day run from its last to its first, the messages of each from the first to the last. */
+  /** The pages of a single day run from its last to its first, and the messages of each from the first to the last. */
   'GET /ticketing_live_chat_history': ({ world, account, query }) => {
     const chat = chatOf(world, account.id);
     for (const message of chat) if (message.from !== account.id) message.isRead = true;
@@ -182,7 +182,7 @@ function answerChat(io: Server, world: World, user: Account) {
   });
 }
 
-/** Somebody sits at the support desk, who reads what comes in and answers it after some seconds. */
+/** Plays the support desk, which reads messages and answers them after some seconds. */
 export function runSupportDesk(app: FastifyInstance, io: Server, world: World) {
   const timer = setInterval(() => {
     const now = world.clock.now().getTime();

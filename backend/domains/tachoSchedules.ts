@@ -10,17 +10,19 @@ export type TachoSchedule = TachoData & {
   id: number;
   vehicleId: number;
   period: DownloadPeriod;
-  /** "2025-03-05", where activities are read out. */
+  /** "2025-03-05". Null if no activities are read out. */
   from: string | null;
   till: string | null;
-  /** "2025-03-05 09:00:00" by London's clocks. */
+  /** "2025-03-05 09:00:00" in London. */
   due: string;
   isUrgent: boolean;
 };
 
 const days: Record<DownloadPeriod, number> = { once: 0, '1D': 1, '7D': 7, '14D': 14, '28D': 28, '1M': 30 };
 
-/** What happens once a download is due: after so many minutes, with the codes of the schedule and of its history. */
+/**
+ * What happens to a due download: after how many minutes, then the codes of schedule and history, percentage, and texts.
+ */
 type Step = [minutes: number, schedule: number, code: number, percent: number, name: string, text: string];
 
 const download: Step[] = [
@@ -32,11 +34,11 @@ const download: Step[] = [
 const withoutTracker: Step[] = [download[0], [3, 4, 8, 10, 'Failed', 'The vehicle unit did not answer']];
 
 const minute = 60_000;
-/** London's clock time, counted as if there were no summer time. */
+/** A London time as a number to calculate with, without regard to summer time. */
 const count = (stamp: string) => Date.parse(`${stamp.replace(' ', 'T')}Z`);
 const stampOf = (counted: number) => new Date(counted).toISOString().slice(0, 19).replace('T', ' ');
 
-/** Everything that has happened to a schedule until now. */
+/** The history of a schedule until now. */
 function historyOf({ clock, vehicles }: World, { due, period, vehicleId }: TachoSchedule) {
   const now = count(write(clock.now(), 'stamp'));
   const steps = byId(vehicles, vehicleId).device ? download : withoutTracker;
@@ -48,7 +50,7 @@ function historyOf({ clock, vehicles }: World, { due, period, vehicleId }: Tacho
     .filter(({ at }) => at <= now);
 }
 
-/** Two pages for the demo company, in every state. */
+/** Two pages of schedules for the demo's company, in every state. */
 export function seedTachoSchedules(clock: Clock, vehicles: Vehicle[], companyId: number): TachoSchedule[] {
   const fleet = vehicles.filter(vehicle => vehicle.companyId === companyId);
   const periods = Object.keys(days) as DownloadPeriod[];
@@ -88,10 +90,10 @@ function scheduleRow(world: World, schedule: TachoSchedule) {
   };
 }
 
-/** The service says why in the first entry of `data`. */
+/** Refuses a request. The service puts the reason into the first entry of `data`. */
 const refuse = (reason: string) => refusal(422, { code: 422, data: [reason] });
 
-/** What an order says of each schedule that comes of it. */
+/** The part of an order that all of its schedules share. */
 function readOrder(order: TachoScheduleOrder): Omit<TachoSchedule, 'id' | 'vehicleId'> {
   const day = readDay(order.due_date);
   if (!day) throw refuse('The due date is required');

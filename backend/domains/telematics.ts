@@ -15,7 +15,7 @@ export type Asked = { company_name?: string; registration_number?: string };
 export const companyCalled = (world: World, name?: string) =>
   world.companies.find(company => company.name === name);
 
-/** Vehicles of a company, or all of them for those who serve many. */
+/** The vehicles of a company; without a name all, for those who look after many companies. */
 export const fleetCalled = (world: World, name?: string) => {
   const company = companyCalled(world, name);
   return world.vehicles.filter(({ companyId }) => !name || companyId === company?.id);
@@ -43,13 +43,13 @@ const cardRecord = (account: Account) => ({
   cardExpiryDate: secondsAt(account.driver!.tachoExpiry),
 });
 
-/** Noon of a day written "05-03-2031", in seconds since 1970. */
+/** "05-03-2031" in seconds since 1970, at noon. */
 function secondsAt(text: string) {
   const [day, month, year] = text.split('-').map(Number);
   return Date.UTC(year, month - 1, day, 12) / 1000;
 }
 
-/** The tachograph's counters of a vehicle's first driver, in minutes. */
+/** The tachograph's counters for a vehicle's first driver, in minutes. */
 function hoursRecord(world: World, vehicle: Vehicle) {
   const driver = driverFor(world, vehicle);
   const driven = driver ? 90 + ((vehicle.id * 47) % 170) : 0;
@@ -72,7 +72,7 @@ type TripRequest = Asked & { start_date: string; page?: number; per_page?: numbe
 
 const pointsADay = 63;
 
-/** A day on the road, a point every few minutes; vehicles that stood still have none. */
+/** A vehicle's positions on one day, every few minutes. None if it didn't move. */
 function tripPoints(world: World, vehicle: Vehicle, day: string) {
   if (!vehicle.road) return [];
   const line = roads[vehicle.road];
@@ -99,7 +99,7 @@ function tripPoints(world: World, vehicle: Vehicle, day: string) {
 
 export const done = (message: string) => ({ code: 200, status: 'Success', message, data: {} });
 
-/** The maker's telematics service. It judges by `code` in the body. */
+/** The telematics service. `code` in the body tells whether it refuses. */
 export const telematicsRoutes: OpenRoutes = {
   'GET /driver/list': ({ world, query }) => ({
     code: 200,

@@ -1,12 +1,12 @@
 import type { Server } from 'socket.io';
 
-/** How a message goes on to the others. The id of what they write about stands behind both names. */
+/** Which event is sent on under which name. The id of the report or ticket is added to both. */
 const relays: { hears: string; sends: string; write: (message: unknown) => unknown }[] = [
   { hears: 'sendChatToServer', sends: 'sendChatToClient', write: data => ({ data }) },
   { hears: 'commentAdded', sends: 'newComment', write: comment => comment },
 ];
 
-/** Hands on what is written about an accident report or a ticket to everybody else who has it open. */
+/** Sends chat messages about accident reports and tickets on to everybody who has the same one open. */
 export const relayThreads = (io: Server) =>
   io.on('connection', socket =>
     socket.onAny((event: string, message: unknown, acknowledge?: (isTaken: boolean) => void) => {

@@ -13,7 +13,7 @@ import { notifyManagers } from './notifications';
 
 type Talk = { id: number; name: string; text: string[] };
 
-/** A talk that a user is to read and sign. */
+/** A toolbox talk that a user has to read and sign. */
 export type TalkAssignment = { id: number; talkId: number; userId: number; assigned: Date; signed?: Date };
 
 const talks: Talk[] = [
@@ -53,7 +53,7 @@ export const talkDocument = (_: World, id: string): Buffer => {
   return readingDocument(name, [{ heading: 'Toolbox talk', text }]);
 };
 
-/** Two are waiting for everybody, two were signed. */
+/** Every user has two talks that wait, and two signed ones. */
 export function seedToolboxTalks(world: World) {
   const readers = world.accounts.filter(({ driver, signatory }) => driver ?? signatory);
   for (const [days, talk] of talks.entries())
@@ -75,7 +75,7 @@ const roles: Record<string, UserRole[] | undefined> = {
   3: [UserRole.Driver, UserRole.Signatory],
 };
 
-/** Drivers see themselves, managers and the company everybody. */
+/** The users whose talks an account can see: drivers only themselves, managers and the company everybody. */
 const visibleReaders = (world: World, account: Account, userType?: string) =>
   world.accounts.filter(
     ({ id, company_id, role, driver, signatory }) =>

@@ -20,7 +20,7 @@ export type TorqueReading = TyreValues & {
 
 export type TorqueReport = WheelReport & {
   readings: TorqueReading[];
-  /** The first reading that this one repeats after half an hour. */
+  /** For a second reading: the first one, half an hour earlier. */
   parentId?: number;
 };
 

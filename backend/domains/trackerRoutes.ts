@@ -27,7 +27,7 @@ const trackersCalled = (world: World, name?: string) => {
 
 const refused = (message: string) => ({ code: 422, status: 'Error', message });
 
-/** Trackers and the vehicles that they are fitted to. */
+/** Trackers, and the vehicles that they are fitted to. */
 export const trackerRoutes: OpenRoutes = {
   'GET /vehicle/list': ({ world, query }) => ({
     code: 200,
@@ -84,7 +84,7 @@ export const trackerRoutes: OpenRoutes = {
     const to = world.vehicles.find(isCalled(body.vehicle_id));
     if (!tracker || !to) return refused('The device or the vehicle is not known.');
     const from = world.vehicles.find(({ device }) => device === tracker.id);
-    // The two vehicles change their trackers.
+    // The two vehicles swap their trackers.
     if (from) from.device = to.device;
     to.device = tracker.id;
     tracker.companyId = to.companyId;

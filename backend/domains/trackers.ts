@@ -3,7 +3,7 @@ import type { World } from '../world';
 import { livePosition } from './liveFleet';
 import type { Vehicle } from './vehicles';
 
-/** A tracker, whether it is fitted or lies in the yard: the vehicle knows its number. */
+/** A tracker. If it is fitted, the vehicle has its number. */
 export type Tracker = {
   id: number;
   IMEI: string;
@@ -16,7 +16,7 @@ export type Tracker = {
   companyId: number;
 };
 
-/** Calls name the makers by their place in this list, from 1 on. */
+/** Requests name a maker by its number in this list, from 1. */
 export const vendors = ['Teltonika', 'Queclink', 'Other'];
 
 const seedTracker = (id: number, companyId: number): Tracker => ({

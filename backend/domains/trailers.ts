@@ -20,7 +20,7 @@ export type Trailer = {
   companyId: number;
   planId: number;
   dueIn: { inspection: number; mot: number; service: number; brakes: number };
-  /** Why it must not be saved as active. */
+  /** Why it can't be saved as active. */
   lock?: string;
 };
 
@@ -126,7 +126,7 @@ function applyForm(world: World, trailer: Trailer, form: TrailerForm) {
     number: form.registration_number?.trim().toUpperCase() || trailer.number,
     make: form.make || trailer.make,
     model: form.model || trailer.model,
-    // The day of the first registration may stand here, too.
+    // The field may also contain the day of the first registration.
     year: form.year_of_registration?.slice(0, 4) || trailer.year,
     ownership: form.ownership_type || trailer.ownership,
     planId: Number(form.wheel_plan) || trailer.planId,
@@ -183,7 +183,7 @@ export const trailerRoutes: Routes = {
   'POST /trailer-dropdown': ({ world, account }) =>
     ok(visibleTrailers(world, account).map(({ id, number }) => ({ id, registration_number: number }))),
 
-  /** A trailer that isn't known has no plan; the user then picks one. */
+  /** An unknown trailer has no wheel plan, so the user chooses one. */
   'POST /check-wheel-plan': ({ world, body }: Call<{ trailer_number: string }>) => {
     const number = String(body.trailer_number ?? '').toUpperCase();
     const trailer = world.trailers.find(held => held.number === number);

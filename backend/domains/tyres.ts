@@ -13,7 +13,7 @@ import { chosen, driverOf, vehicleFor, visibleTo, type WheelReport } from './whe
 
 export type Tyre = TyreValues & { tyre_changed?: boolean | null };
 
-/** A wheel position as it was read: one tyre, or an inner and an outer one. */
+/** What was read of a wheel position: one tyre, or an inner and an outer one. */
 export type WheelReading = Tyre & { id: number; innerWheel?: Tyre; outerWheel?: Tyre };
 
 export type TyreReport = WheelReport & { wheels: WheelReading[] };
@@ -21,7 +21,7 @@ export type TyreReport = WheelReport & { wheels: WheelReading[] };
 export const tyresReadSince = ({ tyreReports, clock }: World, { id }: Vehicle, days: number) =>
   tyreReports.some(({ vehicleId, created }) => vehicleId === id && created >= dayAt(clock, -days));
 
-/** What was read, as lists and details name it. */
+/** The vehicle or trailer of a report, for lists and details. */
 const subjectOf = (world: World, { vehicleId, trailer }: TyreReport) =>
   vehicleId
     ? { vehicle: { id: vehicleId, vehicle_number: vehicleFor(world, vehicleId)?.registration } }
@@ -70,7 +70,7 @@ function tyreDetails(world: World, report: TyreReport) {
   });
 }
 
-/** The values last saved for one wheel of a vehicle. */
+/** The last saved values of one wheel. */
 function lastValues(
   { tyreReports }: World,
   { vehicle_id, wheel_id, type }: LastWheel,

@@ -16,7 +16,7 @@ const companyFor = (world: World, account: Account) => {
   return company && companyRecord(company);
 };
 
-/** The driver's part of a user's record. */
+/** The driver's profile within a user's record. */
 const driverRecord = (world: World, account: Account, facts: DriverFacts) => ({
   id: facts.id,
   digital_signature_image_url: facts.signature,
@@ -82,7 +82,7 @@ type Fields = Record<string, unknown>;
 const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Puts the given fields over those of a record, however deep they stand. */
+/** Puts these fields over those of a record, at any depth. */
 function layOver(record: Fields, fields: Fields): Fields {
   const result = { ...record };
   for (const [name, value] of Object.entries(fields)) {
@@ -92,7 +92,7 @@ function layOver(record: Fields, fields: Fields): Fields {
   return result;
 }
 
-/** The body of the login and user-data answers. */
+/** The answer to a login, and to the request for the user's data. */
 export function session(world: World, account: Account) {
   const user = userRecord(world, account);
   return { ...billingNotice(world, account), all_unread_notification: user.all_unread_notification, user };

@@ -28,7 +28,7 @@ type VehicleForm = Partial<
 
 const formFields = { make: 'make', model: 'model', color: 'colour', year_of_registration: 'year' } as const;
 
-/** "05-Mar-2025" as days from today. */
+/** Days from today until "05-Mar-2025". */
 const daysTo = (world: World, text: string | undefined) => {
   const date = readDate(text, 'dd-MMM-yyyy');
   return date && daysUntil(world, writeDate(date, 'yyyy-MM-dd'));
@@ -153,7 +153,7 @@ export const vehicleRoutes: Routes = {
 
   'GET /driver/assigned/vehicles': ({ world, account, query }) =>
     ok({
-      // An installer sees every company's vehicles, but a driver drives those of one.
+      // Only the vehicles of the driver's company, though an installer can see those of all.
       data: visibleVehicles(world, account, companyOfDriver(world, query.driver_id)).map(vehicle => ({
         id: vehicle.id,
         vehicle_number: vehicle.registration,

@@ -26,15 +26,15 @@ export type Vehicle = {
   status: 'active' | 'disabled';
   odometer: number;
   vin: string;
-  /** Days until each is due. */
+  /** Days until each document is due. */
   dueIn: { inspection: number; mot: number; service: number; tax: number; brakes: number };
-  /** Who drives it today. */
+  /** The driver who has it today. */
   driverId?: number;
-  /** The tracker's number, where one is fitted. */
+  /** Number of the tracker, if one is fitted. */
   device?: number;
   road?: Road;
   parkedAt: [number, number];
-  /** Why it must not be saved as active. */
+  /** Why it can't be saved as active. */
   lock?: string;
 };
 
@@ -79,7 +79,7 @@ export function seedVehicles(): Vehicle[] {
   });
 }
 
-/** The vehicles that an account may see; only those who serve many companies can pick one. */
+/** The vehicles that an account can see. Only those who look after several companies can choose one. */
 export function visibleVehicles(world: World, account: Account, clientId?: unknown): Vehicle[] {
   const company = account.company_id ?? (clientId ? Number(clientId) : undefined);
   return world.vehicles.filter(({ companyId }) => !company || companyId === company);

@@ -4,7 +4,7 @@ import { ok } from '../core/answers';
 import { here } from '../core/files';
 import type { Routes } from '../core/routes';
 
-/** Each axle, front first: "s" carries single tyres, "d" twins. */
+/** Each wheel plan with its axles from the front: "s" has single tyres, "d" twins. */
 const layouts: [id: number, name: string, axles: string, of: 'vehicle' | 'trailer'][] = [
   [1, '4x2-Normal', 'sd', 'vehicle'],
   [2, '6x2-Normal', 'ssd', 'vehicle'],

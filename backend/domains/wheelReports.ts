@@ -4,7 +4,7 @@ import type { Account } from './accounts';
 import { visibleTrailers } from './trailers';
 import { visibleVehicles } from './vehicles';
 
-/** What tyre and torque reports share: who read the wheels of what. */
+/** What tyre and torque reports share. */
 export type WheelReport = {
   id: number;
   /** A vehicle, or a trailer by its number. */
@@ -16,7 +16,7 @@ export type WheelReport = {
   created: Date;
 };
 
-/** Who may see a report: those who see its vehicle or trailer. */
+/** Whether an account can see a report: if it can see the vehicle or trailer. */
 export function visibleTo(world: World, account: Account) {
   const vehicles = visibleVehicles(world, account).map(({ id }) => id);
   const trailers = visibleTrailers(world, account).map(({ number }) => number);
@@ -28,7 +28,7 @@ export function visibleTo(world: World, account: Account) {
 
 type Filter = Record<'vehicle_id' | 'trailer_no' | 'trailer_id' | 'driver_id', string | undefined>;
 
-/** Narrows a list to what its filters name. */
+/** The reports that fit all filters. */
 export function chosen(world: World, { vehicle_id, trailer_no, trailer_id, driver_id }: Partial<Filter>) {
   const trailer = trailer_no ?? world.trailers.find(({ id }) => String(id) === trailer_id)?.number;
   const driver = world.accounts.find(({ driver: facts }) => facts && String(facts.id) === driver_id);

@@ -8,7 +8,7 @@ import { isTwin, wheelPlan, type FullWheelPlan } from './wheelPlans';
 
 const sizes = { width: '315', height: '80', diameter: '22.5', load_rating: '156', speed_rating: 'L' };
 
-/** Ten weeks of tyre and torque readings; the latest torque readings still wait for their second. */
+/** Tyre and torque readings of ten weeks. The latest torque readings lack their second one. */
 export function seedWheels(
   world: Pick<World, 'clock' | 'vehicles' | 'trailers' | 'tyreReports' | 'torqueReports'>,
 ) {

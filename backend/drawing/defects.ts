@@ -21,7 +21,7 @@ const plate = `<rect x="0" y="0" width="400" height="400" fill="#e9ebee"/><rect 
 
 const curtain = `<rect x="0" y="30" width="400" height="300" fill="#d8dde3"/>${[0, 1, 2, 3, 4, 5, 6, 7].map(i => `<path d="M${i * 54 + 12} 30 V330" stroke="#aab2bd" stroke-width="10"/><rect x="${i * 54 + 4}" y="300" width="17" height="44" fill="#33373d"/>`).join('')}<rect x="0" y="338" width="400" height="26" fill="#5c626b"/>`;
 
-/** What drivers photograph: each thing whole, and what can be wrong with it. */
+/** The things on drivers' photos, each whole and defective. */
 const scenes: Record<string, Scene> = {
   tyre: {
     ground: ['#6f7276', '#43464b'],
@@ -61,7 +61,7 @@ const scenes: Record<string, Scene> = {
   },
 };
 
-/** A photo from the yard: "tyre-bad-17", "lights-good-3" (the number only changes light and angle). */
+/** A photo from the yard: "tyre-bad-17", "lights-good-3". The number only changes light and angle. */
 export function yardPhoto(name: string): string | undefined {
   const [what, state] = name.split('-');
   const scene = scenes[what];

@@ -92,7 +92,7 @@ export function invoiceDocument(invoice: Invoice, company: Company): Buffer {
   return pdf.toBuffer();
 }
 
-/** A certificate, report or inspection sheet: its facts one below the other, and what else it tells. */
+/** A certificate, report or inspection sheet: a list of facts, and maybe a text. */
 export function paperDocument(title: string, facts: [label: string, value: string][], text = ''): Buffer {
   const pdf = createPdf();
   const { margin, width } = pdf.page;
@@ -110,7 +110,7 @@ export function paperDocument(title: string, facts: [label: string, value: strin
   return pdf.toBuffer();
 }
 
-/** What is to be read: each part begins a page. */
+/** A document to read. Each part begins on a new page. */
 export function readingDocument(title: string, parts: { heading: string; text: string[] }[]): Buffer {
   const pdf = createPdf();
   pdf.box(0, 0, pdf.page.width, 8, brand);

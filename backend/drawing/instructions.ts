@@ -10,7 +10,7 @@ const tread = (x: number, depth: number, colour: string) =>
   `<path d="M${x} 200 V110 H${x + 28} V${110 + depth} H${x + 42} V110 H${x + 70} V${110 + depth} H${x + 84} V110 H${x + 112} V${110 + depth} H${x + 126} V110 H${x + 154} V200Z" fill="#2b2e33"/>
    <path d="M${x + 35} 104 V${108 + depth}" stroke="${colour}" stroke-width="5"/><path d="M${x + 27} 98 H${x + 43}" stroke="${colour}" stroke-width="5"/>`;
 
-/** Drawings that explain a check question, by file name. */
+/** By file name: the drawings that explain a question of a check. */
 const drawings: Record<string, string> = {
   'tread-depth': frame(
     `${tread(30, 46, '#05683a')}${tread(236, 8, '#c8322b')}${label(107, 60, 'Good tread', '#05683a')}${label(313, 60, 'Below 1 mm: do not drive', '#c8322b')}${label(210, 236, 'Measure in the main grooves')}`,

@@ -4,7 +4,7 @@ const brand = '#2c478b';
 
 type LetterPeople = Record<'driver' | 'company' | 'manager', string>;
 
-/** A letter of a company to one of its drivers. */
+/** A letter from a company to one of its drivers. */
 export function letterDocument(
   { driver, company, manager }: LetterPeople,
   title: string,

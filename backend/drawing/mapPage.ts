@@ -3,7 +3,7 @@ import { pageBridge } from '@/platform/pageBridge';
 import { roads, type Road } from '../domains/roads';
 import { escaped } from './render';
 
-/** Points of the map in units of its drawing; north is up. */
+/** The map is drawn around this point, with north at the top. */
 const centre = { latitude: 53.85, longitude: -1.45 };
 const unitsPerDegree = 9000;
 const shrink = Math.cos((centre.latitude * Math.PI) / 180);
@@ -42,7 +42,7 @@ const lanes = towns.flatMap(([, ...from], i) =>
   }),
 );
 
-/** Something on the map that keeps its size on the screen, however much of the country is shown. */
+/** Something on the map that keeps its size on the screen, however much of the map is visible. */
 const placed = (point: readonly [number, number], scale: number, drawing: string) =>
   `<g transform="translate(${project(point).join(' ')}) scale(${scale.toFixed(2)})">${drawing}</g>`;
 
@@ -80,7 +80,7 @@ const pin = (colour: string) =>
 
 export const notFoundPage = () => page('Not Found', '');
 
-/** Follows a vehicle while it drives. */
+/** The page that follows a vehicle. */
 export function livePage(
   registration: string,
   at: { latitude: number; longitude: number },
@@ -101,7 +101,7 @@ export function livePage(
   );
 }
 
-/** The road that a vehicle took on one day. */
+/** The page with a vehicle's way on one day. */
 export function dayPage(registration: string, road: Road): string {
   const line: readonly (readonly [number, number])[] = roads[road];
   const points = line.map(project);
@@ -117,7 +117,7 @@ export function dayPage(registration: string, road: Road): string {
   );
 }
 
-/** A page of text, such as the privacy policy. */
+/** A page with text, such as the privacy policy. */
 export const textPage = (
   title: string,
   paragraphs: string[],

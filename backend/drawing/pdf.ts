@@ -1,4 +1,4 @@
-/** Widths of Helvetica's letters from the blank to "~", in thousandths of the size. */
+/** Widths of Helvetica's characters from the blank to "~", in thousandths of the font size. */
 const widths =
   '278 278 355 556 556 889 667 191 333 333 389 584 278 333 278 278 556 556 556 556 556 556 556 556 556 556 278 278 584 584 584 556 1015 667 667 722 722 667 611 778 722 278 500 667 556 833 722 778 667 778 722 667 611 722 667 944 667 667 611 278 278 278 469 556 333 556 556 500 556 556 278 556 556 222 222 500 222 833 556 556 556 556 333 500 278 556 500 722 500 500 500 334 260 334 584'
     .split(' ')
@@ -14,7 +14,7 @@ type Style = { size?: number; bold?: boolean; colour?: string; align?: 'left' | 
 const rgb = (hex: string) =>
   [1, 3, 5].map(at => (parseInt(hex.slice(at, at + 2), 16) / 255).toFixed(3)).join(' ');
 
-/** Latin 1, as the built-in fonts have it; typographic signs as their plain relatives. */
+/** Encodes a text for the built-in fonts, which only know Latin 1. Typographic characters are replaced by simple ones. */
 const pdfText = (text: string) =>
   text
     .replace(/[‘’]/g, "'")
@@ -22,7 +22,7 @@ const pdfText = (text: string) =>
     .replace(/[–—]/g, '-')
     .replace(/[\\()]/g, '\\$&');
 
-/** A document that is written from top to bottom and starts a new page where one is full. */
+/** A document that is written from top to bottom, and begins a new page when one is full. */
 export function createPdf() {
   const pages: string[][] = [[]];
   let y = page.margin;
@@ -54,7 +54,7 @@ export function createPdf() {
     page,
     text,
     box,
-    /** Leaves room, or goes on below what was drawn by hand. */
+    /** Leaves a space, or goes on below something that was drawn. */
     moveTo: (top: number) => void (y = top),
     at: () => y,
 
@@ -80,14 +80,14 @@ export function createPdf() {
       y += size * 0.6;
     },
 
-    /** Goes on at the top of a new page. */
+    /** Begins a new page. */
     turnPage: () => need(page.height),
 
     toBuffer: () => file(pages.map(commands => commands.join('\n'))),
   };
 }
 
-/** Puts the objects into a file with the table that tells where each begins. */
+/** Makes a file of the objects, with the table of their positions. */
 function file(contents: string[]): Buffer {
   const objects = [
     '<< /Type /Catalog /Pages 2 0 R >>',

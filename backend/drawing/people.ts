@@ -68,7 +68,7 @@ const hairs = ['#1f1a17', '#43291b', '#8a4a2b', '#c9873f', '#d9b46a', '#a9a39b']
 const garments = [highVisibility, '#2c478b', '#8b3d52', '#2f6f57', '#4b4f58', '#c2593c'];
 const walls = ['#cfdcea', '#e9dccb', '#d9e6d4', '#dcd7e6', '#e6e0d2', '#d7e5e6'];
 
-/** The look of somebody who has none of their own: "bob-12" is the twelfth with such hair. */
+/** The look of a member without a portrait: "bob-12" is the twelfth with such hair. */
 function lookOf(face: string): Look | undefined {
   const [style] = face.split('-');
   if (!(style in hairStyles)) return undefined;
@@ -85,7 +85,7 @@ function lookOf(face: string): Look | undefined {
   };
 }
 
-/** The portrait of one of the seed's people. */
+/** The portrait of a person by the name of their face. */
 export function portrait(face: string): string | undefined {
   const look = looks[face] ?? lookOf(face);
   if (!look) return undefined;

@@ -5,7 +5,7 @@ const fontFiles = [
   require.resolve('@expo-google-fonts/poppins/600SemiBold/Poppins_600SemiBold.ttf'),
 ];
 
-/** Draws an SVG as a PNG: phones show no SVG addresses. */
+/** Turns an SVG into a PNG, since phones can't show SVG addresses. */
 export const toPng = (svg: string): Buffer =>
   new Resvg(svg, { font: { fontFiles, loadSystemFonts: false, defaultFontFamily: 'Poppins' } })
     .render()

@@ -6,7 +6,7 @@ import { escaped } from './render';
 
 const marks = { yes: '✓', no: '✗', 'n/a': 'n/a' };
 
-/** A report as a page to be printed; everything that somebody typed is escaped. */
+/** A report as a page to print. All typed texts are escaped. */
 export function reportPage(world: World, report: Report): string {
   const driver = driverOf(world, report);
   const company = companyRecord(world.companies.find(({ id }) => id === driver.company_id)!);

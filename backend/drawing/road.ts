@@ -13,7 +13,7 @@ const lights: Record<string, Light> = {
 
 const liveries = ['#1f5d8c', '#a8322d', '#2f6f57', '#d8a11f', '#54407a', '#e9ecef'];
 
-/** A ridge from edge to edge. */
+/** A hill from edge to edge. */
 function hill(random: Random, height: number, colour: string) {
   const points = Array.from({ length: 7 }, (_, i) => `${i * 100} ${height - random.int(0, 60)}`);
   return `<path d="M0 460 L${points.join(' L')} L600 460Z" fill="${colour}"/>`;
@@ -22,7 +22,7 @@ function hill(random: Random, height: number, colour: string) {
 const wheel = (x: number) =>
   `<circle cx="${x}" cy="394" r="17" fill="#17181b"/><circle cx="${x}" cy="394" r="8" fill="#a3a9b1"/>`;
 
-/** An articulated lorry from the side, small enough to stay whole where the app cuts the picture to a narrow strip. */
+/** An articulated lorry from the side. Small, so that it stays whole where the app cuts the picture to a strip. */
 function lorry(random: Random, hasLamps = false) {
   const [trailer, cab] = [random.pick(liveries), random.pick(liveries)];
   const beam = hasLamps ? '<path d="M494 372 L760 330 V420 L494 384Z" fill="#ffefb0" opacity=".5"/>' : '';
@@ -42,7 +42,7 @@ const drops = (random: Random, isSnow: boolean) =>
       : `<path d="M${x} ${y} l-5 20" stroke="#fff" stroke-opacity=".35" stroke-width="1.6"/>`;
   }).join('');
 
-/** What drivers share of the road: "dawn-3", "rain-1"; the number changes hills, lorry and sun. */
+/** A photo that drivers share: "dawn-3", "rain-1". The number changes hills, lorry and sun. */
 export function roadPhoto(name: string): string | undefined {
   const [time] = name.split('-');
   const light = lights[time];

@@ -3,7 +3,7 @@ import { createRandom, seedOf } from '../core/random';
 const tall = 'bdfhklt';
 const hanging = 'gjpqyz';
 
-/** A name as its owner signs it: one stroke, high and low where the letters are. */
+/** The signature for a name: a single line, high and low where its letters are. */
 export function signature(name: string): string {
   const random = createRandom(seedOf(name));
   const around = (value: number, spread: number) => value + (random.next() - 0.5) * spread;

@@ -2,7 +2,7 @@ import { pageBridge } from '@/platform/pageBridge';
 
 import { escaped } from './render';
 
-/** A page of the main web host, laid out for a desk. */
+/** A page of the main web host, made for desktop browsers. */
 export const tablePage = (title: string, body: string, script = '') => `<!doctype html><html lang="en"><head>
 <meta charset="utf-8"><title>${escaped(title)}</title><style>
   body { margin: 0; font: 15px/1.4 Helvetica, Arial, sans-serif; color: #222b3a; background: #fff; }
@@ -22,7 +22,7 @@ export const tablePage = (title: string, body: string, script = '') => `<!doctyp
 export const row = (cells: string[], tag = 'td') =>
   `<tr>${cells.map(cell => `<${tag}>${cell}</${tag}>`).join('')}</tr>`;
 
-/** Attributes with texts from records. */
+/** `data-` attributes with values from records. */
 export const data = (fields: Record<string, unknown>) =>
   Object.entries(fields)
     .map(([name, value]) => `data-${name}="${escaped(String(value))}"`)

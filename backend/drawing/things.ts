@@ -8,7 +8,7 @@ const logoColours = [
   ['#3c3f4a', '#e0672f'],
 ];
 
-/** A company's logo: its initials on a road, and its name. */
+/** The logo of a company: its initials on a road, and its name. */
 export function logo(name: string): string {
   const [ground, road] = logoColours[Math.abs(seedOf(name)) % logoColours.length];
   const [first, ...rest] = name.split(' ');
@@ -27,7 +27,7 @@ export function logo(name: string): string {
   </svg>`;
 }
 
-/** A wheel position seen from above: one or two tyres and its half of the axle. */
+/** A wheel position from above: one or two tyres, and half of the axle. */
 export function wheel(image: string): string {
   const tyres = image.includes('double') ? [30, 78] : [54];
   const grooves = (x: number) =>
@@ -46,7 +46,7 @@ const cardKinds: Record<string, { title: string; colours: [string, string] }> = 
   cpc: { title: 'DRIVER QUALIFICATION CARD', colours: ['#dff0da', '#c9dcee'] },
 };
 
-/** A specimen of one of a driver's cards. */
+/** A specimen of a driver's card. */
 export function driverCard(kind: string, name: string): string | undefined {
   const card = cardKinds[kind];
   if (!card) return undefined;

@@ -1,6 +1,6 @@
 /**
- * Animated drawings are ordinary SVG: a group begins with <animateTransform> or <animate attributeName="opacity">, so
- * a browser plays them. This draws them as they stand at one moment, for the frames of a GIF.
+ * Animated drawings are SVGs with <animateTransform> or <animate attributeName="opacity"> at the beginning of a group,
+ * which a browser plays. This draws them at one moment, for a frame of a GIF.
  */
 const attribute = (tag, name) => tag.match(new RegExp(` ${name}="([^"]*)"`))?.[1];
 

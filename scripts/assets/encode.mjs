@@ -3,7 +3,7 @@ import gifenc from 'gifenc';
 import jpeg from 'jpeg-js';
 import UPNG from 'upng-js';
 
-/** With at most 256 colours: all that flat drawings need, at a third of the size. */
+/** A PNG with at most 256 colours, enough for flat drawings, at a third of the size. */
 export const png = ({ width, height, pixels }) =>
   Buffer.from(UPNG.encode([pixels.buffer], width, height, 256));
 
@@ -19,7 +19,7 @@ function coloursOf({ pixels }) {
 
 const channels = colour => [colour >> 16, (colour >> 8) & 255, colour & 255];
 
-/** The most frequent colours: those of the drawn areas come out exactly, and only blends at edges are rounded. */
+/** The most frequent colours. Areas keep theirs exactly; only blends at edges are rounded. */
 function paletteOf(frames, size) {
   const counts = new Map();
   for (const colours of frames) {
@@ -44,8 +44,9 @@ function nearestIn(palette) {
 }
 
 /**
- * Each frame writes only the pixels that changed. Pixels of a GIF are either there or not; with `ground`, a colour that
- * the images were rendered on, that colour is clear and soft edges stay soft on a similar ground.
+ * An animated GIF, whose frames only contain pixels that have changed. Pixels of a GIF can't be half see-through: with
+ * `ground`, the colour behind the images, that colour becomes see-through, and soft edges look right on similar
+ * backgrounds.
  */
 export function gif(images, milliseconds, ground) {
   const { width, height } = images[0];
@@ -76,7 +77,7 @@ export function gif(images, milliseconds, ground) {
         delay: milliseconds,
         transparent: true,
         transparentIndex,
-        // Clear places must be wiped before the next frame; otherwise the frame is drawn over what stands.
+        // Clears the last frame, whose pixels would otherwise show through.
         dispose: ground ? 2 : 1,
       },
     );

@@ -1,9 +1,8 @@
 /**
- * What each icon shows. A drawing is a file of app/assets/svg/glyphs or, under that set's own name, of
- * app/assets/svg/tabler; 'drawing + mark' adds a small mark of app/assets/svg/marks in its free corner.
- *
- * Icons have one colour, so that a screen can tint them. `colour` is the one they have without a tint: blue for
- * light grounds, white for those that stand untinted in a blue disc.
+ * The drawing of each icon: a file of app/assets/svg/glyphs or, for names of that set, of app/assets/svg/tabler. 'drawing
+ * + mark' adds a small mark of app/assets/svg/marks in its free corner.
+ * Icons have one colour, so that a screen can tint them. `colour` is the one without a tint: blue for light backgrounds,
+ * white for icons that stand in a blue disc.
  */
 const blue = '#2C478B';
 const white = '#FFFFFF';

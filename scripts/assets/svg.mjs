@@ -14,13 +14,15 @@ const font = {
 
 export const readSvg = file => fs.readFileSync(file, 'utf8');
 
-/** What stands between the root tags of a drawing. */
+/** The content of a drawing, without its root element. */
 export const innerSvg = svg => svg.replace(/<svg[^>]*>|<\/svg>/g, '').trim();
 
-/** The width in points that a drawing states for itself. */
+/** The width that a drawing states, in points. */
 export const widthOf = svg => Number(svg.match(/<svg[^>]* width="([\d.]+)"/)[1]);
 
-/** Draws in place what a drawing shows through <image href="other.svg" … />, which the renderer does only one deep. */
+/**
+ * Inserts the drawings that another one shows through <image href="other.svg" … />: the renderer only follows one level.
+ */
 export function withImages(svg, folder) {
   return svg.replace(/<image([^>]*) href="([^"]+\.svg)"([^>]*)\/>/g, (_, before, href, after) => {
     const file = path.join(folder, href);
@@ -30,10 +32,10 @@ export function withImages(svg, folder) {
   });
 }
 
-/** The drawing with every shape as a path of absolute M, L, Q, C and Z, and no other elements than groups and paths. */
+/** The drawing with every shape as a path of absolute M, L, Q, C and Z, in groups. */
 export const simplified = svg => new Resvg(svg, { font }).toString();
 
-/** Renders to RGBA with straight (not premultiplied) alpha. */
+/** Renders a drawing to RGBA, with alpha that isn't premultiplied. */
 export function render(svg, pixelWidth, background) {
   const image = new Resvg(svg, { font, background, fitTo: { mode: 'width', value: pixelWidth } }).render();
   const pixels = new Uint8Array(image.pixels);

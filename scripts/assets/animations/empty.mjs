@@ -25,7 +25,7 @@ const speck = (name, x, start, svg) =>
     svg,
   });
 
-/** An open, empty parcel that looks about and blinks, while a few specks rise from it. */
+/** An open, empty parcel that looks around and blinks, while some dust rises from it. */
 export const empty = composition({
   name: 'An empty parcel',
   size: 600,

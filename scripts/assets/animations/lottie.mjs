@@ -1,10 +1,10 @@
-/** A small vocabulary for vector animations in the Lottie format. What a layer shows is written as SVG. */
+/** Functions that build vector animations in the Lottie format. The content of layers is written as SVG. */
 import { simplified, withImages } from '../svg.mjs';
 
 const still = value => ({ a: 0, k: value });
 const round = value => Math.round(value * 100) / 100;
 
-/** A value that changes over the frames: `{ frame: value, … }`; with `soft`, it comes to rest at each step. */
+/** A value that changes over the frames: `{ frame: value, … }`. With `soft`, it slows down at each step. */
 export function moving(steps, soft = false) {
   const [out, into] = soft
     ? [
@@ -43,7 +43,7 @@ function paints(tag) {
   ];
 }
 
-/** One outline of a path: its corners with the handles that bend the lines into and out of them. */
+/** One outline of a path: its corners with their control points. */
 function outline(text) {
   const corners = [];
   for (const [, command, numbers] of text.matchAll(/([MLQC])([^MLQCZ]*)/g)) {
@@ -82,7 +82,7 @@ function group(items, tag = '') {
   return { ty: 'gr', it: [...items, place] };
 }
 
-/** The shapes of an SVG drawing; where SVG paints the last on top, Lottie does so with the first. */
+/** The shapes of an SVG. Lottie has the uppermost one first, SVG last. */
 function shapesOf(svg) {
   const document = `<svg xmlns="http://www.w3.org/2000/svg" width="1080" height="1080">${svg}</svg>`;
   const open = [[]];
@@ -105,8 +105,8 @@ function shapesOf(svg) {
 }
 
 /**
- * A layer shows its `svg`; without one it only carries the layers that name it as their parent. `anchor` is its point
- * that comes to stand at `position`, and about which it turns and grows.
+ * A layer that shows `svg`. Without one, it only moves the layers that name it as their parent. `anchor` is the point that
+ * lies at `position`, and around which the layer turns and grows.
  */
 export function layer(
   name,
@@ -126,7 +126,7 @@ export function layer(
   };
 }
 
-/** Puts layers together, the first on top. */
+/** Joins layers into an animation, the uppermost first. */
 export function composition({ name, size, frames, framesPerSecond, layers }) {
   const indexOf = wanted => {
     const index = layers.findIndex(each => each.name === wanted);

@@ -3,8 +3,8 @@ import { composition, layer, moving } from './lottie.mjs';
 const frames = 96;
 
 /**
- * Scenery that passes from right to left once a loop, `delay` (a share of the loop) ahead of the others. It fades in
- * and out at the ends of its way, since the picture has no frame behind which it could vanish.
+ * Scenery that passes from right to left once in a loop, ahead of the rest by `delay`, a share of the loop. It fades in
+ * and out at both ends, since the picture has no frame behind which it could disappear.
  */
 function passing(name, { y, delay, from, to, scale, svg }) {
   const fade = 12;
@@ -55,7 +55,7 @@ const gust = (name, y, start) =>
     svg: '<path fill="none" stroke="#8F9DC4" stroke-width="10" stroke-linecap="round" d="M-36 0H36" />',
   });
 
-/** What rests on springs. It is drawn in the lorry's frame of 240 by 126, which "place" brings to its size. */
+/** A part of the lorry that moves on its springs. It is drawn in the lorry's frame of 240 by 126, which "place" scales. */
 const sprung = (name, file, [x, y, width, height]) =>
   layer(name, {
     parent: 'lorry',
