@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, press, signIn, test } from './journey';
+import { expect, filedOnDevice, press, signIn, test } from './journey';
 
 const photo = 'app/assets/images/companyLogo.jpg';
 
@@ -61,6 +61,10 @@ test('a driver whose licence is unknown adds it before the first induction', asy
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByText('Discard Changes?')).toBeVisible();
   await page.getByRole('button', { name: 'Cancel' }).click();
+  // A phone may close the app behind its camera.
+  await expect.poll(async () => JSON.stringify(await filedOnDevice(page))).toContain('HARTL712129T99HA');
+  await page.reload();
+  await press(page, 'Inductions');
 
   await pickExpiry(page, 'Driving Licence Card', '2032-03-07');
   await expect(missingDetails).toBeHidden();

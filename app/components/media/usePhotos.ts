@@ -27,7 +27,10 @@ const isSame = (a: HeldPhoto, b: HeldPhoto) => (a.base64 ? a.base64 === b.base64
 export const useLogo = () => usePhotos(1, [], { isLogo: true });
 
 /** Removes photos whose files the system has deleted meanwhile: they couldn't be sent. */
-export function useLostFiles(initial: { uri: string }[], remove: (photo: { uri: string }) => void) {
+export function useLostFiles<Photo extends { uri: string }>(
+  initial: Photo[],
+  remove: (photo: Photo) => void,
+) {
   const removeLost = useEffectEvent(() =>
     initial.forEach(async photo => (await keptFiles.isThere(photo.uri)) || remove(photo)),
   );

@@ -1,7 +1,7 @@
 import { showAlert } from '@/platform/dialogs';
 import { sameId, type Id } from '@/records/common';
 import type { OfflineRequest } from '@/records/offlineRequest';
-import { begunAccident } from '@/store/slices/unfinishedSlice';
+import { begunWork } from '@/store/slices/unfinishedSlice';
 import { store } from '@/store/store';
 
 import { inFlight } from './queue';
@@ -27,7 +27,7 @@ export async function confirmLeaving(userId: Id): Promise<boolean> {
   const count = areLeft().length;
   const reports = count === 1 ? '1 report has' : `${count} reports have`;
   const work = store.getState().unfinished[userId];
-  const isAccidentBegun = begunAccident(work, 'workshopAccident') ?? begunAccident(work, 'roadAccident');
+  const isAccidentBegun = begunWork(work, 'workshopAccident') ?? begunWork(work, 'roadAccident');
   const losses = [
     count > 0 && `${reports} not been sent yet.`,
     // Homes don't show it: it waits for the next visit to its form.

@@ -29,7 +29,35 @@ export type BegunAccident = {
 
 export type AccidentKind = 'workshopAccident' | 'roadAccident';
 
-export type UnfinishedWork = Partial<Record<AccidentKind, BegunAccident>> & {
+type CardKind = 'dl' | 'tc' | 'cpc';
+type CardSide = 'front' | 'back';
+
+/** What a driver has added to one of their cards. */
+export type AddedToCard = {
+  photos: Partial<Record<CardSide, string>>;
+  /** Both photos in one picture, which is sent. */
+  snapshot?: string;
+  /** That picture is being taken. */
+  isSnapping: boolean;
+  /** The details that were read or typed. For missing ones, the stored card counts. */
+  info: { c_no?: string; expiry?: string };
+  /** New photos are wanted, although there are stored ones. */
+  isEditing: boolean;
+};
+
+/** A driver's portrait and cards, as far as they are photographed. */
+export type BegunIdentity = {
+  begunAt: number;
+  selfie?: LaunchImageResponse;
+  cards: Record<CardKind, AddedToCard>;
+  /** Whose photo was being taken. */
+  taking?: 'selfie' | { kind: CardKind; side: CardSide };
+};
+
+/** What waits for the next visit to its form. */
+export type BegunWork = Record<AccidentKind, BegunAccident> & { identity: BegunIdentity };
+
+export type UnfinishedWork = Partial<BegunWork> & {
   /** The driver's open check or instant report while another account is active. Otherwise it stands in `vehicleChecks`. */
   check?: { answers: OpenCheck; timer: VehicleChecksTimerState };
   reading?: OpenReading;
@@ -57,11 +85,11 @@ export const { fileWork, forgetWorkOf } = unfinishedSlice.actions;
 
 const longestMs = 7 * 24 * 60 * 60_000;
 
-/** The next accident must not be reported with the answers of one that nobody went on with for a week. */
-export function begunAccident(
+/** What nobody went on with for a week is over: the next accident must not be reported with the answers of the last. */
+export function begunWork<Kind extends keyof BegunWork>(
   work: UnfinishedWork | undefined,
-  kind: AccidentKind,
-): BegunAccident | undefined {
+  kind: Kind,
+): UnfinishedWork[Kind] {
   const held = work?.[kind];
   return held && Date.now() - held.begunAt < longestMs ? held : undefined;
 }

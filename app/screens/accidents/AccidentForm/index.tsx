@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { FormBody } from '@/components/layout/FormBody';
 import { HeadingBar } from '@/components/text/HeadingBar';
 import { useConfirmedSubmit } from '@/components/dialogs/useConfirmedSubmit';
+import { useBegunWork } from '@/hooks/useBegunWork';
 import { useFieldPlaces } from '@/hooks/useFieldPlaces';
 import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
 import { useStableCallback } from '@/hooks/useStableCallback';
@@ -20,7 +21,6 @@ import type { Section } from './fields';
 import { FormField, Place } from './FormField';
 import { HeaderForReport } from './HeaderForReport';
 import { useAccidentMedia } from './useAccidentMedia';
-import { useReportDraft } from './useReportDraft';
 
 type Props = {
   kind: AccidentKind;
@@ -38,7 +38,7 @@ export const diagramPart = 'incident_diagram_64';
 
 /** The form for an accident. Only "back" throws away what was entered. */
 export function AccidentForm({ kind, title, sections, start, rules, save }: Props) {
-  const { begun, file } = useReportDraft(kind);
+  const { begun, file } = useBegunWork(kind);
   const [fresh] = useState(start);
   const [opening] = useState({ answers: begun?.answers ?? fresh, moments: begun?.moments ?? {} });
   const entered = useRef(opening);

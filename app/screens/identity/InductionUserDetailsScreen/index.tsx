@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { AboveKeyboard } from '@/components/layout/AboveKeyboard';
@@ -9,11 +9,9 @@ import { RemoteImage } from '@/components/media/RemoteImage';
 import { ProfilePic } from '@/components/media/ProfilePic';
 import { SwitchToggleWidget } from '@/components/inputs/SwitchToggleWidget';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { useBegunWork } from '@/hooks/useBegunWork';
 import { useFieldPlaces } from '@/hooks/useFieldPlaces';
-import { useImageUpload } from '@/components/dialogs/useImageUpload';
 import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
-import { useUnsent } from '@/hooks/useUnsent';
-import type { LaunchImageResponse } from '@/platform/camera';
 import { showAlert } from '@/platform/dialogs';
 import { useAppSelector } from '@/store/hooks';
 import { signatureOf } from '@/records/account';
@@ -24,12 +22,11 @@ import type { CardKind } from '../cardReading/determineDocumentType';
 import { IdentityCard } from './IdentityCard';
 import { driverIdentityForm, gapsOf, type Gap } from './identityForm';
 import { useCardCapture } from './useCardCapture';
-import { useCards, type AddedToCards } from './useCards';
+import { useCards } from './useCards';
 import { useIdentityUpload } from './useIdentityUpload';
+import { useSelfie } from './useSelfie';
 
 const kinds: CardKind[] = ['dl', 'tc', 'cpc'];
-
-type Draft = { selfie?: LaunchImageResponse; added: AddedToCards };
 
 /** Asks a driver for a selfie and three cards, which the operator must have before the first induction. */
 export function InductionUserDetailsScreen() {
@@ -38,19 +35,33 @@ export function InductionUserDetailsScreen() {
   const [wasSubmitted, setWasSubmitted] = useState(false);
   const [isListHeld, setIsListHeld] = useState(false);
 
-  const { unsent, keepUnsent } = useUnsent<Draft>('identity');
-  const { onSelfiePress, imageData, isImageUploading: isTakingSelfie } = useImageUpload();
-  const selfie = imageData ?? unsent?.selfie;
+  const { begun, file } = useBegunWork('identity');
+  const { selfie, isTakingSelfie, takeSelfie } = useSelfie(begun);
   const { cards, added, isAnythingAdded, placePhoto, changeInfo, ...card } = useCards(
     user?.driver,
-    unsent?.added,
+    begun?.cards,
   );
-  const { askForPhoto, isReading, cropper } = useCardCapture(isDetecting, placePhoto);
-  const draft = { selfie, added };
-  const { isUploading, isUnsent, upload } = useIdentityUpload(() => keepUnsent(draft));
-  const leaveQuestion = useLeaveQuestion(() => Boolean(selfie || isAnythingAdded) && isUnsent() && draft, {
-    keep: keepUnsent,
-  });
+  const { askForPhoto, placeTaken, isReading, cropper } = useCardCapture(
+    isDetecting,
+    placePhoto,
+    begun?.taking === 'selfie' ? undefined : begun?.taking,
+  );
+
+  // A phone may close the app behind its camera: seven photos are much to take again.
+  const taking = isTakingSelfie ? 'selfie' : placeTaken;
+  const isBegun = Boolean(selfie || isAnythingAdded || taking);
+  const isOver = useRef(false);
+  const keep = useEffectEvent(() =>
+    file(isBegun && !isOver.current ? { selfie, cards: added, taking } : undefined),
+  );
+  useEffect(() => keep(), [selfie, added, taking]);
+  function end() {
+    isOver.current = true;
+    file();
+  }
+  const { isUploading, isUnsent, upload } = useIdentityUpload(end);
+  const leaveQuestion = useLeaveQuestion(() => isBegun && isUnsent(), { forget: end });
+
   const { list, content, setPlace, scrollToField } = useFieldPlaces<Gap>();
   const signature = signatureOf(user);
 
@@ -107,7 +118,7 @@ export function InductionUserDetailsScreen() {
                   <View style={styles.faces}>
                     <ProfilePic
                       image={user?.selfie || selfie?.assets[0].uri}
-                      onPress={user?.selfie ? undefined : () => !isTakingSelfie && void onSelfiePress()}
+                      onPress={user?.selfie ? undefined : () => !isTakingSelfie && void takeSelfie()}
                     />
                     {signature ? (
                       <RemoteImage

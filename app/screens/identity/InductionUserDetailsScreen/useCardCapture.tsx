@@ -1,6 +1,6 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
-import { getFullSizePhoto } from '@/platform/camera';
+import { getFullSizePhoto, takeLostPicture } from '@/platform/camera';
 import { showAlert } from '@/platform/dialogs';
 import { PictureCropper } from '@/platform/PictureCropper';
 import { recognizeText, type TextBlock } from '@/platform/textRecognition';
@@ -19,19 +19,30 @@ async function readText(photo: string): Promise<TextBlock[]> {
 
 /**
  * Takes photos of cards. Draw `cropper` in the screen. `onPhoto` gets each photo, the place that it belongs to, and its
- * text. With `isDetecting`, the text decides the place.
+ * text. With `isDetecting`, the text decides the place. `lostPlace` is the place of a photo that
+ * was being taken when the phone closed the app.
  */
 export function useCardCapture(
   isDetecting: boolean,
   onPhoto: (place: CardPlace, photo: string, blocks: TextBlock[]) => void,
+  lostPlace?: CardPlace,
 ) {
   const [taken, setTaken] = useState<{ photo: string; place: CardPlace }>();
+  const [placeTaken, setPlaceTaken] = useState<CardPlace>();
   const [beingRead, setBeingRead] = useState(0);
 
   async function take(source: 'camera' | 'gallery', place: CardPlace) {
+    setPlaceTaken(place);
     const photo = await getFullSizePhoto(source);
+    setPlaceTaken(undefined);
     if (photo) setTaken({ photo, place });
   }
+
+  useEffect(() => {
+    if (!lostPlace) return;
+    const finding = quietly(takeLostPicture({ name: 'card.jpg' }), 'The photo of a card could not be found.');
+    void finding.then(found => found?.[0] && setTaken({ photo: found[0].uri, place: lostPlace }));
+  }, [lostPlace]);
 
   async function put(photo: string, place: CardPlace) {
     setTaken(undefined);
@@ -43,6 +54,8 @@ export function useCardCapture(
 
   return {
     isReading: beingRead > 0,
+    /** Whose photo is being taken. */
+    placeTaken,
     askForPhoto: (place: CardPlace) =>
       showAlert('Choose Image Source', 'Upload from Gallery or Take a Photo', [
         { text: 'Camera', onPress: () => void take('camera', place) },

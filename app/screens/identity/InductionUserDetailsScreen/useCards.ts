@@ -1,7 +1,9 @@
 import { useState } from 'react';
 
+import { useLostFiles } from '@/components/media/usePhotos';
 import type { TextBlock } from '@/platform/textRecognition';
 import type { DriverProfile } from '@/records/account';
+import type { AddedToCard, BegunIdentity } from '@/store/slices/unfinishedSlice';
 
 import { convertToDDMMYYYY } from '../cardDates';
 import type { CardInfo } from '../cardReading/cardInfo';
@@ -9,20 +11,7 @@ import type { CardKind, CardPlace, CardSide } from '../cardReading/determineDocu
 import { readCard } from '../cardReading/readCard';
 import { cardKinds } from './cardKinds';
 
-/** What the driver has added to a card on this screen. */
-type Additions = {
-  photos: Partial<Record<CardSide, string>>;
-  /** Both photos in one picture, which is sent. */
-  snapshot?: string;
-  /** That picture is being taken. */
-  isSnapping: boolean;
-  /** The details that were read or typed. For missing ones, the stored card counts. */
-  info: CardInfo;
-  /** New photos are wanted, although there are stored ones. */
-  isEditing: boolean;
-};
-
-export type Card = Omit<Additions, 'info'> & {
+export type Card = Omit<AddedToCard, 'info'> & {
   storedPhoto?: string;
   number: string;
   /** "05-03-2031". Anything else isn't a date. */
@@ -31,17 +20,33 @@ export type Card = Omit<Additions, 'info'> & {
 
 export type Cards = Record<CardKind, Card>;
 
-export type AddedToCards = Record<CardKind, Additions>;
+const sides: CardSide[] = ['front', 'back'];
 
-const untouched: Additions = { photos: {}, isSnapping: false, info: {}, isEditing: false };
+const untouched: AddedToCard = { photos: {}, isSnapping: false, info: {}, isEditing: false };
+
+const photosOf = (cards: BegunIdentity['cards']) =>
+  (Object.keys(cards) as CardKind[]).flatMap(kind =>
+    sides.flatMap(side => {
+      const uri = cards[kind].photos[side];
+      return uri ? [{ kind, side, uri }] : [];
+    }),
+  );
 
 /** The driver's three cards: the stored ones with what was added since. `begun` is from an earlier visit. */
-export function useCards(driver: DriverProfile | undefined, begun?: AddedToCards) {
+export function useCards(driver: DriverProfile | undefined, begun?: BegunIdentity['cards']) {
   const [added, setAdded] = useState(begun ?? { dl: untouched, tc: untouched, cpc: untouched });
 
-  /** Photos are read at the same time, so each change is based on the latest state. */
-  const change = (kind: CardKind, changes: (card: Additions) => Partial<Additions>) =>
+  /** Photos are read side by side, so each change starts from what is there by then. */
+  const change = (kind: CardKind, changes: (card: AddedToCard) => Partial<AddedToCard>) =>
     setAdded(cards => ({ ...cards, [kind]: { ...cards[kind], ...changes(cards[kind]) } }));
+
+  useLostFiles(begun ? photosOf(begun) : [], ({ kind, side }) =>
+    change(kind, ({ photos }) => ({
+      photos: { ...photos, [side]: undefined },
+      snapshot: undefined,
+      isSnapping: false,
+    })),
+  );
 
   function cardOf(kind: CardKind): Card {
     const { photo, number, expiry } = cardKinds[kind].stored;
@@ -57,8 +62,8 @@ export function useCards(driver: DriverProfile | undefined, begun?: AddedToCards
   return {
     cards: { dl: cardOf('dl'), tc: cardOf('tc'), cpc: cardOf('cpc') } satisfies Cards,
     added,
-    isAnythingAdded: Object.values(added).some(
-      ({ photos, info }) => Object.keys({ ...photos, ...info }).length > 0,
+    isAnythingAdded: Object.values(added).some(({ photos, info }) =>
+      Object.values({ ...photos, ...info }).some(Boolean),
     ),
 
     placePhoto: ({ kind, side }: CardPlace, photo: string, blocks: TextBlock[]) =>

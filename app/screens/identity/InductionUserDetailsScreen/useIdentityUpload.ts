@@ -3,19 +3,19 @@ import { isRouteBuilt, resetTo, screens } from '@/navigation';
 import { authService } from '@/services/authService';
 import type { FormParts } from '@/utils/formParts';
 
-/** Sends the driver's details, and opens the induction packs above the home. For `keep`, see `useSave`. */
-export function useIdentityUpload(keep: () => void) {
+/** Sends the driver's details, and opens the induction packs above the home. Calls `end` as soon as they have arrived. */
+export function useIdentityUpload(end: () => void) {
   const { isSaving, isUnsent, save } = useSave();
   const upload = (form: FormParts) =>
     save({
       async send() {
         await authService.updateDriverIdentity(form);
-        // The induction packs only open once the account's record is complete.
+        end();
+        // The list of packs opens only to a driver whose record is complete.
         await authService.getActiveUserData();
       },
       onSaved: (_, _isHere, isInFront) => isInFront && leadOn(),
       onRefused: sayWhyAfter('Your identity was not sent.'),
-      keep,
     });
 
   return { isUploading: isSaving, isUnsent, upload };

@@ -1,24 +1,19 @@
 import { useState } from 'react';
 
 import { activeUserId, ownUnfinished } from '@/store/selectors';
-import {
-  begunAccident,
-  fileWork,
-  type AccidentKind,
-  type BegunAccident,
-} from '@/store/slices/unfinishedSlice';
+import { begunWork, fileWork, type BegunWork } from '@/store/slices/unfinishedSlice';
 import { store } from '@/store/store';
 
 /**
- * Keeps a report on the device for whoever enters it, until it is sent or given up: a refused token, a notification for
+ * Keeps a long form on the device for whoever fills it in, until it is sent or given up: a refused token, a notification for
  * another account or the phone itself may close the form before that. `begun` is what was kept.
  */
-export function useReportDraft(kind: AccidentKind) {
+export function useBegunWork<Kind extends keyof BegunWork>(kind: Kind) {
   const [author] = useState(() => activeUserId(store.getState()));
-  const [begun] = useState(() => begunAccident(ownUnfinished(store.getState()), kind));
+  const [begun] = useState(() => begunWork(ownUnfinished(store.getState()), kind));
   const [begunAt] = useState(() => begun?.begunAt ?? Date.now());
 
-  function file(draft?: Omit<BegunAccident, 'begunAt'>) {
+  function file(draft?: Omit<BegunWork[Kind], 'begunAt'>) {
     if (author === undefined) return;
     store.dispatch(fileWork({ driverId: author, [kind]: draft && { ...draft, begunAt } }));
   }
