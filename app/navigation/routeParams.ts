@@ -100,7 +100,7 @@ type ReplacementParams = {
   vehicel_document_id?: Id;
   driver_document_id?: Id;
   reasonService: string;
-  /** Of the vehicle, trailer or driver. */
+  /** Name of the vehicle, trailer or driver. */
   name?: string;
 };
 

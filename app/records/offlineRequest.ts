@@ -33,5 +33,5 @@ export type OfflineRequest = {
   isRefusalRead?: boolean;
 };
 
-/** What a report said that has just arrived, and when that was, in ms: the next one that says the same isn't it. */
+/** What an arrived report said, and when it arrived, in ms: the next report that says the same must not be taken for it. */
 export type ArrivedReport = { mark: string; at: number };

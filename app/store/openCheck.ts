@@ -39,7 +39,6 @@ function clearCheck(): void {
   store.dispatch(setVehicleDefectInitialData());
 }
 
-/** Drops a check that was left open. */
 export function abandonOpenCheck(): void {
   if (isCheckOpen()) clearCheck();
 }

@@ -73,6 +73,6 @@ export const persistor = createPersistor(store, slicesFound =>
   restoreState(slicesFound as Partial<RootState>),
 );
 
-/** Whether a report rests on the device, too: what only the running app holds may be lost with it. */
+/** Whether a report is stored on the device too: one that only the running app holds may be lost with it. */
 export const isReportKept = ({ id }: OfflineRequest): boolean =>
   (persistor.written() as Partial<RootState>).app?.offlineRequests.some(kept => kept.id === id) ?? false;

@@ -20,10 +20,10 @@ export type Photos = {
   chooser?: ReactNode;
 };
 
-/** The same photo gets a new file each time it is picked: the content decides. */
+/** Whether two photos are the same. A photo gets a new file each time it is picked, so the content decides. */
 const isSame = (a: HeldPhoto, b: HeldPhoto) => (a.base64 ? a.base64 === b.base64 : a.uri === b.uri);
 
-/** A company's logo. */
+/** The single photo of a company's logo. */
 export const useLogo = () => usePhotos(1, [], { isLogo: true });
 
 /** Removes photos whose files the system has deleted meanwhile: they couldn't be sent. */

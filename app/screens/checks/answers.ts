@@ -56,7 +56,7 @@ export function isComplete(question: CheckQuestion, state: AnswerState): boolean
   return isAnswered(state);
 }
 
-/** Index of the first question, from a given one on, that a report can't go out with; none when all are complete. */
+/** Index of the first question, from `from` on, whose answer isn't complete. */
 export function findFirstInvalidCard(
   { questions = [] }: Partial<CheckForm>,
   states: AnswerState[],
@@ -88,6 +88,6 @@ export const toCheckAnswer = (question: CheckQuestion, state: AnswerState): Chec
   description: state.desc,
 });
 
-/** How much of the whole is done, in whole percent. */
+/** `part` in whole percent of `total`. */
 export const getPercentage = (total: number, part: number): number =>
   total ? Math.round((part / total) * 100) : 0;

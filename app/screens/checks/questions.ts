@@ -4,16 +4,16 @@ import { sameId, type Id } from '@/records/common';
 /** The back end writes its switches as numbers, now and then as texts. */
 const isOne = (flag: unknown) => Number(flag) === 1;
 
-/** Has no answer buttons: a photo is the answer. */
+/** Whether a question has no answer buttons: a photo is the answer. */
 export const isPhotoOnly = ({ image }: CheckQuestion) => isOne(image);
 
 const typesOfPhoto = ['front', 'back', 'other'];
 
-/** Its photo comes from the camera alone, and is looked at online before it counts. */
+/** Whether the question's photo must come from the camera, and is checked online before it counts. */
 export const isTypedPhoto = (question: CheckQuestion) =>
   isPhotoOnly(question) && typesOfPhoto.includes(question.image_type ?? '');
 
-/** Takes a text after "Okay" too, for measured values. */
+/** Whether the question takes a text after "Okay" too, for measured values. */
 export const takesReadings = ({ show_tyre_measurements }: CheckQuestion) => isOne(show_tyre_measurements);
 
 export const mayNotApply = (question: CheckQuestion) =>
@@ -25,7 +25,7 @@ export const hasInstructions = ({ has_instructions }: CheckQuestion) => isOne(ha
 export const callsForLinkedForm = ({ linked_form_type }: CheckQuestion, isOk: boolean) =>
   Number(linked_form_type) === (isOk ? 1 : 2);
 
-/** Its answers are called "Yes" and "No" where one question is shown at a time. */
+/** Whether the answers are called "Yes" and "No" where one question is shown at a time. */
 export const asksYesOrNo = ({ answer_type }: CheckQuestion) => Number(answer_type) === 2;
 
 /** The questions of a form that are asked for a vehicle, in the order of the form. */
@@ -41,13 +41,13 @@ export const filterQuestionsByVehicleId = (
 type Chain = {
   /** The forms of the vehicle. */
   reportFormsData: CheckForm[];
-  /** Those already done in this check. */
+  /** The forms already done in this check. */
   linkedFormIds: Id[];
 };
 
 /**
- * The form that an answer of the submitted one called for; "missing" where there is nothing to ask in it.
- * None when the check is over, also when the form was already done in it: forms may link to one another in a circle.
+ * The form that an answer of the submitted form called for; "missing" if nothing is asked in it. None when the check is
+ * over, or when that form was already done in it: forms may link to one another in a circle.
  */
 export function followUp(
   linkedFormId: Id | null | undefined,

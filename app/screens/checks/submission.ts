@@ -23,7 +23,7 @@ import { filterQuestionsByVehicleId, followUp } from './questions';
 const declaration =
   'I, hereby authorize to sign and submit vehicle check report on my behalf. I confirm that the information provided is accurate to the best of my knowledge.';
 
-/** Every report about a vehicle ends so: its driver declares that it is true, and it says where it was made. */
+/** The end of every report about a vehicle: the driver declares that it is true, and it says where it was made. */
 export function useDeclaredReport(send: ConfirmedSubmit['send']) {
   const { confirm, modal } = useConfirmedSubmit({ confirmText: declaration, send });
   return {
@@ -45,7 +45,7 @@ export type VehicleCheckReportPayload = CheckDraft & {
   timer: string;
 };
 
-/** The time taken as a report wants it, a time of day: after 24 hours it begins anew. */
+/** The time taken, as a time of day: the back end knows no other, so after 24 hours it begins anew. */
 export const formatReportTimer = (seconds: number): string => formatTimerDisplay(seconds % (24 * 3600));
 
 /** The end of a check form: the driver's declaration, the report, and then the linked form or home. */

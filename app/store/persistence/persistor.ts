@@ -174,6 +174,9 @@ export function createPersistor(store: Store<Slices>, restoreAction: (slices: Sl
     return write;
   }
 
-  /** `written` gives what rests on the device: more may have changed since, or not have found room there. */
+  /**
+   * `written` gives the state as it is stored on the device. The app may hold newer changes, or some that found no room
+   * there.
+   */
   return { restored, flush, written: () => written };
 }

@@ -17,7 +17,7 @@ export type AppState = {
   isLoading: boolean;
   isFirstLoadCompleted: boolean;
   offlineRequests: OfflineRequest[];
-  /** Of the last minutes. */
+  /** The reports that arrived within the last minutes. */
   arrivedReports: ArrivedReport[];
   supportLiveChatColor: string;
   savedLogins: SavedLogin[];

@@ -85,7 +85,10 @@ export const { fileWork, forgetWorkOf } = unfinishedSlice.actions;
 
 const longestMs = 7 * 24 * 60 * 60_000;
 
-/** What nobody went on with for a week is over: the next accident must not be reported with the answers of the last. */
+/**
+ * The work that a driver has begun, unless it has lain for a week: the next accident must not be reported with the answers
+ * of the last.
+ */
 export function begunWork<Kind extends keyof BegunWork>(
   work: UnfinishedWork | undefined,
   kind: Kind,

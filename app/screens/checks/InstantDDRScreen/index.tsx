@@ -47,7 +47,7 @@ export function InstantDDRScreen() {
   const findPhotos = useEffectEvent(() => Promise.all(defects.map(({ image }) => photoIfThere(image))));
   useEffect(() => {
     let isHere = true;
-    // By then another account may be active.
+    // Once the photos are found, another account may be active.
     void findPhotos().then(images => isHere && dropLost(images));
     void dropLostTrailerPhoto();
     return () => {
