@@ -2,7 +2,7 @@ import Feather from '@expo/vector-icons/Feather';
 import type { PropsWithChildren } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { colors } from '@/theme';
+import { colors, thumb } from '@/theme';
 
 export type VideoPlayerProps = {
   uri: string;
@@ -41,11 +41,11 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 8,
     left: 8,
-    width: 44,
-    height: 44,
+    width: thumb,
+    height: thumb,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 22,
+    borderRadius: thumb / 2,
     backgroundColor: colors.blackOpacity,
   },
 });

@@ -10,7 +10,7 @@ import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { useUnsent } from '@/hooks/useUnsent';
 import { PressCover } from '@/platform/PressCover';
 import { toasting } from '@/platform/toasts';
-import { colors, widthRatio } from '@/theme';
+import { colors, thumb, widthRatio } from '@/theme';
 
 export type ChatDraft = { text: string; photos: HeldPhoto[] };
 
@@ -104,6 +104,6 @@ const styles = StyleSheet.create({
     borderTopColor: colors.borderGrey,
     backgroundColor: colors.white,
   },
-  button: { alignItems: 'center', justifyContent: 'center', minWidth: 44, minHeight: 44 },
+  button: { alignItems: 'center', justifyContent: 'center', minWidth: thumb, minHeight: thumb },
   resting: { opacity: 0.3 },
 });

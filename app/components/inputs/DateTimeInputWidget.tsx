@@ -4,7 +4,7 @@ import { StyleSheet, View, type TextStyle } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { useFollowingState } from '@/hooks/useFollowingState';
-import { colors, controlHeight, heightRatio, widthRatio } from '@/theme';
+import { colors, controlHeight, heightRatio, thumb, widthRatio } from '@/theme';
 
 import { DatePickerField } from './DatePickerField';
 
@@ -107,7 +107,7 @@ export const DateTimeInputWidget = memo(function DateTimeInputWidget({
 const styles = StyleSheet.create({
   field: {
     justifyContent: 'center',
-    minHeight: 44,
+    minHeight: thumb,
     paddingHorizontal: widthRatio(3),
     borderWidth: 1,
     borderColor: colors.outline,

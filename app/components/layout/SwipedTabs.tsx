@@ -13,7 +13,7 @@ import {
 import { Touchable } from '@/components/buttons/Touchable';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useStableCallback } from '@/hooks/useStableCallback';
-import { colors, widthRatio } from '@/theme';
+import { colors, thumb, widthRatio } from '@/theme';
 
 import { HoldTabs } from './InnerStrip';
 
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    minHeight: 44,
+    minHeight: thumb,
     borderBottomWidth: 3,
   },
   spinner: { flex: 1 },

@@ -4,7 +4,7 @@ import { images } from '@/assets/images';
 import { Touchable } from '@/components/buttons/Touchable';
 import { RatioImage } from '@/components/media/RatioImage';
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { colors, fonts, spacing, thumb, widthRatio } from '@/theme';
 
 import { BetaBadge } from './BetaBadge';
 import { LeaveButton } from './LeaveButton';
@@ -30,6 +30,6 @@ export const ChatBotHeader = ({ OnToggle }: { OnToggle?: () => void }) => (
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: spacing(2), paddingHorizontal: widthRatio(4) },
-  logo: { alignItems: 'center', justifyContent: 'center', minWidth: 44, minHeight: 44 },
+  logo: { alignItems: 'center', justifyContent: 'center', minWidth: thumb, minHeight: thumb },
   end: { flex: 1, alignItems: 'flex-end' },
 });

@@ -4,7 +4,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { CrossIcon } from '@/components/icons';
 import { BorderedTextInput } from '@/components/inputs/BorderedTextInput';
 import { PressCover } from '@/platform/PressCover';
-import { colors, spacing, widthRatio } from '@/theme';
+import { colors, spacing, thumb, widthRatio } from '@/theme';
 
 import { AskIcon, MagnifierIcon } from './icons';
 
@@ -81,6 +81,6 @@ function RightEnd({ isWaiting, isEmpty, onCancel, onSend }: EndProps) {
 const styles = StyleSheet.create({
   bar: { width: '100%', paddingVertical: spacing(2), paddingHorizontal: widthRatio(4) },
   hidden: { opacity: 0 },
-  microphone: { width: 44 },
-  end: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  microphone: { width: thumb },
+  end: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
 });

@@ -8,7 +8,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { copyText } from '@/platform/clipboard';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
-import { colors, spacing, widthRatio } from '@/theme';
+import { colors, spacing, thumb, widthRatio } from '@/theme';
 
 import { isSentence, type ChatbotMessage } from './answers';
 import { CopyIcon } from './icons';
@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: spacing(2) },
   box: { flexShrink: 1, padding: widthRatio(3), borderRadius: 12, backgroundColor: colors.aiThemeBgColor },
   text: { flex: 1, paddingTop: spacing(1) },
-  copy: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  copy: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
 });

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { goBack } from '@/navigation';
+import { thumb } from '@/theme';
 
 import { WhiteChevronIcon } from './icons';
 
@@ -13,5 +14,5 @@ export const LeaveButton = ({ onPress = goBack }: { onPress?: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  button: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  button: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
 });

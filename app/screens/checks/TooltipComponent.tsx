@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { InfoDiscIcon } from '@/components/icons/statusIcons';
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, heightRatio } from '@/theme';
+import { colors, heightRatio, thumb } from '@/theme';
 
 import { TooltipInstructionModal } from './TooltipInstructionModal';
 
@@ -45,5 +45,5 @@ export const TooltipComponent = ({
 );
 
 const styles = StyleSheet.create({
-  button: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  button: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
 });

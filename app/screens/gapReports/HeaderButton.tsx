@@ -2,7 +2,7 @@ import FontAwesome5 from '@expo/vector-icons/FontAwesome5';
 import { StyleSheet } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors } from '@/theme';
+import { colors, thumb } from '@/theme';
 
 type Props = { name: string; icon: 'download' | 'calendar-alt'; isDisabled?: boolean; onPress: () => void };
 
@@ -14,5 +14,5 @@ export const HeaderButton = ({ name, icon, isDisabled, onPress }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  button: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  button: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
 });

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { createIcon } from '@/components/icons/createIcon';
 import { Touchable, type TouchableProps } from '@/components/buttons/Touchable';
+import { thumb } from '@/theme';
 
 const MenuIcon = createIcon({
   viewBox: '0 0 24 20',
@@ -28,5 +29,5 @@ export function MenuButton({ color, style }: Props) {
 }
 
 const styles = StyleSheet.create({
-  button: { alignItems: 'center', justifyContent: 'center', minWidth: 44, minHeight: 44 },
+  button: { alignItems: 'center', justifyContent: 'center', minWidth: thumb, minHeight: thumb },
 });

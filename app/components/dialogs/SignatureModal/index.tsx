@@ -14,7 +14,7 @@ import { showAlert } from '@/platform/dialogs';
 import { useAppSelector } from '@/store/hooks';
 import { signatureOf } from '@/records/account';
 import { activeUser } from '@/store/selectors';
-import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
+import { colors, fonts, heightRatio, spacing, thumb, widthRatio } from '@/theme';
 
 import { SignaturePad, type SignaturePadHandle } from './SignaturePad';
 
@@ -130,5 +130,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
-  reset: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
+  reset: { minHeight: thumb, flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
 });

@@ -2,7 +2,7 @@ import { FlatList, StyleSheet } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, heightRatio } from '@/theme';
+import { colors, heightRatio, thumb } from '@/theme';
 
 type Props = {
   shownYear: number;
@@ -35,5 +35,5 @@ export function YearList({ shownYear, highlightColor, onSelect }: Props) {
 
 const styles = StyleSheet.create({
   list: { height: heightRatio(30), marginBottom: heightRatio(2) },
-  year: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  year: { minHeight: thumb, alignItems: 'center', justifyContent: 'center' },
 });

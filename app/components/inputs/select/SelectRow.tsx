@@ -3,7 +3,7 @@ import { Image, StyleSheet, type ImageSourcePropType } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, heightRatio, widthRatio } from '@/theme';
+import { colors, heightRatio, thumb, widthRatio } from '@/theme';
 
 /** Records may lack the text. */
 export type RowText = string | number | null | undefined;
@@ -72,7 +72,7 @@ function Row<T>({
 export const SelectRow = memo(Row) as typeof Row;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: thumb },
   icon: { width: 20, height: 20, resizeMode: 'contain', tintColor: colors.primary },
   chosenIcon: { tintColor: colors.white },
   text: { flex: 1 },

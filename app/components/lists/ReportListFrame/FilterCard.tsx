@@ -8,7 +8,7 @@ import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { AutoHeightModalLayout } from '@/components/dialogs/AutoHeightModalLayout';
 import { RangeCalendar } from '@/components/inputs/RangeCalendar';
 import type { DayRange } from '@/components/inputs/RangeCalendar/range';
-import { colors, heightRatio, widthRatio } from '@/theme';
+import { colors, heightRatio, thumb, widthRatio } from '@/theme';
 
 type Props = PropsWithChildren<{
   isVisible: boolean;
@@ -87,14 +87,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     width: widthRatio(80),
-    minHeight: 44,
+    minHeight: thumb,
     paddingHorizontal: widthRatio(2),
     borderWidth: 1,
     borderColor: colors.outline,
     borderRadius: widthRatio(2),
   },
   buttons: { flexDirection: 'row', gap: widthRatio(4), width: widthRatio(80) },
-  button: { flex: 1, minHeight: 44 },
+  button: { flex: 1, minHeight: thumb },
 });
 
 const buttonLook = { fontSize: 15, borderRadius: 3, style: styles.button };

@@ -6,7 +6,7 @@ import { AboveKeyboard } from '@/components/layout/AboveKeyboard';
 import { BgGradient } from '@/components/layout/BgGradient';
 import { useNativeDriver } from '@/platform/nativeDriver';
 import { hearsWhileSpeaking } from '@/platform/speech';
-import { colors, spacing, widthRatio } from '@/theme';
+import { colors, spacing, thumb, widthRatio } from '@/theme';
 
 import { ChatBotAnimation } from '../ChatBotAnimation';
 import { ChatBotHeader } from '../ChatBotHeader';
@@ -101,8 +101,6 @@ function MicrophoneButton({ isListening, ...press }: MicrophoneProps) {
   );
 }
 
-const size = 44;
-
 const styles = StyleSheet.create({
   intro: { flex: 1 },
   transcript: { flex: 1 },
@@ -117,10 +115,10 @@ const styles = StyleSheet.create({
   light: {
     position: 'absolute',
     alignSelf: 'center',
-    width: size,
-    height: size,
-    borderRadius: size / 2,
+    width: thumb,
+    height: thumb,
+    borderRadius: thumb / 2,
     backgroundColor: colors.aiSeaGreen,
   },
-  press: { alignItems: 'center', justifyContent: 'center', width: size, height: size },
+  press: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
 });

@@ -8,7 +8,7 @@ import { navigate, screens } from '@/navigation';
 import { WebPage } from '@/platform/WebPage';
 import type { Id } from '@/records/common';
 import { playerPage } from '@/services/videoMonitoringService';
-import { colors, textRatio, widthRatio } from '@/theme';
+import { colors, textRatio, thumb, widthRatio } from '@/theme';
 
 type Props = {
   title: string;
@@ -58,9 +58,9 @@ const styles = StyleSheet.create({
   state: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: 44,
-    height: 44,
-    borderRadius: 22,
+    width: thumb,
+    height: thumb,
+    borderRadius: thumb / 2,
     backgroundColor: colors.white,
   },
   title: {

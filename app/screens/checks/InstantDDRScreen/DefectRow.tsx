@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { ThemedText } from '@/components/text/ThemedText';
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import type { InstantDefectItem } from '@/records/checks';
-import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
+import { colors, fonts, shadows, spacing, thumb, widthRatio } from '@/theme';
 
 type Props = {
   number: number;
@@ -71,5 +71,5 @@ const styles = StyleSheet.create({
   },
   photo: { width: widthRatio(13), height: widthRatio(13), borderRadius: widthRatio(2) },
   texts: { flex: 1, gap: 2 },
-  button: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  button: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
 });

@@ -5,7 +5,7 @@ import { CloudDownloadIcon } from '@/components/icons';
 import { Touchable } from '@/components/buttons/Touchable';
 import { showAlert } from '@/platform/dialogs';
 import { offerPdf } from '@/platform/offerPdf';
-import { colors } from '@/theme';
+import { colors, thumb } from '@/theme';
 
 type Props = {
   /** Name of the file. */
@@ -42,5 +42,5 @@ export function DownloadButton({ name, load }: Props) {
 }
 
 const styles = StyleSheet.create({
-  button: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  button: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
 });

@@ -6,7 +6,7 @@ import { PagedList } from '@/components/lists/PagedList';
 import { ThemedText } from '@/components/text/ThemedText';
 import { usePagedList } from '@/hooks/usePagedList';
 import type { Id } from '@/records/common';
-import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { colors, fonts, spacing, thumb, widthRatio } from '@/theme';
 
 import { readDay, showDay, type DayText } from '../days';
 
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     paddingVertical: spacing(2),
   },
   odd: { backgroundColor: colors.gray },
-  heading: { minHeight: 44, backgroundColor: colors.primary },
+  heading: { minHeight: thumb, backgroundColor: colors.primary },
   cell: { flex: 1 },
   category: { flex: 0.6 },
   badge: { paddingVertical: spacing(1), borderRadius: 4 },

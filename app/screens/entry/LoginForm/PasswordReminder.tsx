@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useAppSelector } from '@/store/hooks';
 import { loginKey, type SavedLogin } from '@/store/slices/appSlice';
-import { colors, heightRatio, shadows, spacing, widthRatio } from '@/theme';
+import { colors, heightRatio, shadows, spacing, thumb, widthRatio } from '@/theme';
 
 const fewestLetters = 3;
 
@@ -47,5 +47,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
     ...shadows[7],
   },
-  row: { minHeight: 44, justifyContent: 'center', paddingHorizontal: spacing(4) },
+  row: { minHeight: thumb, justifyContent: 'center', paddingHorizontal: spacing(4) },
 });

@@ -18,7 +18,7 @@ import { toasting } from '@/platform/toasts';
 import { sameId, type Id } from '@/records/common';
 import type { AssignedVehicle } from '@/records/driver';
 import { driverService } from '@/services/driverService';
-import { colors, heightRatio } from '@/theme';
+import { colors, heightRatio, thumb } from '@/theme';
 
 const assignedIn = (vehicles: AssignedVehicle[]) =>
   vehicles.filter(({ checked }) => sameId(checked, 1)).map(({ id }) => id);
@@ -113,7 +113,7 @@ export function AssignVehicleScreen({ route }: ScreenProps<typeof screens.driver
 const Gap = () => <View style={styles.gap} />;
 
 const styles = StyleSheet.create({
-  assign: { height: 44 },
+  assign: { height: thumb },
   gap: { height: heightRatio(1.5) },
   rows: { alignItems: 'center', paddingVertical: heightRatio(2) },
 });

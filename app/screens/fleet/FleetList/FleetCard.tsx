@@ -4,7 +4,7 @@ import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { Touchable } from '@/components/buttons/Touchable';
 import { IconWidget } from '@/components/icons/IconWidget';
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, fonts, heightRatio, shadows, spacing, widthRatio } from '@/theme';
+import { colors, fonts, heightRatio, shadows, spacing, thumb, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 
 type Text = string | null | undefined;
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   beside: { marginRight: smallWidth + spacing(2) },
   buttons: { flexDirection: 'row', gap: widthRatio(3) },
   corner: { position: 'absolute', right: padding, bottom: padding },
-  button: { height: 44 },
+  button: { height: thumb },
   half: { flex: 1 },
   small: { width: smallWidth },
 });

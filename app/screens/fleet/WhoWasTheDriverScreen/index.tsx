@@ -20,7 +20,7 @@ import type { Id } from '@/records/common';
 import type { VehicleRecord } from '@/records/vehicle';
 import { driverChecksService, type WhoWasTheDriverRow } from '@/services/driverChecksService';
 import { useAppSelector } from '@/store/hooks';
-import { colors, heightRatio, shadows, widthRatio } from '@/theme';
+import { colors, heightRatio, shadows, thumb, widthRatio } from '@/theme';
 import { writeDate } from '@/utils/dates';
 
 type Filters = { range?: Required<DayRange>; vehicleId?: Id };
@@ -163,11 +163,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    minHeight: 44,
+    minHeight: thumb,
     paddingHorizontal: widthRatio(3),
     borderWidth: 1,
     borderColor: colors.outline,
     borderRadius: widthRatio(2),
   },
-  clear: { width: widthRatio(20), height: 44 },
+  clear: { width: widthRatio(20), height: thumb },
 });

@@ -12,7 +12,7 @@ import { asPage, usePagedList } from '@/hooks/usePagedList';
 import { navigate, screens } from '@/navigation';
 import type { GapAnalysisReport } from '@/records/monthlyReport';
 import { reportServices } from '@/services/reportServices';
-import { colors, heightRatio, widthRatio } from '@/theme';
+import { colors, heightRatio, thumb, widthRatio } from '@/theme';
 import { getMonthName } from '@/utils/dates';
 import { getMonthsForYear, yearsWithRecords, type OldestPeriod } from '@/utils/periods';
 
@@ -109,5 +109,5 @@ const styles = StyleSheet.create({
     gap: widthRatio(3),
     paddingVertical: heightRatio(1),
   },
-  view: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44 },
+  view: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
 });

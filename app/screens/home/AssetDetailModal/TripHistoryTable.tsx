@@ -5,7 +5,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { ThemedText } from '@/components/text/ThemedText';
 import type { PagedRows } from '@/hooks/usePagedList';
-import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { colors, fonts, spacing, thumb, widthRatio } from '@/theme';
 import { formatDateToCustomFormat } from '@/utils/dates';
 import type { TripHistoryRow } from '@/records/trip';
 
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   headings: { paddingVertical: spacing(2), backgroundColor: colors.primary },
   tinted: { backgroundColor: colors.gray },
-  cell: { alignItems: 'center', justifyContent: 'center', minHeight: 44, paddingHorizontal: spacing(1) },
+  cell: { alignItems: 'center', justifyContent: 'center', minHeight: thumb, paddingHorizontal: spacing(1) },
   more: { flexDirection: 'row', gap: spacing(2), padding: spacing(3), paddingLeft: widthRatio(35) },
   total: { paddingVertical: spacing(2) },
 });

@@ -5,7 +5,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { copyText } from '@/platform/clipboard';
 import { showAlert } from '@/platform/dialogs';
-import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { colors, fonts, spacing, thumb, widthRatio } from '@/theme';
 
 type Props = { textToCopy: string; text2?: string };
 
@@ -34,7 +34,7 @@ export function CopyTextComponent({ textToCopy, text2 }: Props) {
 }
 
 const styles = StyleSheet.create({
-  block: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 44, gap: spacing(0.5) },
+  block: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: thumb, gap: spacing(0.5) },
   code: { flexDirection: 'row', alignItems: 'center' },
   name: { maxWidth: widthRatio(50) },
 });

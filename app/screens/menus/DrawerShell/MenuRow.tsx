@@ -4,7 +4,7 @@ import { ChartLineIcon } from '@/components/icons';
 import { RatioImage } from '@/components/media/RatioImage';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, shadows, spacing, widthRatio } from '@/theme';
+import { colors, shadows, spacing, thumb, widthRatio } from '@/theme';
 
 import type { SidebarMenuItem } from '../menuRecords';
 
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing(2),
-    minHeight: 44,
+    minHeight: thumb,
     paddingHorizontal: spacing(2),
     paddingVertical: spacing(1),
   },

@@ -9,7 +9,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { appConstants } from '@/constants/appConstants';
 import { goToUrl } from '@/platform/links';
 import { checkStoreVersion } from '@/platform/storeVersion';
-import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
+import { colors, fonts, heightRatio, spacing, thumb, widthRatio } from '@/theme';
 
 import { reachable, type SidebarMenuSection } from '../menuRecords';
 import { MenuDropdowner } from './MenuDropdowner';
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   list: { alignItems: 'center', gap: heightRatio(1), paddingVertical: heightRatio(1.5) },
   heading: { alignSelf: 'flex-start', marginLeft: widthRatio(3.5), marginTop: heightRatio(1) },
   version: { marginTop: spacing(2) },
-  update: { flexDirection: 'row', alignItems: 'center', gap: spacing(1), minHeight: 44 },
+  update: { flexDirection: 'row', alignItems: 'center', gap: spacing(1), minHeight: thumb },
   foot: {
     alignItems: 'center',
     paddingVertical: heightRatio(1),

@@ -16,7 +16,7 @@ import { useAnswer } from '@/hooks/useAnswer';
 import { useTrailerChoices } from '@/hooks/useTrailerChoices';
 import { useVehicleChoices } from '@/hooks/useVehicleChoices';
 import { goToUrl } from '@/platform/links';
-import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
+import { colors, fonts, heightRatio, spacing, thumb, widthRatio } from '@/theme';
 
 import { DueBoxes, shownDay, VehicleTable } from '../MotReport';
 import { findMot } from './findMot';
@@ -146,12 +146,12 @@ export function CheckMot() {
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: heightRatio(2), paddingVertical: heightRatio(2) },
   kinds: { flexDirection: 'row', gap: widthRatio(3), width: widthRatio(90) },
-  kind: { flex: 1, minHeight: 44 },
+  kind: { flex: 1, minHeight: thumb },
   link: {
     justifyContent: 'center',
-    minHeight: 44,
+    minHeight: thumb,
     paddingHorizontal: spacing(5),
-    borderRadius: 22,
+    borderRadius: thumb / 2,
     backgroundColor: colors.gray,
   },
 });

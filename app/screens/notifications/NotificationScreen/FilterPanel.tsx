@@ -12,7 +12,7 @@ import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { CustomCheckBox } from '@/components/inputs/CustomCheckBox';
 import { RangeCalendar } from '@/components/inputs/RangeCalendar';
 import type { DayRange } from '@/components/inputs/RangeCalendar/range';
-import { colors, fonts, heightRatio, widthRatio } from '@/theme';
+import { colors, fonts, heightRatio, thumb, widthRatio } from '@/theme';
 
 import type { StatusFilter } from '.';
 
@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: widthRatio(2),
-    minHeight: 44,
+    minHeight: thumb,
     paddingHorizontal: widthRatio(3),
     borderRadius: widthRatio(2),
     backgroundColor: colors.white,

@@ -4,7 +4,7 @@ import { Animated, Easing, StyleSheet, Text, View, type StyleProp, type ViewStyl
 import { CachedPicture } from '@/components/media/CachedPicture';
 import { moveEndlessly } from '@/platform/moveEndlessly';
 import { useNativeDriver } from '@/platform/nativeDriver';
-import { colors, fonts } from '@/theme';
+import { colors, fonts, thumb } from '@/theme';
 
 type Props = {
   uri: string;
@@ -109,6 +109,6 @@ const styles = StyleSheet.create({
     borderTopColor: colors.primary,
     borderRightColor: colors.primary,
   },
-  disc: { ...circle(44), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.white },
+  disc: { ...circle(thumb), alignItems: 'center', justifyContent: 'center', backgroundColor: colors.white },
   figure: { color: colors.darkCharcol, fontFamily: fonts.ltHeavy, fontSize: 12 },
 });

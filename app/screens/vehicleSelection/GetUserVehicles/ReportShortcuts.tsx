@@ -6,7 +6,7 @@ import { UserRole } from '@/constants/userRoles';
 import { isRouteBuilt, navigate, screens, type PlainRoute, type VehicleRoad } from '@/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { activeRole } from '@/store/selectors';
-import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { colors, fonts, spacing, thumb, widthRatio } from '@/theme';
 
 type Shortcut = Pick<ButtonWidgetProps, 'bg' | 'color' | 'borderWidth'> & { text: string; route: PlainRoute };
 
@@ -58,5 +58,5 @@ export function ReportShortcuts({ road }: { road: VehicleRoad }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing(2), width: widthRatio(90) },
-  button: { flex: 1, minHeight: 44, paddingHorizontal: spacing(1) },
+  button: { flex: 1, minHeight: thumb, paddingHorizontal: spacing(1) },
 });

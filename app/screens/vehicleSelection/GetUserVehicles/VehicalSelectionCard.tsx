@@ -9,7 +9,7 @@ import { TyreWheelManagementType } from '@/constants/screenTypes';
 import { isRouteBuilt, navigate, screens, type VehicleRoad } from '@/navigation';
 import { vehiclesManagementService } from '@/services/vehiclesManagementService';
 import type { VehicleRecord } from '@/records/vehicle';
-import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
+import { colors, fonts, shadows, spacing, thumb, widthRatio } from '@/theme';
 import { quietly } from '@/utils/quietly';
 
 import { HighlightedText } from './HighlightedText';
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
     right: 0,
     alignItems: 'center',
     justifyContent: 'center',
-    width: 44,
-    height: 44,
+    width: thumb,
+    height: thumb,
   },
 });

@@ -20,7 +20,7 @@ import type { ScreenProps, screens } from '@/navigation';
 import type { VehicleRecord } from '@/records/vehicle';
 import { useAppSelector } from '@/store/hooks';
 import { activeRole } from '@/store/selectors';
-import { colors, hitSlop, spacing } from '@/theme';
+import { colors, hitSlop, spacing, thumb } from '@/theme';
 
 import { openVehicle } from './openVehicle';
 import { ReportShortcuts } from './ReportShortcuts';
@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
     paddingVertical: spacing(3),
     backgroundColor: colors.white,
   },
-  camera: { alignItems: 'center', justifyContent: 'center', minWidth: 44, minHeight: 44 },
+  camera: { alignItems: 'center', justifyContent: 'center', minWidth: thumb, minHeight: thumb },
   list: { backgroundColor: colors.gray },
   grid: { paddingTop: gridGap },
   row: { justifyContent: 'center', gap: gridGap, marginBottom: gridGap },
