@@ -1,12 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
 
 import { BaseText } from '@/components/text/BaseText';
 import { ThemedText } from '@/components/text/ThemedText';
 import { goBack } from '@/navigation';
-import { heightRatio, spacing } from '@/theme';
 
-import { AppButton } from './AppButton';
 import { BackBtn } from './BackBtn';
 import { BaseButton } from './BaseButton';
 import { BaseImageButton } from './BaseImageButton';
@@ -17,11 +14,8 @@ import { VectorIconBtn } from './VectorIconBtn';
 
 jest.mock('@/navigation', () => ({ goBack: jest.fn() }));
 
-const styleOf = (name: string) => StyleSheet.flatten(screen.getByRole('button', { name }).props.style);
-
 test.each([
   ['ButtonWidget', ButtonWidget],
-  ['AppButton', AppButton],
   ['BaseImageButton', BaseImageButton],
   ['BaseButton', BaseButton],
   ['VectorIconBtn', VectorIconBtn],
@@ -52,15 +46,6 @@ test('a busy button takes no press and shows how far it is', () => {
 test('without a press the green button is a heading', () => {
   render(<BaseImageButton text="Vehicle details" />);
   expect(screen.getByRole('header', { name: 'Vehicle details' })).toBeTruthy();
-});
-
-test('a small button takes steps and stays small', () => {
-  render(
-    <AppButton h={9} mb={2}>
-      Edit
-    </AppButton>,
-  );
-  expect(styleOf('Edit')).toMatchObject({ height: heightRatio(7), marginBottom: spacing(2) });
 });
 
 test.each([

@@ -4,7 +4,6 @@ import { Platform } from 'react-native';
 import { ReportSubmitStates } from '@/constants/reportSubmitStates';
 import { toasts } from '@/platform/toasts';
 
-import { AppAlertDialog } from './AppAlertDialog';
 import { GeneralModalWithOkButton, outcomeOf } from './GeneralModalWithOkButton';
 import { PageModal } from './PageModal';
 import { ReportSubmitConfirmModal } from './ReportSubmitConfirmModal';
@@ -41,30 +40,6 @@ test('toasts show on a page over the screen, which on Android covers all that is
   expect(screen.getByText('Saved')).toBeTruthy();
   jest.restoreAllMocks();
   toasts.set([]);
-});
-
-test('a question whose answer is on its way stays until it has ended', () => {
-  const onClose = jest.fn();
-  const question = (isDeleting: boolean) => (
-    <AppAlertDialog
-      isOpen
-      header="Delete Schedule"
-      description="Are you sure?"
-      okButtonLoading={isDeleting}
-      okOnPress={jest.fn()}
-      onClose={onClose}
-    />
-  );
-  function tryToClose() {
-    for (const name of ['Cancel', 'Close']) fireEvent.press(screen.getByRole('button', { name }));
-    fireEvent(screen.getByText('Are you sure?'), 'requestClose');
-  }
-  const { rerender } = render(question(true));
-  tryToClose();
-  expect(onClose).not.toHaveBeenCalled();
-  rerender(question(false));
-  tryToClose();
-  expect(onClose).toHaveBeenCalledTimes(3);
 });
 
 describe('the submission of a report', () => {

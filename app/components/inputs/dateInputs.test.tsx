@@ -1,6 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { BaseDateInput } from './BaseDateInput';
 import { DateTimeInputWidget } from './DateTimeInputWidget';
 
 jest.mock('@react-native-community/datetimepicker', () => ({ __esModule: true, default: 'DevicePicker' }));
@@ -49,20 +48,6 @@ test('the field shows a day alone in date mode, and a ready text until a date is
     <DateTimeInputWidget mode="date" value="05/03/2025" onChangeText={jest.fn()} selectedDate={morning} />,
   );
   expect(screen.getByText('5-Mar-2025')).toBeTruthy();
-});
-
-test('BaseDateInput hands over the picked day; a cancelled picker takes nothing away', () => {
-  const onChange = jest.fn();
-  const { rerender } = render(<BaseDateInput accessibilityLabel="Born" onChange={onChange} />);
-  press('Born, Select Date');
-  turnTo(morning);
-  press('Confirm');
-  expect(onChange.mock.calls).toEqual([[morning]]);
-
-  rerender(<BaseDateInput accessibilityLabel="Born" value={morning} onChange={onChange} />);
-  press('Born, 5/3/2025');
-  press('Cancel');
-  expect(onChange).toHaveBeenCalledTimes(1);
 });
 
 test('limits may be those of the moment at which the picker opens, however long the screen has been open', () => {

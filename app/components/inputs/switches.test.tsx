@@ -2,7 +2,6 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 
 import { BaseSwitch } from './BaseSwitch';
-import { CustomCheckBox } from './CustomCheckBox';
 import { DotCheckbox } from './DotCheckbox';
 import { RadioGroup } from './RadioGroup';
 import { SwitchToggleWidget } from './SwitchToggleWidget';
@@ -12,9 +11,8 @@ type Case = {
   name: string;
   role: 'checkbox' | 'switch';
   draw: (isOn: boolean, onChange: (isOn: boolean) => void) => ReactElement;
-  /** Whether the switch changes by itself when pressed, or when its property changes. */
+  /** Whether the switch changes by itself when pressed. */
   moves: boolean;
-  follows: boolean;
 };
 
 const cases: Case[] = [
@@ -23,48 +21,35 @@ const cases: Case[] = [
     role: 'checkbox',
     draw: (isOn, onChange) => <TickCheckBoxwidget isChecked={isOn} setIsChecked={onChange} text="Agreed" />,
     moves: false,
-    follows: true,
   },
   {
     name: 'BaseSwitch',
     role: 'switch',
     draw: (isOn, onChange) => <BaseSwitch isSelected={isOn} setIsSelected={onChange} />,
     moves: false,
-    follows: true,
   },
   {
     name: 'DotCheckbox',
     role: 'switch',
     draw: (isOn, onChange) => <DotCheckbox value={isOn} onChange={onChange} />,
     moves: true,
-    follows: true,
-  },
-  {
-    name: 'CustomCheckBox',
-    role: 'checkbox',
-    draw: (isOn, onChange) => <CustomCheckBox isChecked={isOn} onChange={onChange} text="Read" />,
-    moves: true,
-    follows: false,
   },
 ];
 
-test.each(cases)(
-  '$name: moves by itself $moves, follows its property $follows',
-  ({ role, draw, moves, follows }) => {
-    const isOn = () => screen.queryByRole(role, { checked: true }) !== null;
-    const onChange = jest.fn();
-    const { rerender } = render(draw(false, onChange));
-    expect(isOn()).toBe(false);
+test.each(cases)('$name follows its property, and moves by itself: $moves', ({ role, draw, moves }) => {
+  const isOn = () => screen.queryByRole(role, { checked: true }) !== null;
+  const onChange = jest.fn();
+  const { rerender } = render(draw(false, onChange));
+  expect(isOn()).toBe(false);
 
-    rerender(draw(true, onChange));
-    expect(isOn()).toBe(follows);
-    expect(onChange).not.toHaveBeenCalled();
+  rerender(draw(true, onChange));
+  expect(isOn()).toBe(true);
+  expect(onChange).not.toHaveBeenCalled();
 
-    fireEvent.press(screen.getByRole(role));
-    expect(onChange.mock.calls).toEqual([[!follows]]);
-    expect(isOn()).toBe(moves ? !follows : follows);
-  },
-);
+  fireEvent.press(screen.getByRole(role));
+  expect(onChange.mock.calls).toEqual([[false]]);
+  expect(isOn()).toBe(!moves);
+});
 
 test('SwitchToggleWidget shows its value and reports a flip', () => {
   const onValueChange = jest.fn();

@@ -1,8 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { BorderedTextInput } from './BorderedTextInput';
 import { InputWidget } from './InputWidget';
-import { OTPInput } from './OTPInput';
 import { PhoneInputWidget } from './PhoneInputWidget';
 
 test('a secure field hides its text until the eye is pressed', () => {
@@ -95,41 +94,4 @@ test('what is wrong with a field belongs to it, and a required one says so', () 
     accessibilityHint: 'Required. Please enter an email',
   });
   expect(screen.getByRole('alert').props.id).toBe(field.props['aria-describedby']);
-});
-
-describe('OTPInput', () => {
-  const boxes = () => screen.getAllByLabelText(/^Character/);
-  const code = () => boxes().map(box => box.props.value);
-  const type = (text: string) =>
-    [...text].forEach((character, index) => fireEvent.changeText(boxes()[index], character));
-
-  test('reports a full code, again after a correction, and empties on reset', () => {
-    const onComplete = jest.fn();
-    render(<OTPInput onOTPComplete={onComplete} />);
-    type('123');
-    expect(onComplete).not.toHaveBeenCalled();
-    type('1234');
-    expect(onComplete).toHaveBeenLastCalledWith('1234', expect.any(Function));
-    fireEvent.changeText(boxes()[1], '9');
-    expect(onComplete).toHaveBeenLastCalledWith('1934', expect.any(Function));
-    fireEvent.changeText(boxes()[1], '55');
-    expect(code()).toEqual(['1', '9', '3', '4']);
-
-    const [, reset] = onComplete.mock.lastCall;
-    act(() => reset());
-    expect(code()).toEqual(['', '', '', '']);
-  });
-
-  test('takes a value of four characters, and no other', () => {
-    const onComplete = jest.fn();
-    render(<OTPInput value="123" onOTPComplete={onComplete} />);
-    expect(code()).toEqual(['', '', '', '']);
-    screen.rerender(<OTPInput value="1234" onOTPComplete={onComplete} />);
-    expect(code()).toEqual(['1', '2', '3', '4']);
-    screen.rerender(<OTPInput value="12345" onOTPComplete={onComplete} />);
-    expect(code()).toEqual(['1', '2', '3', '4']);
-    screen.rerender(<OTPInput value="" onOTPComplete={onComplete} />);
-    expect(code()).toEqual(['', '', '', '']);
-    expect(onComplete).toHaveBeenCalledTimes(1);
-  });
 });

@@ -1,12 +1,13 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CopyrightText } from '@/components/text/CopyrightText';
 import { LabelText } from '@/components/text/LabelText';
 import { ThemedText } from '@/components/text/ThemedText';
 import { PreviewImage } from '@/components/media/PreviewImage';
 import { heightRatio, widthRatio } from '@/theme';
 import { formatDateToCustomFormat } from '@/utils/dates';
+
+import { CopyrightText } from './CopyrightText';
 
 type Props = {
   /** The manager's declaration. */

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
-import { useTodayInWords } from '@/hooks/useTodayInWords';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
 
+import { useTodayInWords } from './useTodayInWords';
 import { SwitchIcon, WelcomeFrame, WelcomePicture } from './WelcomeFrame';
 
 /** The wide welcome card of drivers and managers, with today's date. */

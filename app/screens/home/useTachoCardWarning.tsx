@@ -1,9 +1,10 @@
 import { useCallback, useState } from 'react';
 
-import { TachoCardExpiryModal } from '@/components/dialogs/TachoCardExpiryModal';
 import { markTachoModalAsShown, wasTachoModalShownToday } from '@/services/cardExpiry';
 import type { DriverCard } from '@/services/pellund';
 import { quietly } from '@/utils/quietly';
+
+import { TachoCardExpiryModal } from './TachoCardExpiryModal';
 
 /**
  * Warns once a day about drivers' cards that expire soon. `warn` looks for them; if its signal is aborted meanwhile,

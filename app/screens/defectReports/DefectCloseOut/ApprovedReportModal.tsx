@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CopyrightText } from '@/components/text/CopyrightText';
 import { ThemedText } from '@/components/text/ThemedText';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { TickCheckBoxwidget } from '@/components/inputs/TickCheckBoxwidget';
 import { AutoHeightModalLayout } from '@/components/dialogs/AutoHeightModalLayout';
 import { fonts, heightRatio, widthRatio } from '@/theme';
+
+import { CopyrightText } from '../CopyrightText';
 
 type Props = {
   isModal: boolean;

@@ -4,11 +4,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ThemedText } from '@/components/text/ThemedText';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { CloseCross } from '@/components/buttons/CloseCross';
-import { BackdropModalLayout } from '@/components/dialogs/BackdropModalLayout';
 import type { Id } from '@/records/common';
 import type { DefectReportDetail } from '@/records/reports';
 import { colors, fonts, spacing } from '@/theme';
 
+import { BackdropModalLayout } from './BackdropModalLayout';
 import type { ReportFamily } from '../reportFamilies';
 import { ApprovedReportModal } from './ApprovedReportModal';
 import { DefectedReportCard } from './DefectedReportCard';

@@ -5,7 +5,6 @@ import { LabelText } from '@/components/text/LabelText';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { CloseCross } from '@/components/buttons/CloseCross';
 import { InputAreaWidget } from '@/components/inputs/InputAreaWidget';
-import { BackdropModalLayout } from '@/components/dialogs/BackdropModalLayout';
 import { ScrollingPage } from '@/components/layout/ScrollingPage';
 import { ImageViewCard } from '@/components/media/ImageViewCard';
 import { useImageUpload } from '@/components/dialogs/useImageUpload';
@@ -18,6 +17,7 @@ import { rememberAccount } from '@/store/rememberAccount';
 import { colors, spacing, widthRatio } from '@/theme';
 import { toJpegDataUrl } from '@/utils/jpegDataUrls';
 
+import { BackdropModalLayout } from './BackdropModalLayout';
 import type { ReportFamily } from '../reportFamilies';
 import { reviewFamilies } from '../reviewFamilies';
 import { DefectWords } from './DefectWords';

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { images } from '@/assets/images';
-import { CopyrightText } from '@/components/text/CopyrightText';
 import { CompanyPanel } from '@/components/lists/CompanyPanel';
 import { FactsGrid, type Fact } from '@/components/lists/FactsGrid';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
@@ -16,6 +15,7 @@ import type { DriverDefectReport } from '@/records/reports';
 import { heightRatio, widthRatio } from '@/theme';
 import { formatDateToDMY, readIsoDate } from '@/utils/dates';
 
+import { CopyrightText } from '../CopyrightText';
 import type { ReportFamily } from '../reportFamilies';
 import { ReportSignatureForBoth } from '../ReportSignatureForBoth';
 import { ReportTable } from '../ReportTable';

@@ -1,9 +1,7 @@
 import { useCallback, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CustomIconBtn } from '@/components/buttons/CustomIconBtn';
 import { CustomerField } from '@/components/inputs/CustomerField';
-import { CountBox } from '@/components/lists/CountBox';
 import { RecordList } from '@/components/lists/RecordList';
 import { UserRole } from '@/constants/userRoles';
 import type { Page } from '@/hooks/usePagedList';
@@ -13,6 +11,8 @@ import { useAppSelector } from '@/store/hooks';
 import { activeRole } from '@/store/selectors';
 import { colors, widthRatio } from '@/theme';
 
+import { CustomIconBtn } from './CustomIconBtn';
+import { CountBox } from './CountBox';
 import type { AddRecordProps } from '../addRecordProps';
 import { FleetCard, type FleetCardProps } from './FleetCard';
 

@@ -7,7 +7,6 @@ import { CustomerField } from '@/components/inputs/CustomerField';
 import { RadioGroup } from '@/components/inputs/RadioGroup';
 import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
-import { HorizontalLoader } from '@/components/loading/HorizontalLoader';
 import { PhotoStrip } from '@/components/media/PhotoStrip';
 import { VideoField } from '@/components/media/VideoField';
 import { ThemedText } from '@/components/text/ThemedText';
@@ -28,6 +27,7 @@ import { useAppSelector } from '@/store/hooks';
 import { activeRole } from '@/store/selectors';
 import { heightRatio, widthRatio } from '@/theme';
 
+import { HorizontalLoader } from './HorizontalLoader';
 import { PersonChoice, type Person, type PersonKind } from './PersonChoice';
 import { ticketFailureText, ticketParts, type TicketForm } from './ticketForm';
 

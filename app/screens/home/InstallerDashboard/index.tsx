@@ -3,10 +3,10 @@ import { ImageBackground, ScrollView, StyleSheet } from 'react-native';
 import { images } from '@/assets/images';
 import { sidebarIcons as icons } from '@/assets/sidebarIcons';
 import { ThemedText } from '@/components/text/ThemedText';
-import { useTodayInWords } from '@/hooks/useTodayInWords';
 import { screens } from '@/navigation';
 import { colors, fonts, heightRatio, widthRatio } from '@/theme';
 
+import { useTodayInWords } from '../useTodayInWords';
 import { DashboardWelcomeModal } from '../DashboardWelcomeModal';
 import { FeatureGrid, type DashboardTile } from '../FeatureGrid';
 import { HomeHeader } from '../HomeHeader';

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { FittedImage } from '@/components/media/FittedImage';
 import { ShadowCard } from '@/components/layout/ShadowCard';
 import { ThemedText } from '@/components/text/ThemedText';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
@@ -10,6 +9,7 @@ import { quietButton } from '@/components/dialogs/MessageCard';
 import { PdfDocument } from '@/components/media/PdfDocument';
 import { colors, fonts, heightRatio, widthRatio } from '@/theme';
 
+import { FittedImage } from './FittedImage';
 import { parseDateOfBirth, writeCardDate } from '../cardDates';
 import type { CardInfo } from '../cardReading/cardInfo';
 import type { CardKind, CardSide } from '../cardReading/determineDocumentType';

@@ -6,7 +6,6 @@ import { ShadowCard } from '@/components/layout/ShadowCard';
 import { ThemedText } from '@/components/text/ThemedText';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { RemoteImage } from '@/components/media/RemoteImage';
-import { ProfilePic } from '@/components/media/ProfilePic';
 import { SwitchToggleWidget } from '@/components/inputs/SwitchToggleWidget';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { useBegunWork } from '@/hooks/useBegunWork';
@@ -18,6 +17,7 @@ import { signatureOf } from '@/records/account';
 import { activeUser } from '@/store/selectors';
 import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
 
+import { ProfilePic } from './ProfilePic';
 import type { CardKind } from '../cardReading/determineDocumentType';
 import { IdentityCard } from './IdentityCard';
 import { driverIdentityForm, gapsOf, type Gap } from './identityForm';

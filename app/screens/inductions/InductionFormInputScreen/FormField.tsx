@@ -1,13 +1,13 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BaseDateInput } from '@/components/inputs/BaseDateInput';
 import { InputWidget } from '@/components/inputs/InputWidget';
 import { PhoneInputWidget } from '@/components/inputs/PhoneInputWidget';
 import { ThemedText } from '@/components/text/ThemedText';
 import { RoundTickBox } from '@/components/inputs/RoundTickBox';
 import { colors, widthRatio } from '@/theme';
 
+import { BaseDateInput } from './BaseDateInput';
 import type { ChoiceQuestion, Question, TextQuestion } from '../forms/fields';
 import type { Answer } from './answers';
 import { checkText } from './checkText';

@@ -6,7 +6,6 @@ import { LinkButton } from '@/components/buttons/LinkButton';
 import { ResultsSheet } from '@/components/dialogs/ResultsSheet';
 import { CaptionedDateField } from '@/components/inputs/CaptionedDateField';
 import { LoadFailure } from '@/components/lists/LoadFailure';
-import { SpinnerLoader } from '@/components/loading/SpinnerLoader';
 import { TextTag } from '@/components/text/TextTag';
 import type { Choices } from '@/hooks/useChoices';
 import { showAlert } from '@/platform/dialogs';
@@ -15,6 +14,7 @@ import type { InfringementDriver } from '@/records/infringements';
 import { widthRatio } from '@/theme';
 import { formatDateToDMY } from '@/utils/dates';
 
+import { SpinnerLoader } from './SpinnerLoader';
 import type { Filters } from './filters';
 
 export type PanelName = 'sort' | 'driver' | 'status' | 'dates';

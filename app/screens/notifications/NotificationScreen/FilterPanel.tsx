@@ -9,11 +9,11 @@ import { RatioImage } from '@/components/media/RatioImage';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
-import { CustomCheckBox } from '@/components/inputs/CustomCheckBox';
 import { RangeCalendar } from '@/components/inputs/RangeCalendar';
 import type { DayRange } from '@/components/inputs/RangeCalendar/range';
 import { colors, fonts, heightRatio, thumb, widthRatio } from '@/theme';
 
+import { CustomCheckBox } from './CustomCheckBox';
 import type { StatusFilter } from '.';
 
 type Props = {

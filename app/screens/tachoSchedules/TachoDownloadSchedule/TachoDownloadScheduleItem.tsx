@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { AppButton } from '@/components/buttons/AppButton';
 import { Touchable } from '@/components/buttons/Touchable';
 import { ProgressLine } from '@/components/loading/ProgressLine';
 import { LabelText } from '@/components/text/LabelText';
@@ -8,6 +7,8 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { navigate, screens } from '@/navigation';
 import type { TachoSchedule } from '@/records/tachoSchedule';
 import { colors, fonts, heightRatio, widthRatio } from '@/theme';
+
+import { AppButton } from './AppButton';
 
 type Props = {
   item: TachoSchedule;

@@ -1,7 +1,6 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { AppAlertDialog } from '@/components/dialogs/AppAlertDialog';
 import { CompanyCardExpiryModal } from '@/components/dialogs/CompanyCardExpiryModal';
 import { TurningIcon } from '@/components/icons/TurningIcon';
 import { HeaderWithTitleWhiteBg } from '@/components/layout/HeaderWithTitleWhiteBg';
@@ -19,6 +18,7 @@ import { useAppSelector } from '@/store/hooks';
 import { activeCompany } from '@/store/selectors';
 import { colors, fonts, heightRatio, shadows, spacing, widthRatio } from '@/theme';
 
+import { AppAlertDialog } from './AppAlertDialog';
 import { tellOfInstantDownload } from '../tellOfInstantDownload';
 import { TachoDownloadScheduleItem } from './TachoDownloadScheduleItem';
 import { useCompanyCardNotice } from './useCompanyCardNotice';

@@ -12,7 +12,6 @@ import { FullScreenLoader } from '@/components/loading/FullScreenLoader';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { PagedList } from '@/components/lists/PagedList';
-import { SkeletonBoxList } from '@/components/lists/SkeletonBoxList';
 import { UserRole } from '@/constants/userRoles';
 import { useImageUpload } from '@/components/dialogs/useImageUpload';
 import { useStableCallback } from '@/hooks/useStableCallback';
@@ -22,6 +21,7 @@ import { useAppSelector } from '@/store/hooks';
 import { activeRole } from '@/store/selectors';
 import { colors, hitSlop, spacing, thumb } from '@/theme';
 
+import { SkeletonBoxList } from './SkeletonBoxList';
 import { openVehicle } from './openVehicle';
 import { ReportShortcuts } from './ReportShortcuts';
 import { usePlateSearch } from './usePlateSearch';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
-import { OTPInput } from '@/components/inputs/OTPInput';
 import { showAlert } from '@/platform/dialogs';
 import { colors, fonts, spacing } from '@/theme';
 
+import { OTPInput } from './OTPInput';
 import { isPossibleAge } from './tyreAge';
 import { ageFormat } from './tyreRules';
 

@@ -1,6 +1,6 @@
 import { FormBody } from '@/components/layout/FormBody';
-import { TabLayout } from '@/components/layout/TabLayout';
 
+import { TabLayout } from './TabLayout';
 import { tellNotices } from '../notices';
 import { TyreForm } from './TyreForm';
 import { tyreKinds } from './tyreKinds';

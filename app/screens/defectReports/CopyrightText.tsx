@@ -1,6 +1,5 @@
+import { ThemedText } from '@/components/text/ThemedText';
 import { colors } from '@/theme';
-
-import { ThemedText } from './ThemedText';
 
 /** The last line of report screens. */
 export function CopyrightText() {

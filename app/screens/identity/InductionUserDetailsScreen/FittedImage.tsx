@@ -1,9 +1,8 @@
 import { Image, type ImageProps } from 'react-native';
 
+import { RemoteImage } from '@/components/media/RemoteImage';
 import { useAnswer } from '@/hooks/useAnswer';
 import { widthRatio } from '@/theme';
-
-import { RemoteImage } from './RemoteImage';
 
 type Props = Omit<ImageProps, 'source' | 'style'> & {
   uri: string;

@@ -1,3 +1,4 @@
+import { ButtonWidget, type ButtonWidgetProps } from '@/components/buttons/ButtonWidget';
 import {
   boxStyles,
   pickSteps,
@@ -6,8 +7,6 @@ import {
   type StyleValues,
 } from '@/components/layout/styleProperties';
 import { colors } from '@/theme';
-
-import { ButtonWidget, type ButtonWidgetProps } from './ButtonWidget';
 
 type Props = Omit<ButtonWidgetProps, 'progress' | 'w'> &
   Omit<StyleValues<typeof spacings & typeof boxStyles>, 'h' | 'bg'> & { size?: keyof typeof sides };

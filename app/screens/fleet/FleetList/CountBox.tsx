@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
+import { ThemedText } from '@/components/text/ThemedText';
 import { colors, fonts, shadows, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 

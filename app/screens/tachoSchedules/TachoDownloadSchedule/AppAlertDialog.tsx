@@ -1,8 +1,7 @@
+import { CardModal } from '@/components/dialogs/CardModal';
+import { quietButton } from '@/components/dialogs/MessageCard';
 import { ThemedText } from '@/components/text/ThemedText';
 import { colors } from '@/theme';
-
-import { CardModal } from './CardModal';
-import { quietButton } from './MessageCard';
 
 type Props = {
   header: string;

@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { CrossIcon } from '@/components/icons';
-import { colors, widthRatio } from '@/theme';
-
 import { IconBox } from '@/components/icons/IconBox';
+import { colors, widthRatio } from '@/theme';
 
 /** The round cancel button at the end of a row. */
 export function CrossBtn2({ onPress }: { onPress?: () => void }) {

@@ -1,11 +1,10 @@
 import { StyleSheet } from 'react-native';
 
-import { BaseText } from '@/components/text/BaseText';
 import { SmallChevronDownIcon } from '@/components/icons';
+import { DatePickerField } from '@/components/inputs/DatePickerField';
+import { BaseText } from '@/components/text/BaseText';
 import { colors, controlHeight, fonts, widthRatio } from '@/theme';
 import { formatDateToCustomFormat2 } from '@/utils/dates';
-
-import { DatePickerField } from './DatePickerField';
 
 type Props = {
   /** What the date is, for those who can't see the text above the field. */

@@ -1,4 +1,4 @@
-import { useToday } from './useToday';
+import { useToday } from '@/hooks/useToday';
 
 /** "5 March, 2025", or "5 Mar, 2025", in the device's language. */
 export function useTodayInWords(month: 'long' | 'short'): string {

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
+import { AutoHeightModalLayout } from '@/components/dialogs/AutoHeightModalLayout';
+import type { ModalFrameProps } from '@/components/dialogs/ModalFrame';
 import { heightRatio, widthRatio } from '@/theme';
-
-import { AutoHeightModalLayout } from './AutoHeightModalLayout';
-import type { ModalFrameProps } from './ModalFrame';
 
 type Props = ModalFrameProps & {
   /** Height of the content, in percent of the window's. */

@@ -1,13 +1,12 @@
 import { format } from 'date-fns';
 import { StyleSheet, View } from 'react-native';
 
+import { CardModal } from '@/components/dialogs/CardModal';
 import { ThemedText } from '@/components/text/ThemedText';
+import { useTurn } from '@/hooks/useTurn';
 import { daysRemaining, dueCards } from '@/services/cardExpiry';
 import type { DriverCard } from '@/services/pellund';
-import { useTurn } from '@/hooks/useTurn';
 import { colors, fonts, spacing } from '@/theme';
-
-import { CardModal } from './CardModal';
 
 /** With so many days left, or fewer, the badge is red. */
 const urgentDays = 7;

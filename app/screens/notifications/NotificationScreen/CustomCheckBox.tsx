@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { CheckBox } from './CheckBox';
+import { CheckBox } from '@/components/inputs/CheckBox';
 import { colors, heightRatio, widthRatio } from '@/theme';
 
 type Props = {

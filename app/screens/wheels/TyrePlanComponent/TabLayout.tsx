@@ -1,8 +1,8 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
+import { ThemedText } from '@/components/text/ThemedText';
 import { colors } from '@/theme';
 
 type Props = {

@@ -1,8 +1,7 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
-import { colors, globalStyles, spacing } from '@/theme';
-
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
+import { colors, globalStyles, spacing } from '@/theme';
 
 /** Covers the whole screen with a spinner. */
 export const SpinnerLoader = ({ isLoader = false }: { isLoader?: boolean }) => (

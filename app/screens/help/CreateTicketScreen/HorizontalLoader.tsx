@@ -1,9 +1,10 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
-import { CrossBtn2 } from '@/components/buttons/CrossBtn2';
 import { colors, shadows, spacing, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
+
+import { CrossBtn2 } from './CrossBtn2';
 
 type Props = {
   isLoading: boolean;

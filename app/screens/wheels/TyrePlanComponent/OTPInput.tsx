@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
 
-import { FieldBox } from './FieldBox';
-import { TextField } from './TextField';
+import { FieldBox } from '@/components/inputs/FieldBox';
+import { TextField } from '@/components/inputs/TextField';
 import { colors, heightRatio, textRatio, widthRatio } from '@/theme';
 
 type Props = {

@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
 
+import { VectorIconBtn, type VectorIconBtnProps } from '@/components/buttons/VectorIconBtn';
 import { colors, widthRatio } from '@/theme';
-
-import { VectorIconBtn, type VectorIconBtnProps } from './VectorIconBtn';
 
 type Props = Pick<VectorIconBtnProps, 'onPress' | 'iconType' | 'bg' | 'accessibilityLabel'> & {
   iconName?: string;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { images } from '@/assets/images';
-import { RatioImage } from './RatioImage';
 import { Touchable } from '@/components/buttons/Touchable';
+import { RatioImage } from '@/components/media/RatioImage';
 import { colors, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 
