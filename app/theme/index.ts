@@ -2,6 +2,7 @@ export { colors } from './colors';
 export { fonts } from './fonts';
 export { globalStyles } from './globalStyles';
 export { KeyboardType } from './keyboardType';
+export { gap, radius, textSize } from './measures';
 export { shadows } from './shadows';
 export { inTypeface } from './typeface';
 export { controlHeight, heightRatio, hitSlop, slopOf, spacing, textRatio, thumb, widthRatio } from './sizing';

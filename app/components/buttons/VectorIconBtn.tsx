@@ -4,7 +4,7 @@ import { lightFamilies } from '@/components/icons/IconWidget';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable, type TouchableProps } from './Touchable';
 import { VectorIcon, type VectorIconProps } from '@/components/icons/VectorIcon';
-import { colors, fonts, slopOf, widthRatio } from '@/theme';
+import { colors, fonts, radius, slopOf, widthRatio } from '@/theme';
 
 const families = {
   ...lightFamilies,
@@ -86,7 +86,7 @@ export function VectorIconBtn({
 }
 
 const styles = StyleSheet.create({
-  button: { zIndex: 1, borderRadius: widthRatio(2) },
+  button: { zIndex: 1, borderRadius: radius.field },
   badge: {
     position: 'absolute',
     top: -4,

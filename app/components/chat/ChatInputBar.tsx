@@ -10,7 +10,7 @@ import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { useUnsent } from '@/hooks/useUnsent';
 import { PressCover } from '@/platform/PressCover';
 import { toasting } from '@/platform/toasts';
-import { colors, thumb, widthRatio } from '@/theme';
+import { colors, gap, thumb, widthRatio } from '@/theme';
 
 export type ChatDraft = { text: string; photos: HeldPhoto[] };
 
@@ -97,7 +97,7 @@ export function ChatInputBar({ about, send, emptyText, mayPhotosGoAlone = false,
 
 const styles = StyleSheet.create({
   bar: {
-    gap: 8,
+    gap: gap.words,
     paddingHorizontal: widthRatio(4),
     paddingVertical: 8,
     borderTopWidth: 1,

@@ -7,7 +7,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { ImageViewerModal } from '@/components/media/ImageViewerModal';
 import type { ReportComment } from '@/records/reportComment';
-import { colors, spacing, widthRatio } from '@/theme';
+import { colors, radius, spacing, textSize, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 import { readUtcDate } from '@/utils/dates';
 
@@ -38,7 +38,7 @@ export function InfringementMessageItem({ item, isMeRightSide }: Props) {
   return (
     <View style={[styles.message, { alignSelf }]}>
       {!isMeRightSide && (
-        <ThemedText fontSize={11} color={colors.textGrey}>
+        <ThemedText fontSize={textSize.tiny} color={colors.textGrey}>
           {item.user?.full_name}
         </ThemedText>
       )}
@@ -52,14 +52,14 @@ export function InfringementMessageItem({ item, isMeRightSide }: Props) {
             ))}
           </View>
         ) : null}
-        <ThemedText selectable fontSize={14} color={color}>
+        <ThemedText selectable fontSize={textSize.body} color={color}>
           {item.comment}
         </ThemedText>
         <View style={styles.foot}>
-          <ThemedText fontSize={11} color={colors.textGrey}>
+          <ThemedText fontSize={textSize.tiny} color={colors.textGrey}>
             {written('d-LLL-y')}
           </ThemedText>
-          <ThemedText fontSize={11} color={colors.textGrey}>
+          <ThemedText fontSize={textSize.tiny} color={colors.textGrey}>
             {written('h:mma')}
           </ThemedText>
         </View>
@@ -73,14 +73,14 @@ export function InfringementMessageItem({ item, isMeRightSide }: Props) {
 
 const styles = StyleSheet.create({
   message: { width: widthRatio(75), marginBottom: spacing(2) },
-  bubble: { padding: spacing(3), borderRadius: widthRatio(2) },
+  bubble: { padding: spacing(3), borderRadius: radius.field },
   images: { flexDirection: 'row', flexWrap: 'wrap' },
   image: {
     marginRight: widthRatio(3),
     marginBottom: widthRatio(3),
     borderWidth: 1,
     borderColor: hexToRgba(colors.borderGrey, 0.5),
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
   },
   foot: { flexDirection: 'row', justifyContent: 'space-between', marginTop: spacing(2) },
 });

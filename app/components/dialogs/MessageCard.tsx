@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ThemedText } from '@/components/text/ThemedText';
 import { ButtonWidget, type ButtonWidgetProps } from '@/components/buttons/ButtonWidget';
 import { CloseCross } from '@/components/buttons/CloseCross';
-import { colors, heightRatio, shadows, spacing, thumb, widthRatio } from '@/theme';
+import { colors, gap, heightRatio, shadows, spacing, thumb, widthRatio } from '@/theme';
 
 export type MessageCardProps = {
   /** Percent of the window's width. */
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   body: { flexGrow: 0, flexShrink: 1 },
-  buttons: { flexDirection: 'row', gap: spacing(3), marginTop: spacing(3) },
+  buttons: { flexDirection: 'row', gap: gap.parts, marginTop: spacing(3) },
   column: { flexDirection: 'column' },
   button: { minHeight: thumb, borderRadius: 12 },
   inRow: { flex: 1 },

@@ -6,7 +6,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { CloseCross } from '@/components/buttons/CloseCross';
 import { notificationTray } from '@/platform/push.web';
 import { TopLayer } from '@/platform/TopLayer';
-import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, radius, shadows, spacing, textSize, widthRatio } from '@/theme';
 
 /** Shows the latest push message as a banner, since a web page has no notifications of the system. */
 export function NotificationHost() {
@@ -21,7 +21,7 @@ export function NotificationHost() {
           <ThemedText fontFamily={fonts.ltHeavy} numberOfLines={2}>
             {title}
           </ThemedText>
-          <ThemedText fontSize={14} color={colors.textGrey} numberOfLines={4}>
+          <ThemedText fontSize={textSize.body} color={colors.textGrey} numberOfLines={4}>
             {body}
           </ThemedText>
         </Touchable>
@@ -36,12 +36,12 @@ const styles = StyleSheet.create({
     ...shadows[6],
     alignSelf: 'center',
     flexDirection: 'row',
-    gap: spacing(3),
+    gap: gap.parts,
     width: widthRatio(94),
     marginTop: spacing(2),
     padding: spacing(3),
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
     backgroundColor: colors.white,
   },
-  text: { flex: 1, gap: spacing(1) },
+  text: { flex: 1, gap: gap.lines },
 });

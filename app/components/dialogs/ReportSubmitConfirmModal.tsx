@@ -7,7 +7,7 @@ import { ShadowCard } from '@/components/layout/ShadowCard';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Zoom } from '@/components/media/Zoom';
 import { ReportSubmitStates } from '@/constants/reportSubmitStates';
-import { colors, fonts, spacing } from '@/theme';
+import { colors, fonts, gap } from '@/theme';
 
 import { MessageCard, quietButton } from './MessageCard';
 import { ModalFrame } from './ModalFrame';
@@ -80,5 +80,5 @@ const contents: Record<string, ComponentType<Props> | undefined> = {
 };
 
 const styles = StyleSheet.create({
-  notice: { alignItems: 'center', gap: spacing(3) },
+  notice: { alignItems: 'center', gap: gap.parts },
 });

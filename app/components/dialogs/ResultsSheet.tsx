@@ -5,7 +5,7 @@ import { BaseButton } from '@/components/buttons/BaseButton';
 import { Touchable } from '@/components/buttons/Touchable';
 import { CardHeading } from '@/components/text/CardHeading';
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, heightRatio, thumb, widthRatio } from '@/theme';
+import { colors, gap, heightRatio, radius, thumb, widthRatio } from '@/theme';
 
 import { ModalSliderLayout } from './ModalSliderLayout';
 
@@ -39,12 +39,12 @@ export const ResultsSheet = ({ heading, isOpen, close, showText, onShow, childre
 const styles = StyleSheet.create({
   sheet: {
     alignItems: 'center',
-    gap: heightRatio(2),
+    gap: gap.blocks,
     width: widthRatio(100),
     maxHeight: heightRatio(75),
     padding: widthRatio(5),
-    borderTopLeftRadius: widthRatio(6),
-    borderTopRightRadius: widthRatio(6),
+    borderTopLeftRadius: radius.sheet,
+    borderTopRightRadius: radius.sheet,
     backgroundColor: colors.white,
   },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', width: '100%' },

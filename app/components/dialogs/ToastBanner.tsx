@@ -6,7 +6,7 @@ import { InfoDiscIcon, TickDiscIcon, WarningDiscIcon } from '@/components/icons/
 import { ThemedText } from '@/components/text/ThemedText';
 import { useSlide } from '@/hooks/useSlide';
 import type { BannerType } from '@/platform/toasts';
-import { colors, shadows, spacing, thumb, widthRatio } from '@/theme';
+import { colors, gap, radius, shadows, spacing, textSize, thumb, widthRatio } from '@/theme';
 
 const looks = {
   success: { Icon: TickDiscIcon, color: colors.primaryGreen },
@@ -36,7 +36,7 @@ export function ToastBanner({ text, type, isShown, onClose, onGone }: Props) {
       style={[styles.banner, { backgroundColor: color, opacity: position, transform: [{ translateY }] }]}
     >
       <Icon width={6} height={6} fill={colors.white} />
-      <ThemedText color={colors.white} fontSize={16} style={styles.text}>
+      <ThemedText color={colors.white} fontSize={textSize.lead} style={styles.text}>
         {text}
       </ThemedText>
       <Touchable accessibilityLabel="Close" onPress={onClose} style={styles.close}>
@@ -51,11 +51,11 @@ const styles = StyleSheet.create({
     ...shadows[6],
     flexDirection: 'row',
     alignItems: 'center',
-    gap: spacing(3),
+    gap: gap.parts,
     width: widthRatio(100) - 32,
     paddingVertical: spacing(1),
     paddingLeft: spacing(4),
-    borderRadius: spacing(2),
+    borderRadius: radius.field,
   },
   text: { flex: 1, paddingVertical: spacing(2) },
   close: { width: thumb, height: thumb, alignItems: 'center', justifyContent: 'center' },

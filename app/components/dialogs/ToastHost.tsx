@@ -8,7 +8,7 @@ import { CloseCross } from '@/components/buttons/CloseCross';
 import { findHeaderEnd } from '@/components/layout/headerPlace';
 import { dismissToast, toasts, type PopupStatus, type Toast } from '@/platform/toasts';
 import { TopLayer } from '@/platform/TopLayer';
-import { colors, fonts, heightRatio, shadows, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, radius, shadows, spacing, textSize, widthRatio } from '@/theme';
 
 import { ToastBanner } from './ToastBanner';
 
@@ -61,7 +61,7 @@ export function ToastHost() {
 
 const ShortToast = ({ text }: Extract<Toast, { text: string }>) => (
   <View role="status" accessibilityLiveRegion="polite" style={styles.short}>
-    <ThemedText color={colors.white} fontSize={14} textAlign="center">
+    <ThemedText color={colors.white} fontSize={textSize.body} textAlign="center">
       {text}
     </ThemedText>
   </View>
@@ -73,7 +73,7 @@ function Popup({ id, title, description, status }: Extract<Toast, { title: strin
     <View role="alert" accessibilityLiveRegion="polite" style={styles.popup}>
       <View style={styles.head}>
         <Icon width={6} height={6} fill={color} />
-        <ThemedText fontFamily={fonts.ltHeavy} fontSize={16} style={styles.title}>
+        <ThemedText fontFamily={fonts.ltHeavy} fontSize={textSize.lead} style={styles.title}>
           {title}
         </ThemedText>
         <CloseCross onPress={() => dismissToast(id)} />
@@ -107,12 +107,12 @@ const styles = StyleSheet.create({
     ...shadows[6],
     width: widthRatio(94),
     flexShrink: 1,
-    gap: spacing(1),
+    gap: gap.lines,
     padding: spacing(3),
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
     backgroundColor: colors.white,
   },
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
+  head: { flexDirection: 'row', alignItems: 'center', gap: gap.words },
   title: { flex: 1 },
   description: { flexGrow: 0 },
 });

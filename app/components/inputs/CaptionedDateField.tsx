@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { CalendarIcon, ClockIcon } from '@/components/icons';
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, spacing, thumb, widthRatio } from '@/theme';
+import { colors, gap, radius, thumb, widthRatio } from '@/theme';
 
 import { DatePickerField } from './DatePickerField';
 
@@ -37,7 +37,7 @@ export function CaptionedDateField({ mode = 'date', caption, text, ...picker }: 
 }
 
 const styles = StyleSheet.create({
-  captioned: { gap: spacing(1) },
+  captioned: { gap: gap.lines },
   field: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthRatio(3),
     borderWidth: 1,
     borderColor: colors.outline,
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
     backgroundColor: colors.white,
   },
   disabled: { backgroundColor: colors.gray },

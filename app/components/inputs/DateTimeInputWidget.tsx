@@ -4,7 +4,7 @@ import { StyleSheet, View, type TextStyle } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { useFollowingState } from '@/hooks/useFollowingState';
-import { colors, controlHeight, heightRatio, thumb, widthRatio } from '@/theme';
+import { colors, controlHeight, heightRatio, radius, thumb, widthRatio } from '@/theme';
 
 import { DatePickerField } from './DatePickerField';
 
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthRatio(3),
     borderWidth: 1,
     borderColor: colors.outline,
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
     backgroundColor: colors.white,
   },
   disabled: { backgroundColor: colors.gray },

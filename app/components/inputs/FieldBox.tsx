@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { colors, widthRatio } from '@/theme';
+import { colors, radius } from '@/theme';
 
 type Props = ViewProps & {
   isError?: boolean;
@@ -40,6 +40,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     borderWidth: 1,
     borderColor: colors.outline,
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
   },
 });

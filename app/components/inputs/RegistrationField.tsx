@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import type { useLookUp } from '@/hooks/useLookUp';
-import { spacing } from '@/theme';
+import { gap } from '@/theme';
 
 import { InputWidget } from './InputWidget';
 
@@ -32,4 +32,4 @@ export const RegistrationField = ({ lookUp, ...field }: Props) => (
   </View>
 );
 
-const styles = StyleSheet.create({ field: { gap: spacing(1) } });
+const styles = StyleSheet.create({ field: { gap: gap.lines } });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { AutoGrowInputWidget } from '@/components/inputs/AutoGrowInputWidget';
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, radius, widthRatio } from '@/theme';
 
 import { RadioGroup } from './RadioGroup';
 
@@ -53,12 +53,12 @@ export const StatusField = ({ title = 'Status', inactive, stored, values, onChan
 
 const styles = StyleSheet.create({
   card: {
-    gap: spacing(1),
+    gap: gap.lines,
     width: widthRatio(90),
     padding: widthRatio(4),
     borderWidth: 1,
     borderColor: colors.outline,
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
     backgroundColor: colors.white,
   },
 });

@@ -3,7 +3,7 @@ import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Touchable, type TouchableProps } from '@/components/buttons/Touchable';
 import { ThemedText, type ThemedTextProps } from '@/components/text/ThemedText';
 import { useSlide } from '@/hooks/useSlide';
-import { colors, spacing, thumb } from '@/theme';
+import { colors, gap, thumb } from '@/theme';
 
 export type ToggleProps = Pick<TouchableProps, 'isDisabled' | 'accessibilityLabel' | 'style'> & {
   isOn: boolean;
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: spacing(3),
+    gap: gap.parts,
     minWidth: thumb,
     minHeight: thumb,
   },

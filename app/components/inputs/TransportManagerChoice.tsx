@@ -10,7 +10,7 @@ import { useSave } from '@/hooks/useSave';
 import { sameId, type Id } from '@/records/common';
 import { refusalText } from '@/services/api';
 import { infringementsService } from '@/services/infringementsService';
-import { colors, heightRatio, shadows, widthRatio } from '@/theme';
+import { colors, gap, heightRatio, radius, shadows, textSize, widthRatio } from '@/theme';
 
 type Props = {
   managers: { id: Id; name: string }[];
@@ -53,7 +53,7 @@ export function TransportManagerChoice({ managers, mustChoose = false, onNamed, 
               onPress={() => setChosen(id)}
               style={styles.row}
             >
-              <ThemedText fontSize={16} style={styles.name}>
+              <ThemedText fontSize={textSize.lead} style={styles.name}>
                 {name}
               </ThemedText>
               {sameId(id, chosen) && <TickCircleIcon width={5} height={5} color={colors.primaryGreen} />}
@@ -63,7 +63,7 @@ export function TransportManagerChoice({ managers, mustChoose = false, onNamed, 
       </ScrollView>
       <ButtonWidget
         w={90}
-        fontSize={18}
+        fontSize={textSize.heading}
         progress="Please wait..."
         isDisabled={mustChoose && chosen === undefined}
         isLoading={isSaving}
@@ -79,12 +79,12 @@ export function TransportManagerChoice({ managers, mustChoose = false, onNamed, 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center' },
   list: {
-    gap: heightRatio(2),
+    gap: gap.blocks,
     width: widthRatio(100),
     paddingVertical: heightRatio(2),
     alignItems: 'center',
   },
-  rows: { gap: heightRatio(1.5) },
+  rows: { gap: gap.rows },
   row: {
     ...shadows[2],
     flexDirection: 'row',
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthRatio(4),
     borderWidth: 1,
     borderColor: colors.borderGrey,
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
     backgroundColor: colors.white,
   },
   name: { flex: 1 },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { WheelPlanPictures } from '@/components/media/WheelPlanPictures';
 import type { Choices } from '@/hooks/useChoices';
 import type { WheelPlan } from '@/records/wheels';
-import { spacing, widthRatio } from '@/theme';
+import { gap, widthRatio } from '@/theme';
 
 import { CustomDropdownWidget } from './CustomDropdownWidget';
 
@@ -30,4 +30,4 @@ export const WheelPlanField = ({ plans, plan, onSelect }: Props) => (
   </View>
 );
 
-const styles = StyleSheet.create({ field: { gap: spacing(3), width: widthRatio(90) } });
+const styles = StyleSheet.create({ field: { gap: gap.parts, width: widthRatio(90) } });

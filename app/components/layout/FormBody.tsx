@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import type { FieldPlaces } from '@/hooks/useFieldPlaces';
-import { colors, heightRatio } from '@/theme';
+import { colors, gap, heightRatio } from '@/theme';
 
 import { AboveKeyboard } from './AboveKeyboard';
 import { ScrollingPage } from './ScrollingPage';
@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
   content: {
     flexGrow: 1,
     alignItems: 'center',
-    gap: heightRatio(1.5),
+    gap: gap.rows,
     paddingVertical: heightRatio(2),
   },
   foot: { alignItems: 'center', gap: heightRatio(1), paddingVertical: heightRatio(1.5) },

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { colors, heightRatio, shadows, widthRatio } from '@/theme';
+import { colors, heightRatio, radius, shadows, widthRatio } from '@/theme';
 
 type Props = PropsWithChildren<{
   backgroundColor?: string;
@@ -25,6 +25,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthRatio(5),
     paddingVertical: widthRatio(4),
     marginBottom: heightRatio(1),
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
   },
 });

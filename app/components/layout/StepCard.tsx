@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { colors, shadows, spacing, widthRatio } from '@/theme';
+import { colors, radius, shadows, spacing, widthRatio } from '@/theme';
 
 /** The white card of a check's steps. */
 export const StepCard = ({ children }: PropsWithChildren) => <View style={styles.card}>{children}</View>;
@@ -12,7 +12,7 @@ const styles = StyleSheet.create({
     gap: spacing(6),
     width: widthRatio(90),
     padding: widthRatio(5),
-    borderRadius: widthRatio(4),
+    borderRadius: radius.panel,
     backgroundColor: colors.white,
   },
 });

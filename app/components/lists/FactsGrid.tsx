@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, fonts, spacing } from '@/theme';
+import { colors, fonts, gap, spacing, textSize } from '@/theme';
 
 export type Fact = { label: string; value: string };
 
@@ -21,7 +21,7 @@ export const FactsGrid = memo(function FactsGrid({ facts, isTinted }: Props) {
           <ThemedText
             color={isTinted ? colors.primary : colors.textGrey}
             fontFamily={isTinted ? fonts.ltHeavy : undefined}
-            fontSize={isTinted ? 14 : 12}
+            fontSize={isTinted ? textSize.body : textSize.label}
             style={isTinted && styles.tinted}
           >
             {label}
@@ -36,7 +36,7 @@ export const FactsGrid = memo(function FactsGrid({ facts, isTinted }: Props) {
 });
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing(3) },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: gap.parts },
   tinted: {
     alignSelf: 'stretch',
     padding: spacing(2),

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { CloudOffIcon } from '@/components/icons/statusIcons';
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, spacing, textSize, widthRatio } from '@/theme';
 
 type Props = {
   /** Tries again: the `retry` of `useAnswer` or `usePagedList`. */
@@ -26,7 +26,7 @@ export function LoadFailure({ onRefresh, title = 'This could not be loaded', isD
         <ThemedText
           color={strong}
           fontFamily={fonts.ltHeavy}
-          fontSize={isLine ? 14 : 18}
+          fontSize={isLine ? textSize.body : textSize.heading}
           textAlign={isLine ? 'left' : 'center'}
         >
           {title}
@@ -38,7 +38,7 @@ export function LoadFailure({ onRefresh, title = 'This could not be loaded', isD
         )}
       </View>
       <ButtonWidget
-        fontSize={15}
+        fontSize={textSize.button}
         bg={isDark ? colors.white : colors.primary}
         color={isDark ? colors.primary : colors.white}
         style={styles.button}
@@ -56,19 +56,19 @@ const styles = StyleSheet.create({
     minHeight: heightRatio(40),
     alignItems: 'center',
     justifyContent: 'center',
-    gap: heightRatio(2),
+    gap: gap.blocks,
     padding: widthRatio(5),
   },
   line: {
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'center',
-    gap: widthRatio(3),
+    gap: gap.columns,
     width: widthRatio(90),
     maxWidth: '100%',
     paddingVertical: spacing(2),
   },
-  texts: { gap: spacing(1), maxWidth: widthRatio(75) },
+  texts: { gap: gap.lines, maxWidth: widthRatio(75) },
   rest: { flex: 1 },
   button: { paddingHorizontal: widthRatio(5) },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import type { PagedRows } from '@/hooks/usePagedList';
-import { heightRatio } from '@/theme';
+import { gap, heightRatio } from '@/theme';
 
 import { PagedList } from './PagedList';
 
@@ -39,5 +39,5 @@ export const RecordList = <Row, Extra>({
 );
 
 const styles = StyleSheet.create({
-  head: { alignItems: 'center', gap: heightRatio(1.5), paddingVertical: heightRatio(1.5) },
+  head: { alignItems: 'center', gap: gap.rows, paddingVertical: heightRatio(1.5) },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { CloseFillIcon } from '@/components/icons';
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, heightRatio, hitSlop, widthRatio } from '@/theme';
+import { colors, heightRatio, hitSlop, radius, widthRatio } from '@/theme';
 
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
 import { ModalLayout } from '@/components/dialogs/ModalLayout';
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     top: 50,
     right: 20,
     padding: 6,
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
     backgroundColor: colors.borderGrey,
   },
 });

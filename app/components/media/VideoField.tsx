@@ -4,7 +4,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { IconWidget } from '@/components/icons/IconWidget';
 import { ThemedText } from '@/components/text/ThemedText';
 import type { LaunchImageResponse } from '@/platform/camera';
-import { colors, spacing, thumb, widthRatio } from '@/theme';
+import { colors, gap, radius, thumb, widthRatio } from '@/theme';
 
 import { VideoWidget } from './VideoWidget';
 
@@ -39,7 +39,7 @@ export const VideoField = ({ video, add, isBusy, width = 90 }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  field: { gap: spacing(1) },
+  field: { gap: gap.lines },
   caption: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   add: { alignItems: 'center', justifyContent: 'center', minWidth: thumb, minHeight: thumb },
   box: { height: widthRatio(45) },
@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderStyle: 'dashed',
     borderColor: colors.primary,
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
     backgroundColor: colors.white,
   },
 });

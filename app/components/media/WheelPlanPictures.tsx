@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { WheelPlan } from '@/records/wheels';
-import { spacing } from '@/theme';
+import { gap } from '@/theme';
 
 import { RatioImage } from './RatioImage';
 
@@ -16,5 +16,5 @@ export const WheelPlanPictures = ({ plan }: { plan: WheelPlan }) => (
 );
 
 const styles = StyleSheet.create({
-  pictures: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: spacing(2) },
+  pictures: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: gap.words },
 });

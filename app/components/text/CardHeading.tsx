@@ -1,12 +1,17 @@
 import type { PropsWithChildren } from 'react';
 
-import { colors, fonts } from '@/theme';
+import { colors, fonts, textSize } from '@/theme';
 
 import { ThemedText } from './ThemedText';
 
 /** The heading of a part of a card. */
 export const CardHeading = ({ children }: PropsWithChildren) => (
-  <ThemedText accessibilityRole="header" color={colors.darkCharcol} fontFamily={fonts.ltHeavy} fontSize={18}>
+  <ThemedText
+    accessibilityRole="header"
+    color={colors.darkCharcol}
+    fontFamily={fonts.ltHeavy}
+    fontSize={textSize.heading}
+  >
     {children}
   </ThemedText>
 );

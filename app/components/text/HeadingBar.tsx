@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { colors, fonts, radius, spacing, textSize, widthRatio } from '@/theme';
 
 import { ThemedText } from './ThemedText';
 
@@ -11,7 +11,7 @@ export const HeadingBar = ({ title }: { title: string }) => (
       accessibilityRole="header"
       color={colors.white}
       fontFamily={fonts.ltHeavy}
-      fontSize={16}
+      fontSize={textSize.lead}
       textAlign="center"
     >
       {title}
@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
   bar: {
     width: widthRatio(90),
     padding: spacing(3),
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
     backgroundColor: colors.primary,
   },
 });

@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useAnswer } from '@/hooks/useAnswer';
 import type { Id } from '@/records/common';
 import { vehiclesManagementService } from '@/services/vehiclesManagementService';
-import { colors, spacing } from '@/theme';
+import { colors, gap } from '@/theme';
 
 import { ThemedText } from './ThemedText';
 
@@ -22,5 +22,5 @@ export function LastOdometerReading({ vehicleId }: { vehicleId?: Id }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing(3) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: gap.parts },
 });

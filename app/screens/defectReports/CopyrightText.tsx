@@ -1,10 +1,10 @@
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors } from '@/theme';
+import { colors, textSize } from '@/theme';
 
 /** The last line of report screens. */
 export function CopyrightText() {
   return (
-    <ThemedText fontSize={12} color={colors.textGrey} textAlign="center">
+    <ThemedText fontSize={textSize.label} color={colors.textGrey} textAlign="center">
       © {new Date().getFullYear()} Drovik
     </ThemedText>
   );

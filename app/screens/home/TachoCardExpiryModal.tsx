@@ -6,7 +6,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { useTurn } from '@/hooks/useTurn';
 import { daysRemaining, dueCards } from '@/services/cardExpiry';
 import type { DriverCard } from '@/services/pellund';
-import { colors, fonts, spacing } from '@/theme';
+import { colors, fonts, gap, radius, spacing, textSize } from '@/theme';
 
 /** With so many days left, or fewer, the badge is red. */
 const urgentDays = 7;
@@ -21,19 +21,24 @@ function ExpiringCard({ card }: { card: DriverCard }) {
   return (
     <View style={styles.card}>
       <View style={styles.holder}>
-        <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy} fontSize={16} style={styles.name}>
+        <ThemedText
+          color={colors.primary}
+          fontFamily={fonts.ltHeavy}
+          fontSize={textSize.lead}
+          style={styles.name}
+        >
           {card.full_name}
         </ThemedText>
         <View style={[styles.badge, days <= urgentDays && styles.urgent]}>
-          <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize={12}>
+          <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize={textSize.label}>
             {remainingText(days)}
           </ThemedText>
         </View>
       </View>
-      <ThemedText color={colors.textGrey} fontSize={14}>
+      <ThemedText color={colors.textGrey} fontSize={textSize.body}>
         Card Number: {card.cardNumber}
       </ThemedText>
-      <ThemedText color={colors.textGrey} fontSize={14}>
+      <ThemedText color={colors.textGrey} fontSize={textSize.body}>
         Expiry Date: {format(card.cardExpiryDate * 1000, 'dd/MM/yyyy')}
       </ThemedText>
     </View>
@@ -68,13 +73,13 @@ export function TachoCardExpiryModal({ visible, onShown, onClose, data }: Props)
 
 const styles = StyleSheet.create({
   card: {
-    gap: spacing(1),
+    gap: gap.lines,
     padding: spacing(3),
     marginTop: spacing(2),
-    borderRadius: 12,
+    borderRadius: radius.card,
     backgroundColor: colors.gray,
   },
-  holder: { flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
+  holder: { flexDirection: 'row', alignItems: 'center', gap: gap.words },
   name: { flex: 1 },
   badge: {
     paddingHorizontal: spacing(2),

@@ -6,7 +6,7 @@ import { RatioImage } from '@/components/media/RatioImage';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import type { AccountUser } from '@/records/account';
-import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, spacing, widthRatio } from '@/theme';
 
 type Props = {
   user: AccountUser;
@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'stretch',
-    gap: spacing(3),
+    gap: gap.parts,
     paddingVertical: spacing(2),
   },
   dimmed: { opacity: 0.7 },

@@ -13,7 +13,7 @@ import { switchAccount } from '@/store/accounts';
 import { useAppSelector } from '@/store/hooks';
 import type { AccountSession } from '@/records/account';
 import { sameId } from '@/records/common';
-import { colors, fonts, heightRatio, shadows, spacing, widthRatio } from '@/theme';
+import { colors, fonts, heightRatio, radius, shadows, spacing, widthRatio } from '@/theme';
 
 import { SingleAccountItem } from './SingleAccountItem';
 
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
     width: widthRatio(85),
     maxHeight: heightRatio(85),
     padding: spacing(4),
-    borderRadius: widthRatio(4),
+    borderRadius: radius.panel,
     backgroundColor: colors.white,
   },
   caption: { color: colors.textGrey, fontFamily: fonts.ltHeavy, marginTop: spacing(2) },

@@ -14,7 +14,7 @@ import { showAlert } from '@/platform/dialogs';
 import { useAppSelector } from '@/store/hooks';
 import { signatureOf } from '@/records/account';
 import { activeUser } from '@/store/selectors';
-import { colors, fonts, heightRatio, spacing, thumb, widthRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, radius, spacing, thumb, widthRatio } from '@/theme';
 
 import { SignaturePad, type SignaturePadHandle } from './SignaturePad';
 
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: heightRatio(2),
+    gap: gap.blocks,
     backgroundColor: colors.gray,
   },
   head: {
@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
     width: widthRatio(80),
     height: heightRatio(14),
     padding: spacing(2),
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
     backgroundColor: colors.white,
   },
   signature: { flex: 1 },
@@ -130,5 +130,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
-  reset: { minHeight: thumb, flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
+  reset: { minHeight: thumb, flexDirection: 'row', alignItems: 'center', gap: gap.words },
 });

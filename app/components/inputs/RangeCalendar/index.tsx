@@ -9,7 +9,7 @@ import { RatioImage } from '@/components/media/RatioImage';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { slideDuration, useSlide } from '@/hooks/useSlide';
-import { colors, controlHeight, thumb, widthRatio } from '@/theme';
+import { colors, controlHeight, gap, radius, textSize, thumb, widthRatio } from '@/theme';
 
 import { MonthGrid } from './MonthGrid';
 import { rangeAfterPress, type DayRange } from './range';
@@ -94,7 +94,7 @@ export function RangeCalendar({
             <View style={[styles.square, { backgroundColor: highlightColor }]}>
               <RatioImage source={images.calender} w={3} h={3} />
             </View>
-            <ThemedText fontSize={17}>{format(month, 'MMMM yyyy')}</ThemedText>
+            <ThemedText fontSize={textSize.heading}>{format(month, 'MMMM yyyy')}</ThemedText>
           </Touchable>
           {turnTo.map(({ icon, label, months }) => (
             <Touchable
@@ -137,12 +137,12 @@ const styles = StyleSheet.create({
   panel: {
     width: widthRatio(94),
     paddingHorizontal: widthRatio(1.5),
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
     backgroundColor: colors.white,
   },
   close: { height: controlHeight(5), alignItems: 'center', justifyContent: 'center' },
   header: { flexDirection: 'row', alignItems: 'center', gap: 10, height: controlHeight(6) },
-  month: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, height: '100%' },
+  month: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: gap.words, height: '100%' },
   square: { padding: widthRatio(1.5), borderRadius: 6 },
   turn: { width: thumb, height: thumb, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
   footer: { flexDirection: 'row', height: controlHeight(6) },

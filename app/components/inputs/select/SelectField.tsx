@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, type ViewStyle } from 'react-native';
 import { IconWidget } from '@/components/icons/IconWidget';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, controlHeight, widthRatio } from '@/theme';
+import { colors, controlHeight, gap, radius, widthRatio } from '@/theme';
 
 import type { RowText } from './SelectRow';
 
@@ -70,12 +70,12 @@ const styles = StyleSheet.create({
   field: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
+    gap: gap.words,
     paddingVertical: 6,
     paddingHorizontal: widthRatio(3),
     borderWidth: 1,
     borderColor: colors.outline,
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
     backgroundColor: colors.white,
   },
   disabled: { backgroundColor: colors.gray },

@@ -2,7 +2,7 @@ import { useRef, useState, type ReactNode } from 'react';
 import { FlatList, StyleSheet, View, type ImageSourcePropType, type ViewStyle } from 'react-native';
 
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
-import { colors, heightRatio, shadows, widthRatio } from '@/theme';
+import { colors, heightRatio, radius, shadows, widthRatio } from '@/theme';
 
 import { NoOptions, type OptionsState } from './NoOptions';
 import { SelectField } from './SelectField';
@@ -132,11 +132,11 @@ const styles = StyleSheet.create({
     padding: 1,
     borderWidth: 0.3,
     borderColor: colors.textGrey,
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
     backgroundColor: colors.white,
     ...shadows[7],
   },
-  rows: { borderRadius: widthRatio(3) },
+  rows: { borderRadius: radius.card },
   /** Hides the list until the button is measured, which takes a moment in a browser. */
   unplaced: { opacity: 0 },
 });

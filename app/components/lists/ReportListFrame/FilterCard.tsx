@@ -8,7 +8,7 @@ import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { AutoHeightModalLayout } from '@/components/dialogs/AutoHeightModalLayout';
 import { RangeCalendar } from '@/components/inputs/RangeCalendar';
 import type { DayRange } from '@/components/inputs/RangeCalendar/range';
-import { colors, heightRatio, thumb, widthRatio } from '@/theme';
+import { colors, gap, radius, thumb, widthRatio } from '@/theme';
 
 type Props = PropsWithChildren<{
   isVisible: boolean;
@@ -81,7 +81,7 @@ export function FilterCard({
 }
 
 const styles = StyleSheet.create({
-  card: { width: widthRatio(90), alignItems: 'center', gap: heightRatio(2), padding: widthRatio(5) },
+  card: { width: widthRatio(90), alignItems: 'center', gap: gap.blocks, padding: widthRatio(5) },
   dates: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthRatio(2),
     borderWidth: 1,
     borderColor: colors.outline,
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
   },
   buttons: { flexDirection: 'row', gap: widthRatio(4), width: widthRatio(80) },
   button: { flex: 1, minHeight: thumb },

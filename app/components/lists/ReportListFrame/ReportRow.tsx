@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, fonts, heightRatio, shadows, widthRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, radius, shadows, textSize, widthRatio } from '@/theme';
 
 type Props = {
   title: ReactNode;
@@ -24,17 +24,17 @@ export const ReportRow = ({ title, lines, onPress, picture, icon, action }: Prop
     <Touchable isDisabled={!onPress} onPress={onPress} style={styles.report}>
       {picture}
       <View style={styles.texts}>
-        <ThemedText fontFamily={fonts.ltHeavy} fontSize={16}>
+        <ThemedText fontFamily={fonts.ltHeavy} fontSize={textSize.lead}>
           {title}
         </ThemedText>
         {lines
           .filter(texts => texts.some(Boolean))
           .map(([left, right], index) => (
             <View key={index} style={styles.line}>
-              <ThemedText fontSize={13} color={colors.textGrey} style={styles.left}>
+              <ThemedText fontSize={textSize.small} color={colors.textGrey} style={styles.left}>
                 {left}
               </ThemedText>
-              <ThemedText fontSize={13} color={colors.textGrey}>
+              <ThemedText fontSize={textSize.small} color={colors.textGrey}>
                 {right}
               </ThemedText>
             </View>
@@ -51,22 +51,22 @@ const styles = StyleSheet.create({
     ...shadows[2],
     flexDirection: 'row',
     alignItems: 'center',
-    gap: widthRatio(3),
+    gap: gap.columns,
     width: widthRatio(92),
     paddingHorizontal: widthRatio(4),
     borderWidth: 1,
     borderColor: colors.borderGrey,
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
     backgroundColor: colors.white,
   },
   report: {
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: widthRatio(3),
+    gap: gap.columns,
     paddingVertical: heightRatio(1.5),
   },
-  texts: { flex: 1, gap: 4 },
+  texts: { flex: 1, gap: gap.lines },
   line: { flexDirection: 'row', gap: widthRatio(2) },
   left: { flex: 1 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { Touchable } from '@/components/buttons/Touchable';
 import { RatioImage } from '@/components/media/RatioImage';
-import { colors, widthRatio } from '@/theme';
+import { colors, radius, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 
 type Props = {
@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderWidth: 2,
     borderColor: colors.gray,
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
   },
   cover: StyleSheet.absoluteFill,
   middle: {

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
-import { colors, globalStyles, spacing } from '@/theme';
+import { colors, gap, globalStyles, radius, spacing } from '@/theme';
 
 /** Covers the whole screen with a spinner. */
 export const SpinnerLoader = ({ isLoader = false }: { isLoader?: boolean }) => (
@@ -18,9 +18,9 @@ export const SimpleSpinner = SpinnerLoader;
 const styles = StyleSheet.create({
   // The dark card makes the white text readable, whatever lies behind.
   card: {
-    gap: spacing(3),
+    gap: gap.parts,
     padding: spacing(6),
-    borderRadius: spacing(4),
+    borderRadius: radius.panel,
     backgroundColor: colors.darkCharcol,
   },
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { CheckBox } from '@/components/inputs/CheckBox';
-import { colors, heightRatio, widthRatio } from '@/theme';
+import { colors, heightRatio, radius, widthRatio } from '@/theme';
 
 type Props = {
   /** Whether it begins ticked, which is the default. */
@@ -36,7 +36,7 @@ export function CustomCheckBox({
         onChange(next);
       }}
       size={size}
-      box={{ borderRadius: widthRatio(2), borderColor: isChecked ? colors.primary : colors.outline }}
+      box={{ borderRadius: radius.field, borderColor: isChecked ? colors.primary : colors.outline }}
       mark={<View style={{ width: size * 0.6, height: size * 0.6, backgroundColor: colors.primary }} />}
       gap={widthRatio(1)}
       textStyle={{ color }}
