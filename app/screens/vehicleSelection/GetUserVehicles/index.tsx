@@ -21,9 +21,9 @@ import { useAppSelector } from '@/store/hooks';
 import { activeRole } from '@/store/selectors';
 import { colors, hitSlop, spacing, thumb } from '@/theme';
 
-import { SkeletonBoxList } from './SkeletonBoxList';
 import { openVehicle } from './openVehicle';
 import { ReportShortcuts } from './ReportShortcuts';
+import { SkeletonBoxList } from './SkeletonBoxList';
 import { usePlateSearch } from './usePlateSearch';
 import { useVehicleGrid } from './useVehicleGrid';
 import { gridGap, heightOfCard, VehicalSelectionCard, widthOfCard } from './VehicalSelectionCard';
