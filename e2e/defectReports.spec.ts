@@ -1,4 +1,4 @@
-import { expect, openMenu, press, signIn, tapNotification, test } from './journey';
+import { expect, loseAnswers, openMenu, press, signIn, tapNotification, test } from './journey';
 
 test('a manager closes the defects of a check and declares the vehicle roadworthy', async ({
   page,
@@ -78,6 +78,9 @@ test('a notification leads a manager to an instant report, a photo proves the re
   const chooser = page.waitForEvent('filechooser');
   await press(page, 'Gallery');
   await (await chooser).setFiles('app/assets/images/companyLogo.jpg');
+  // Both arrive, but the manager’s signal breaks before the answers.
+  await loseAnswers(page, 'api/update-instant-report-detail-comments', 1);
+  await loseAnswers(page, 'api/close-instant-report', 1);
   await press(page, 'Close Defect');
   await expect(page.getByRole('button', { name: 'Approve' })).toBeEnabled();
   const [{ body }] = await backEnd.expectReceived('POST /api/update-instant-report-detail-comments');
@@ -86,6 +89,7 @@ test('a notification leads a manager to an instant report, a photo proves the re
   await press(page, 'Approve');
   await page.getByRole('checkbox').click();
   await press(page, 'Close Report');
+  await expect(page.getByText('Report approved')).toBeVisible();
   const [approval] = await backEnd.expectReceived('POST /api/close-instant-report');
   expect(approval.body).toEqual({ report_id: String(report.id) });
 });

@@ -9,7 +9,7 @@ import type { ReportFamily } from './reportFamilies';
 
 type ReviewFamily = {
   /** Loads the report, and puts its lines into the store. */
-  load: (reportId: Id) => Promise<{ report: DefectReport }>;
+  load: (reportId: Id) => Promise<{ report: DefectReport; details: DefectReportDetail[] }>;
   storedDetails: (state: RootState) => ReportDetails[];
   closeDefect: (lineId: Id, comment: string, photo: string) => Promise<unknown>;
   approve: (reportId: Id) => Promise<unknown>;

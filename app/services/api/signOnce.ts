@@ -14,8 +14,8 @@ export function hasArrived(looking: Promise<boolean>): Promise<boolean> {
 }
 
 /**
- * For signatures that the back end takes only once. If the answer to the first try is lost, the next one is refused: so
- * after a failure, `isSigned` is asked whether the signature is there. Gives the back end's words, if it had any.
+ * For signatures and approvals, which the back end takes only once. If the answer to the first try is lost, the next one
+ * is refused: so after a failure, `isSigned` is asked whether it is there. Gives the back end's words, if it had any.
  */
 export const signOnce = (signing: Promise<unknown>, isSigned: () => Promise<boolean>): Promise<string> =>
   signing.then(

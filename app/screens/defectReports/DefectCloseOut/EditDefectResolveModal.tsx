@@ -11,8 +11,9 @@ import { useImageUpload } from '@/components/dialogs/useImageUpload';
 import { useWindowState } from '@/hooks/useWindowState';
 import type { LaunchImageResponse } from '@/platform/camera';
 import { toasting } from '@/platform/toasts';
-import type { Id } from '@/records/common';
+import { sameId, type Id } from '@/records/common';
 import type { DefectReportDetail } from '@/records/reports';
+import { signOnce } from '@/services/api';
 import { rememberAccount } from '@/store/rememberAccount';
 import { colors, spacing, widthRatio } from '@/theme';
 import { toJpegDataUrl } from '@/utils/jpegDataUrls';
@@ -39,11 +40,14 @@ export function EditDefectResolveModal({ family, reportId, item, isModal, setIsM
   const [isBusy, setIsBusy] = useWindowState(`isBusy ${item.id}`, false);
   const { ToastComponent, uploadImageModel, isImageUploading } = useImageUpload(setPhoto);
 
+  const isClosed = async () =>
+    (await load(reportId)).details.some(({ id, status }) => sameId(id, item.id) && status === 'closed');
+
   async function onCloseDefectPress() {
     const isStillActive = rememberAccount();
     setIsBusy(true);
     try {
-      await closeDefect(item.id, comment, toJpegDataUrl(photo?.base64, ''));
+      await signOnce(closeDefect(item.id, comment, toJpegDataUrl(photo?.base64, '')), isClosed);
       if (!isStillActive()) return;
       // Shows the defect as closed. If this load fails, the defect seems to be open, and can be closed again.
       await load(reportId).catch(() => toasting.showToast(closedUnseen));

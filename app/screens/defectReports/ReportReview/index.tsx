@@ -12,6 +12,7 @@ import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { textAbout, useSave } from '@/hooks/useSave';
 import { navigate, screens, type ScreenProps } from '@/navigation';
 import { toasting } from '@/platform/toasts';
+import { signOnce } from '@/services/api';
 import { useAppSelector } from '@/store/hooks';
 import type { DefectReport } from '@/records/reports';
 import { activeRole } from '@/store/selectors';
@@ -60,7 +61,8 @@ export function ReportReview({ family, route }: Props) {
   /** After a refused approval, the review stays open. */
   const saveApproval = () =>
     save({
-      send: () => approve(item.id),
+      send: () =>
+        signOnce(approve(item.id), async () => Boolean(signatureOfApprover((await load(item.id)).report))),
       onSaved(_, isHere, isInFront) {
         toasting.showToast(textAbout(report.vehicle?.vehicle_number, 'Report approved', isInFront));
         if (!isHere) return;
