@@ -162,7 +162,7 @@ test.describe('a fill', () => {
     await expect(page.getByText('Last odometer reading: 120500')).toBeVisible();
     const mileage = page.getByLabel('Mileage (km)');
     await mileage.fill('3000001');
-    await page.getByLabel('Litres').fill('212.5');
+    await page.getByLabel('Litres').fill('212,5');
     await press(page, 'Submit');
     await expect(page.getByText('Mileage max limit is 30,000,00')).toBeVisible();
 
@@ -180,6 +180,12 @@ test.describe('a fill', () => {
     await expect(page.getByText('The tank is smaller.')).toBeVisible();
 
     await expect(mileage).toHaveValue('121100.5');
+    backEnd.answerNext('POST /api/save-fuel-report', { status: 503, answer: {}, delayMs: 2000 });
+    await press(page, 'Submit');
+    await press(page, 'Back');
+    await expect(page.getByText('YJ21 KLM: The reading could not be sent.')).toBeVisible();
+    await press(page, 'Record Fuel');
+    await expect(mileage).toHaveValue('121100.5');
     backEnd.answerNext('POST /api/save-fuel-report', { delayMs: 3000 });
     await press(page, 'Submit');
     // The submitted check must not be there again after a notification was opened.
@@ -189,7 +195,7 @@ test.describe('a fill', () => {
     await press(page, 'OK');
     await press(page, 'Back');
     await expect(page.getByRole('slider', { name: 'Slide to Clock in' })).toBeVisible();
-    const [, { body }] = await backEnd.expectReceived('POST /api/save-fuel-report', 2);
+    const [, , { body }] = await backEnd.expectReceived('POST /api/save-fuel-report', 3);
     expect(body).toEqual({
       fuel_liters: '212.5',
       fueling_type: 'fuel_reading',

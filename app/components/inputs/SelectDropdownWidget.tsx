@@ -6,24 +6,28 @@ import type { RowText } from './select/SelectRow';
 type Props<T> = SelectMenuProps<T> & {
   /** The button's text after a choice. */
   selectedText: (item: T, index: number) => RowText;
+  /** The button's text when the form opens with a choice. */
+  start?: RowText;
 };
 
 /** A button with a list below it. It keeps the choice itself: give it a new `key` to start it afresh. */
-export function SelectDropdownWidget<T>({ selectedText, ...menu }: Props<T>) {
+export function SelectDropdownWidget<T>({ selectedText, start, ...menu }: Props<T>) {
   const { data = [], onSelect } = menu;
-  const [picked, setPicked] = useState<{ index: number; text: RowText }>();
+  const [{ index, text }, setPicked] = useState<{ index: number; text?: RowText }>({
+    index: -1,
+    text: start,
+  });
   // After the list was loaded again in another order, no row is marked rather than a wrong one.
-  const isInPlace =
-    picked && picked.index < data.length && selectedText(data[picked.index], picked.index) === picked.text;
+  const isInPlace = data[index] !== undefined && selectedText(data[index], index) === text;
 
   return (
     <SelectMenu
       {...menu}
-      chosen={isInPlace ? picked.index : undefined}
-      selected={picked?.text}
-      onSelect={(item, index) => {
-        setPicked({ index, text: selectedText(item, index) });
-        onSelect(item, index);
+      chosen={isInPlace ? index : undefined}
+      selected={text}
+      onSelect={(item, at) => {
+        setPicked({ index: at, text: selectedText(item, at) });
+        onSelect(item, at);
       }}
     />
   );

@@ -18,7 +18,9 @@ import { usePopupShow } from '@/components/dialogs/usePopupShow';
 import { useImageUpload } from '@/components/dialogs/useImageUpload';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { textAbout, useSave } from '@/hooks/useSave';
+import { useUnsent } from '@/hooks/useUnsent';
 import { useVehicleChoices } from '@/hooks/useVehicleChoices';
+import type { LaunchImageResponse } from '@/platform/camera';
 import { showAlert } from '@/platform/dialogs';
 import { dismissAllToasts } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
@@ -42,6 +44,14 @@ const looks = {
   [Fueling.ADBLUE]: { title: 'AdBlue Usage', status: 'info' },
 } as const;
 
+type Draft = {
+  vehicle?: VehicleRecord;
+  mileage: string;
+  litres: string;
+  date?: Date;
+  receipt?: LaunchImageResponse;
+};
+
 /** Records that a vehicle was filled up. */
 export function FuelingForm({ type }: { type: Fueling }) {
   const { title, status } = looks[type];
@@ -49,11 +59,13 @@ export function FuelingForm({ type }: { type: Fueling }) {
   const { isSaving, save } = useSave();
   const { openPopup } = usePopupShow();
   const { options, ...choices } = useVehicleChoices();
-  const [vehicle, setVehicle] = useState<VehicleRecord>();
-  const [mileage, setMileage] = useState('');
-  const [litres, setLitres] = useState('');
-  const [date, setDate] = useState<Date>();
-  const { ToastComponent, uploadImageModel, imageData: receipt, isImageUploading } = useImageUpload();
+  const { unsent, keepUnsent } = useUnsent<Draft>(type);
+  const [vehicle, setVehicle] = useState(unsent?.vehicle);
+  const [mileage, setMileage] = useState(unsent?.mileage ?? '');
+  const [litres, setLitres] = useState(unsent?.litres ?? '');
+  const [date, setDate] = useState(unsent?.date);
+  const { ToastComponent, uploadImageModel, imageData, isImageUploading } = useImageUpload();
+  const receipt = imageData ?? unsent?.receipt;
 
   function onSubmitUsage() {
     dismissAllToasts();
@@ -81,6 +93,7 @@ export function FuelingForm({ type }: { type: Fueling }) {
         const reason = refusalText(refusal) || 'The reading could not be sent. Please try again.';
         openPopup({ description: textAbout(vehicle?.vehicle_number, reason, isInFront), status: 'danger' });
       },
+      keep: () => keepUnsent({ vehicle, mileage, litres, date, receipt }),
     });
   }
 
@@ -102,6 +115,7 @@ export function FuelingForm({ type }: { type: Fueling }) {
               width={80}
               height={7}
               data={lastUsedFirst(options)}
+              start={vehicle?.vehicle_number}
               selectedText={({ vehicle_number }) => vehicle_number}
               renderCustomizedRowChild={(option, _, isChosen) => (
                 <VehicleRow vehicle={option} isChosen={isChosen} />
@@ -122,7 +136,7 @@ export function FuelingForm({ type }: { type: Fueling }) {
             placeholder="Litres / Introdu nr de litri"
             unit="Litres"
             value={litres}
-            onChange={setLitres}
+            onChange={text => setLitres(toDecimalText(text))}
           />
           <View style={styles.labelled}>
             <ThemedText>Date Created</ThemedText>
@@ -156,7 +170,7 @@ export function FuelingForm({ type }: { type: Fueling }) {
             onPress={() => uploadImageModel()}
           />
         </StepCard>
-        {receipt && <ImageViewCard isNew uri={receipt.uri} width={90} />}
+        {receipt && <ImageViewCard isNew={receipt === imageData} uri={receipt.uri} width={90} />}
       </FormBody>
       {ToastComponent}
     </HeaderWithTitleLayout>
