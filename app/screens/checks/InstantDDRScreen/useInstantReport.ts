@@ -6,6 +6,7 @@ import {
   setReportFormCompletedStatus,
   setVehicleDefectInitialData,
 } from '@/store/slices/vehicleCheckSlice';
+import { rememberAccount } from '@/store/rememberAccount';
 import { store } from '@/store/store';
 
 import { useDeclaredReport } from '../submission';
@@ -14,6 +15,7 @@ import { toInstantReport } from './toInstantReport';
 /** Sends an instant report after the driver's declaration, and goes home. */
 export const useInstantReport = () =>
   useDeclaredReport(async takeBack => {
+    const isStillActive = rememberAccount();
     const { instantDDR, selectedVehicleNumber: vehicle } = store.getState().vehicleChecks;
     const { questions } = instantDDR;
     let submitted = instantDDR;
@@ -41,6 +43,6 @@ export const useInstantReport = () =>
       store.dispatch(setReportFormCompletedStatus(true));
       store.dispatch(setVehicleDefectInitialData());
     }
-    showAlert('Success', 'Instant Driving Report Submitted Successfully.');
+    if (isStillActive()) showAlert('Success', 'Instant Driving Report Submitted Successfully.');
     return () => navigate(screens.mainStack, { screen: screens.main.dashboard });
   });
