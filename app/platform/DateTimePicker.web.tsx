@@ -64,5 +64,5 @@ const fieldStyle = {
   backgroundColor: colors.white,
   color: colors.black,
   fontFamily: fonts.ltmedium,
-  fontSize: textRatio(16),
+  fontSize: textRatio('lead'),
 };

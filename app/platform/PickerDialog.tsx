@@ -58,5 +58,5 @@ const styles = StyleSheet.create({
     borderTopColor: colors.lightGrey,
   },
   button: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
-  buttonText: { fontFamily: fonts.ltHeavy, fontSize: textRatio(16) },
+  buttonText: { fontFamily: fonts.ltHeavy, fontSize: textRatio('lead') },
 });

@@ -140,5 +140,5 @@ const styles = StyleSheet.create({
     paddingBottom: 24,
   },
   button: { minWidth: 88, height: 56, alignItems: 'center', justifyContent: 'center' },
-  text: { color: colors.white, fontFamily: fonts.ltHeavy, fontSize: textRatio(16) },
+  text: { color: colors.white, fontFamily: fonts.ltHeavy, fontSize: textRatio('lead') },
 });

@@ -26,18 +26,3 @@ export const gap = {
   /** The blocks of a screen or dialog. */
   blocks: heightRatio(2),
 };
-
-/** Font sizes as texts and buttons take them (`fontSize`), which scale them. */
-export const textSize = {
-  /** Badges, and the times of messages. */
-  tiny: 11,
-  label: 12,
-  /** What stands below a title. */
-  small: 13,
-  body: 14,
-  button: 15,
-  /** The name of a row, and what a dialog says. */
-  lead: 16,
-  heading: 18,
-  title: 20,
-};

@@ -35,11 +35,31 @@ export function textFactor(platform: string, width: number, height: number): num
 
 const factor = textFactor(Platform.OS, W, H);
 
+const textSizes = {
+  /** Badges, and the times of messages. */
+  tiny: 11,
+  label: 12,
+  /** What stands below a title. */
+  small: 13,
+  body: 14,
+  button: 15,
+  /** The name of a row, and what a dialog says. */
+  lead: 16,
+  /** The name on a card, and the title of a screen. */
+  name: 17,
+  heading: 18,
+  title: 20,
+  banner: 24,
+};
+
+/** A nominal font size, by name wherever one fits. */
+export type TextSize = keyof typeof textSizes | number;
+
 /** The size to draw for a nominal font size; none for none, so that an element keeps its own default. */
-export function textRatio(size: number): number;
-export function textRatio(size: number | undefined): number | undefined;
-export function textRatio(size: number | undefined) {
-  return size === undefined ? undefined : size * factor;
+export function textRatio(size: TextSize): number;
+export function textRatio(size: TextSize | undefined): number | undefined;
+export function textRatio(size: TextSize | undefined) {
+  return size === undefined ? undefined : (typeof size === 'number' ? size : textSizes[size]) * factor;
 }
 
 /** One step of the short spacing properties (`mt`, `p`, `px`). */

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 
-import { ThemedText } from '@/components/text/ThemedText';
+import { ThemedText, type ThemedTextProps } from '@/components/text/ThemedText';
 import { Touchable, type TouchableProps } from './Touchable';
 import { colors, controlHeight, thumb, widthRatio } from '@/theme';
 
@@ -22,7 +22,7 @@ export type ButtonWidgetProps = TouchableProps & {
   mr?: number;
   leftIcon?: ReactNode;
   rightIcon?: ReactNode;
-} & Pick<TextStyle, 'fontSize' | 'fontFamily' | 'fontWeight'> &
+} & Pick<ThemedTextProps, 'fontSize' | 'fontFamily' | 'fontWeight'> &
   Pick<ViewStyle, 'borderWidth' | 'borderColor'>;
 
 /** The standard button of forms, modals and filters. */

@@ -1,5 +1,5 @@
 import { useLogout } from '@/hooks/useLogout';
-import { colors, textSize } from '@/theme';
+import { colors } from '@/theme';
 
 import { ButtonWidget } from './ButtonWidget';
 
@@ -22,7 +22,7 @@ export function LogoutButton({ isDisabled, onLeft }: Props) {
       color={colors.red3}
       borderWidth={1}
       borderColor={colors.red3}
-      fontSize={textSize.body}
+      fontSize="body"
       isDisabled={isDisabled}
       isLoading={isLeaving}
       onPress={() => void logOut().then(hasLeft => hasLeft && onLeft?.())}

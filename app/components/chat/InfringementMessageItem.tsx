@@ -7,7 +7,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { ImageViewerModal } from '@/components/media/ImageViewerModal';
 import type { ReportComment } from '@/records/reportComment';
-import { colors, radius, spacing, textSize, widthRatio } from '@/theme';
+import { colors, radius, spacing, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 import { readUtcDate } from '@/utils/dates';
 
@@ -38,7 +38,7 @@ export function InfringementMessageItem({ item, isMeRightSide }: Props) {
   return (
     <View style={[styles.message, { alignSelf }]}>
       {!isMeRightSide && (
-        <ThemedText fontSize={textSize.tiny} color={colors.textGrey}>
+        <ThemedText fontSize="tiny" color={colors.textGrey}>
           {item.user?.full_name}
         </ThemedText>
       )}
@@ -52,14 +52,14 @@ export function InfringementMessageItem({ item, isMeRightSide }: Props) {
             ))}
           </View>
         ) : null}
-        <ThemedText selectable fontSize={textSize.body} color={color}>
+        <ThemedText selectable fontSize="body" color={color}>
           {item.comment}
         </ThemedText>
         <View style={styles.foot}>
-          <ThemedText fontSize={textSize.tiny} color={colors.textGrey}>
+          <ThemedText fontSize="tiny" color={colors.textGrey}>
             {written('d-LLL-y')}
           </ThemedText>
-          <ThemedText fontSize={textSize.tiny} color={colors.textGrey}>
+          <ThemedText fontSize="tiny" color={colors.textGrey}>
             {written('h:mma')}
           </ThemedText>
         </View>

@@ -2,7 +2,7 @@ import { useEffect, useRef, useSyncExternalStore, type CSSProperties, type Keybo
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { alertQueue, type AlertButton, type OpenAlert } from '@/platform/dialogs.web';
-import { colors, textSize } from '@/theme';
+import { colors } from '@/theme';
 
 import { MessageCard, quietButton } from './MessageCard';
 
@@ -51,7 +51,7 @@ function AlertDialog({ id, title, message, buttons, cancelable }: OpenAlert) {
       onClick={event => cancelable && event.target === event.currentTarget && close()}
     >
       <MessageCard title={title} buttons={buttons.map(buttonOf)}>
-        <ThemedText color={colors.textGrey} fontSize={textSize.lead} textAlign="center">
+        <ThemedText color={colors.textGrey} fontSize="lead" textAlign="center">
           {message}
         </ThemedText>
       </MessageCard>

@@ -6,7 +6,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { CloseCross } from '@/components/buttons/CloseCross';
 import { notificationTray } from '@/platform/push.web';
 import { TopLayer } from '@/platform/TopLayer';
-import { colors, fonts, gap, radius, shadows, spacing, textSize, widthRatio } from '@/theme';
+import { colors, fonts, gap, radius, shadows, spacing, widthRatio } from '@/theme';
 
 /** Shows the latest push message as a banner, since a web page has no notifications of the system. */
 export function NotificationHost() {
@@ -21,7 +21,7 @@ export function NotificationHost() {
           <ThemedText fontFamily={fonts.ltHeavy} numberOfLines={2}>
             {title}
           </ThemedText>
-          <ThemedText fontSize={textSize.body} color={colors.textGrey} numberOfLines={4}>
+          <ThemedText fontSize="body" color={colors.textGrey} numberOfLines={4}>
             {body}
           </ThemedText>
         </Touchable>

@@ -6,7 +6,7 @@ import { InfoDiscIcon, TickDiscIcon, WarningDiscIcon } from '@/components/icons/
 import { ThemedText } from '@/components/text/ThemedText';
 import { useSlide } from '@/hooks/useSlide';
 import type { BannerType } from '@/platform/toasts';
-import { colors, gap, radius, shadows, spacing, textSize, thumb, widthRatio } from '@/theme';
+import { colors, gap, radius, shadows, spacing, thumb, widthRatio } from '@/theme';
 
 const looks = {
   success: { Icon: TickDiscIcon, color: colors.primaryGreen },
@@ -36,7 +36,7 @@ export function ToastBanner({ text, type, isShown, onClose, onGone }: Props) {
       style={[styles.banner, { backgroundColor: color, opacity: position, transform: [{ translateY }] }]}
     >
       <Icon width={6} height={6} fill={colors.white} />
-      <ThemedText color={colors.white} fontSize={textSize.lead} style={styles.text}>
+      <ThemedText color={colors.white} fontSize="lead" style={styles.text}>
         {text}
       </ThemedText>
       <Touchable accessibilityLabel="Close" onPress={onClose} style={styles.close}>

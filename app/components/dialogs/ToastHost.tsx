@@ -8,7 +8,7 @@ import { CloseCross } from '@/components/buttons/CloseCross';
 import { findHeaderEnd } from '@/components/layout/headerPlace';
 import { dismissToast, toasts, type PopupStatus, type Toast } from '@/platform/toasts';
 import { TopLayer } from '@/platform/TopLayer';
-import { colors, fonts, gap, heightRatio, radius, shadows, spacing, textSize, widthRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, radius, shadows, spacing, widthRatio } from '@/theme';
 
 import { ToastBanner } from './ToastBanner';
 
@@ -61,7 +61,7 @@ export function ToastHost() {
 
 const ShortToast = ({ text }: Extract<Toast, { text: string }>) => (
   <View role="status" accessibilityLiveRegion="polite" style={styles.short}>
-    <ThemedText color={colors.white} fontSize={textSize.body} textAlign="center">
+    <ThemedText color={colors.white} fontSize="body" textAlign="center">
       {text}
     </ThemedText>
   </View>
@@ -73,7 +73,7 @@ function Popup({ id, title, description, status }: Extract<Toast, { title: strin
     <View role="alert" accessibilityLiveRegion="polite" style={styles.popup}>
       <View style={styles.head}>
         <Icon width={6} height={6} fill={color} />
-        <ThemedText fontFamily={fonts.ltHeavy} fontSize={textSize.lead} style={styles.title}>
+        <ThemedText fontFamily={fonts.ltHeavy} fontSize="lead" style={styles.title}>
           {title}
         </ThemedText>
         <CloseCross onPress={() => dismissToast(id)} />

@@ -6,7 +6,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { ModalFrame } from './ModalFrame';
 import { openCamera, openGallery, type LaunchImageResponse } from '@/platform/camera';
 import { rememberAccount } from '@/store/rememberAccount';
-import { colors, heightRatio, radius, shadows, textSize, widthRatio } from '@/theme';
+import { colors, heightRatio, radius, shadows, widthRatio } from '@/theme';
 
 type Capture = () => Promise<LaunchImageResponse | undefined>;
 
@@ -78,7 +78,7 @@ function SourceChooser({ isVisible, onCamera, onGallery, onCancel }: ChooserProp
   return (
     <ModalFrame isVisible={isVisible} setIsVisible={onCancel} veil={colors.blackOpacity} label={title}>
       <View style={styles.card}>
-        <ThemedText accessibilityRole="header" fontSize={textSize.heading} fontWeight="600">
+        <ThemedText accessibilityRole="header" fontSize="heading" fontWeight="600">
           {title}
         </ThemedText>
         <ThemedText color={colors.textGrey} mt={0.5} mb={2}>
@@ -86,7 +86,7 @@ function SourceChooser({ isVisible, onCamera, onGallery, onCancel }: ChooserProp
         </ThemedText>
         {choices.map(({ text, onPress, color = colors.solidBlue }) => (
           <Touchable key={text} onPress={onPress} style={styles.choice}>
-            <ThemedText color={color} fontSize={textSize.lead}>
+            <ThemedText color={color} fontSize="lead">
               {text}
             </ThemedText>
           </Touchable>

@@ -4,7 +4,7 @@ import { StyleSheet, View, type TextStyle } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { useFollowingState } from '@/hooks/useFollowingState';
-import { colors, controlHeight, heightRatio, radius, thumb, widthRatio } from '@/theme';
+import { colors, controlHeight, heightRatio, radius, thumb, widthRatio, type TextSize } from '@/theme';
 
 import { DatePickerField } from './DatePickerField';
 
@@ -33,7 +33,7 @@ type Props = {
   width?: number;
   height?: number;
   marginTop?: number;
-  fontSize?: number;
+  fontSize?: TextSize;
   fontWeight?: TextStyle['fontWeight'];
 };
 

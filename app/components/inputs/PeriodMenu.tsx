@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, heightRatio, textSize } from '@/theme';
+import { colors, heightRatio } from '@/theme';
 
 import { SelectMenu } from './select/SelectMenu';
 
@@ -25,7 +25,7 @@ export function PeriodMenu<T>(props: Props<T>) {
   const textOrNone = (option: T | undefined) => (option === undefined ? none : textOf(option));
   return (
     <View style={styles.filter}>
-      <ThemedText fontSize={textSize.label} color={colors.textGrey}>
+      <ThemedText fontSize="label" color={colors.textGrey}>
         {label}
       </ThemedText>
       <SelectMenu

@@ -10,7 +10,7 @@ import { useSave } from '@/hooks/useSave';
 import { sameId, type Id } from '@/records/common';
 import { refusalText } from '@/services/api';
 import { infringementsService } from '@/services/infringementsService';
-import { colors, gap, heightRatio, radius, shadows, textSize, widthRatio } from '@/theme';
+import { colors, gap, heightRatio, radius, shadows, widthRatio } from '@/theme';
 
 type Props = {
   managers: { id: Id; name: string }[];
@@ -53,7 +53,7 @@ export function TransportManagerChoice({ managers, mustChoose = false, onNamed, 
               onPress={() => setChosen(id)}
               style={styles.row}
             >
-              <ThemedText fontSize={textSize.lead} style={styles.name}>
+              <ThemedText fontSize="lead" style={styles.name}>
                 {name}
               </ThemedText>
               {sameId(id, chosen) && <TickCircleIcon width={5} height={5} color={colors.primaryGreen} />}
@@ -63,7 +63,7 @@ export function TransportManagerChoice({ managers, mustChoose = false, onNamed, 
       </ScrollView>
       <ButtonWidget
         w={90}
-        fontSize={textSize.heading}
+        fontSize="heading"
         progress="Please wait..."
         isDisabled={mustChoose && chosen === undefined}
         isLoading={isSaving}

@@ -9,7 +9,7 @@ import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { useRecordForm, type RecordForm, type Rule } from '@/hooks/useRecordForm';
 import { sayWhyAfter, textAbout, useSave } from '@/hooks/useSave';
 import { toasting } from '@/platform/toasts';
-import { colors, heightRatio, spacing, textSize } from '@/theme';
+import { colors, heightRatio, spacing } from '@/theme';
 
 import { FormBody } from './FormBody';
 
@@ -74,7 +74,7 @@ export function EditForm<Values extends StatusValues>({
       places={form.places}
       foot={
         isHeld && (
-          <ButtonWidget isDisabled w={90} bg={colors.red2} fontSize={textSize.lead} style={styles.reason}>
+          <ButtonWidget isDisabled w={90} bg={colors.red2} fontSize="lead" style={styles.reason}>
             {editable || `This ${noun} can't be saved as active`}
           </ButtonWidget>
         )

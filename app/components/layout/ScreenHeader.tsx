@@ -5,13 +5,13 @@ import { BackBtn } from '@/components/buttons/BackBtn';
 import { RedCrossBtn } from '@/components/buttons/RedCrossBtn';
 import { Zoom } from '@/components/media/Zoom';
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, heightRatio, thumb, widthRatio } from '@/theme';
+import { colors, heightRatio, thumb, widthRatio, type TextSize } from '@/theme';
 
 import { useHeaderPlace } from './headerPlace';
 
 export type ScreenHeaderProps = {
   title?: ReactNode;
-  fontSize?: number;
+  fontSize?: TextSize;
   isShowBack?: boolean;
   /** What the back button does; by default it leaves the screen. */
   onBackPress?: () => void;

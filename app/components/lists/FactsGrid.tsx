@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, fonts, gap, spacing, textSize } from '@/theme';
+import { colors, fonts, gap, spacing } from '@/theme';
 
 export type Fact = { label: string; value: string };
 
@@ -21,7 +21,7 @@ export const FactsGrid = memo(function FactsGrid({ facts, isTinted }: Props) {
           <ThemedText
             color={isTinted ? colors.primary : colors.textGrey}
             fontFamily={isTinted ? fonts.ltHeavy : undefined}
-            fontSize={isTinted ? textSize.body : textSize.label}
+            fontSize={isTinted ? 'body' : 'label'}
             style={isTinted && styles.tinted}
           >
             {label}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { CloudOffIcon } from '@/components/icons/statusIcons';
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, fonts, gap, heightRatio, spacing, textSize, widthRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, spacing, widthRatio } from '@/theme';
 
 type Props = {
   /** Tries again: the `retry` of `useAnswer` or `usePagedList`. */
@@ -26,7 +26,7 @@ export function LoadFailure({ onRefresh, title = 'This could not be loaded', isD
         <ThemedText
           color={strong}
           fontFamily={fonts.ltHeavy}
-          fontSize={isLine ? textSize.body : textSize.heading}
+          fontSize={isLine ? 'body' : 'heading'}
           textAlign={isLine ? 'left' : 'center'}
         >
           {title}
@@ -38,7 +38,7 @@ export function LoadFailure({ onRefresh, title = 'This could not be loaded', isD
         )}
       </View>
       <ButtonWidget
-        fontSize={textSize.button}
+        fontSize="button"
         bg={isDark ? colors.white : colors.primary}
         color={isDark ? colors.primary : colors.white}
         style={styles.button}

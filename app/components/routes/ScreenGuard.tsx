@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { ThemedText } from '@/components/text/ThemedText';
 import { goBack, navigate, navigationRef, screens } from '@/navigation';
-import { colors, fonts, spacing, textSize, widthRatio } from '@/theme';
+import { colors, fonts, spacing, widthRatio } from '@/theme';
 
 import { Guard } from './Guard';
 
@@ -23,12 +23,7 @@ function BrokenScreen({ tryAgain }: { tryAgain: () => void }) {
 
   return (
     <View style={styles.page}>
-      <ThemedText
-        accessibilityRole="header"
-        fontFamily={fonts.ltbold}
-        fontSize={textSize.title}
-        textAlign="center"
-      >
+      <ThemedText accessibilityRole="header" fontFamily={fonts.ltbold} fontSize="title" textAlign="center">
         Something went wrong
       </ThemedText>
       <ThemedText textAlign="center">

@@ -1,6 +1,6 @@
 import { ActivityIndicator } from 'react-native';
 
-import { colors, textSize } from '@/theme';
+import { colors } from '@/theme';
 
 import { ThemedText } from './ThemedText';
 
@@ -15,7 +15,7 @@ export function Availability({ isChecking, isAvailable }: Props) {
   if (isChecking) return <ActivityIndicator color={colors.primary} />;
   if (isAvailable === undefined) return null;
   return (
-    <ThemedText fontSize={textSize.label} color={isAvailable ? colors.primaryGreen : colors.red3}>
+    <ThemedText fontSize="label" color={isAvailable ? colors.primaryGreen : colors.red3}>
       {isAvailable ? 'Available' : 'Not Available'}
     </ThemedText>
   );

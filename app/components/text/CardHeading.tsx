@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 
-import { colors, fonts, textSize } from '@/theme';
+import { colors, fonts } from '@/theme';
 
 import { ThemedText } from './ThemedText';
 
@@ -10,7 +10,7 @@ export const CardHeading = ({ children }: PropsWithChildren) => (
     accessibilityRole="header"
     color={colors.darkCharcol}
     fontFamily={fonts.ltHeavy}
-    fontSize={textSize.heading}
+    fontSize="heading"
   >
     {children}
   </ThemedText>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { colors, fonts, radius, spacing, textSize, widthRatio } from '@/theme';
+import { colors, fonts, radius, spacing, widthRatio } from '@/theme';
 
 import { ThemedText } from './ThemedText';
 
@@ -11,7 +11,7 @@ export const HeadingBar = ({ title }: { title: string }) => (
       accessibilityRole="header"
       color={colors.white}
       fontFamily={fonts.ltHeavy}
-      fontSize={textSize.lead}
+      fontSize="lead"
       textAlign="center"
     >
       {title}

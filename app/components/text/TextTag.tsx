@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from './ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, fonts, heightRatio, thumb, widthRatio } from '@/theme';
+import { colors, fonts, heightRatio, thumb, widthRatio, type TextSize } from '@/theme';
 
 type Props = {
   title: string;
   onPress?: () => void;
   bg?: string;
   color?: string;
-  fontSize?: number;
+  fontSize?: TextSize;
   isActive?: boolean;
   rightIcon?: ReactNode;
   /** A number over the corner; none for 0. */

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { Text, type TextProps, type TextStyle } from 'react-native';
 
-import { colors, fonts, heightRatio, inTypeface, textRatio, widthRatio } from '@/theme';
+import { colors, fonts, heightRatio, inTypeface, textRatio, widthRatio, type TextSize } from '@/theme';
 
 export type ThemedTextProps = TextProps & {
   text?: string | number;
-  fontSize?: number;
+  fontSize?: TextSize;
   /** Percent of the window's width. */
   width?: number;
   /** Margins in percent of the window's height. */

@@ -4,7 +4,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { colors, fonts, spacing } from '@/theme';
 
 export const BetaBadge = () => (
-  <ThemedText color={colors.white} fontFamily={fonts.ltbold} fontSize={11} style={styles.badge}>
+  <ThemedText color={colors.white} fontFamily={fonts.ltbold} fontSize="tiny" style={styles.badge}>
     Beta
   </ThemedText>
 );

@@ -6,7 +6,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { appConstants } from '@/constants/appConstants';
 import { WebPage } from '@/platform/WebPage';
 import { useNativeDriver } from '@/platform/nativeDriver';
-import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, spacing, widthRatio } from '@/theme';
 
 import { aiTypoGraphy } from './aiTypoGraphy';
 import { BetaBadge } from './BetaBadge';
@@ -101,5 +101,5 @@ const styles = StyleSheet.create({
     left: widthRatio(5),
     gap: spacing(1.5),
   },
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: gap.words },
 });

@@ -12,8 +12,8 @@ type Props = { onCloseSpeechIcon: () => void; textForVoice: string };
 /** Shows that the assistant is listening and, on iPhones, what it has heard so far. */
 export const ChatBotListening = ({ onCloseSpeechIcon, textForVoice }: Props) => (
   <View style={styles.layer}>
-    <ThemedText color={colors.white} fontFamily={fonts.poppins} fontSize={20}>
-      <ThemedText color={colors.aiSeaGreen} fontFamily={fonts.poppins} fontSize={20}>
+    <ThemedText color={colors.white} fontFamily={fonts.poppins} fontSize="title">
+      <ThemedText color={colors.aiSeaGreen} fontFamily={fonts.poppins} fontSize="title">
         RUVO
       </ThemedText>
       , Listening...

@@ -8,7 +8,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { copyText } from '@/platform/clipboard';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
-import { colors, spacing, thumb, widthRatio } from '@/theme';
+import { colors, gap, radius, spacing, thumb, widthRatio } from '@/theme';
 
 import { isSentence, type ChatbotMessage } from './answers';
 import { CopyIcon } from './icons';
@@ -40,8 +40,13 @@ export const ChatBotMessageItem = memo(function ChatBotMessageItem({ item }: { i
 const styles = StyleSheet.create({
   question: { alignItems: 'flex-end', alignSelf: 'flex-end', maxWidth: '80%' },
   answer: { alignItems: 'flex-start', width: '100%' },
-  line: { flexDirection: 'row', gap: spacing(2) },
-  box: { flexShrink: 1, padding: widthRatio(3), borderRadius: 12, backgroundColor: colors.aiThemeBgColor },
+  line: { flexDirection: 'row', gap: gap.words },
+  box: {
+    flexShrink: 1,
+    padding: widthRatio(3),
+    borderRadius: radius.card,
+    backgroundColor: colors.aiThemeBgColor,
+  },
   text: { flex: 1, paddingTop: spacing(1) },
   copy: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
 });

@@ -38,7 +38,7 @@ export function ChatBotMessageList({ data, isErrorSocket }: Props) {
           <ThemedText
             color={colors.aiheadingOnDark}
             fontFamily={fonts.ltbold}
-            fontSize={20}
+            fontSize="title"
             style={styles.heading}
           >
             {`${fullName ?? ''} What can I help you with?`.trim()}

@@ -5,7 +5,7 @@ import { images } from '@/assets/images';
 import { Touchable } from '@/components/buttons/Touchable';
 import { RatioImage } from '@/components/media/RatioImage';
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, spacing, widthRatio } from '@/theme';
 
 import { ChatBotHeader } from './ChatBotHeader';
 
@@ -20,7 +20,7 @@ export const ChatBotNoInternet = ({ OnPress }: { OnPress: () => void }) => (
       <Image source={images.chatBot.errorAnimation} resizeMode="contain" style={styles.animation} />
       <View style={styles.line}>
         <RatioImage source={images.noInternet} resizeMode="contain" w={9} h={9} />
-        <ThemedText color={colors.white} fontFamily={fonts.ltbold} fontSize={24}>
+        <ThemedText color={colors.white} fontFamily={fonts.ltbold} fontSize="banner">
           No Internet Access
         </ThemedText>
       </View>
@@ -40,9 +40,9 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: spacing(3),
+    gap: gap.parts,
     paddingHorizontal: widthRatio(8),
   },
   animation: { width: widthRatio(60), height: widthRatio(60) },
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: gap.words },
 });

@@ -1,7 +1,7 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, spacing, widthRatio } from '@/theme';
+import { colors, gap, spacing, widthRatio } from '@/theme';
 
 import { parseStringData, picturesIn } from './answers';
 
@@ -27,7 +27,7 @@ function Cell({ cell }: { cell: string }) {
 
 const TextCell = ({ cell }: { cell: string }) => (
   <View style={styles.cell}>
-    <ThemedText color={colors.white} fontSize={12} textAlign="center">
+    <ThemedText color={colors.white} fontSize="label" textAlign="center">
       {cell}
     </ThemedText>
   </View>
@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: line,
   },
-  pictures: { justifyContent: 'center', gap: spacing(1), padding: spacing(1) },
+  pictures: { justifyContent: 'center', gap: gap.lines, padding: spacing(1) },
   picture: { width: 100, height: 50 },
 });

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import type { IconSize } from '@/components/icons/createIcon';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, spacing, widthRatio } from '@/theme';
 
 type Props = {
   label: string;
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: spacing(1),
+    gap: gap.lines,
     minHeight: 50,
     paddingHorizontal: spacing(1),
     borderWidth: 1.5,

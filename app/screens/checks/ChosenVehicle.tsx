@@ -10,7 +10,7 @@ export function ChosenVehicle() {
   if (!plate) return null;
   return (
     <View style={styles.plate}>
-      <ThemedText fontFamily={fonts.ltbold} fontSize={18}>
+      <ThemedText fontFamily={fonts.ltbold} fontSize="heading">
         {plate}
       </ThemedText>
     </View>

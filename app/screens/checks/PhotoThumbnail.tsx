@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { EyeIcon } from '@/components/icons';
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, heightRatio, spacing, widthRatio } from '@/theme';
+import { colors, heightRatio, radius, spacing } from '@/theme';
 import { addressOfPhoto, toJpegDataUrl } from '@/utils/jpegDataUrls';
 
 type Props = {
@@ -27,7 +27,7 @@ export const PhotoThumbnail = memo(function PhotoThumbnail({ photo, onPress }: P
 });
 
 const styles = StyleSheet.create({
-  photo: { width: '100%', height: heightRatio(18), borderRadius: widthRatio(2) },
+  photo: { width: '100%', height: heightRatio(18), borderRadius: radius.field },
   badge: {
     position: 'absolute',
     right: spacing(2),

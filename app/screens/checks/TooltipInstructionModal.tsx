@@ -38,7 +38,7 @@ export const TooltipInstructionModal = ({
       }
       buttons={[{ children: 'Okay', onPress: () => setIsVisible(false) }]}
     >
-      <ThemedText color={colors.darkCharcol} fontSize={16}>
+      <ThemedText color={colors.darkCharcol} fontSize="lead">
         {description}
       </ThemedText>
       {instructionFile ? (

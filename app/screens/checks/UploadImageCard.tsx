@@ -5,7 +5,7 @@ import { CameraIcon } from '@/components/icons';
 import { ThemedText } from '@/components/text/ThemedText';
 import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { InputAreaWidget } from '@/components/inputs/InputAreaWidget';
-import { colors, fonts, spacing } from '@/theme';
+import { colors, fonts, gap, spacing } from '@/theme';
 
 type Props = {
   desc: string;
@@ -42,7 +42,7 @@ function NoteCard({
         <BaseImageButton
           text="Upload Image"
           backgroundColor={colors.primary}
-          fontSize={16}
+          fontSize="lead"
           height={6}
           leftImage={!isLoading && <CameraIcon width={5.5} height={4.5} />}
           isLoading={isLoading}
@@ -89,6 +89,6 @@ export const UploadImageCardV1 = (props: Props) => (
 
 const styles = StyleSheet.create({
   card: { gap: spacing(2.5) },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: gap.words },
   accent: { width: 4, height: 18, borderRadius: 2, backgroundColor: colors.primary },
 });

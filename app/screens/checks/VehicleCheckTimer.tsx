@@ -13,7 +13,7 @@ import {
   startTimer,
   stopTimer,
 } from '@/store/slices/vehicleChecksTimerSlice';
-import { colors, spacing, widthRatio } from '@/theme';
+import { colors, gap, radius, spacing } from '@/theme';
 import { formatTimerDisplay } from '@/utils/dates';
 
 type Props = {
@@ -57,7 +57,7 @@ export function VehicleCheckTimer({ vehicleCheckType, formId, onTimerComplete }:
   return (
     <View style={styles.box}>
       <IconWidget name="clock" size={4} color={colors.white} />
-      <ThemedText color={colors.white} fontSize={14} fontWeight="600">
+      <ThemedText color={colors.white} fontSize="body" fontWeight="600">
         {formatTimerDisplay(elapsedSeconds(timer, Math.max(now, timer.startTimestamp ?? 0)))}
       </ThemedText>
     </View>
@@ -68,10 +68,10 @@ const styles = StyleSheet.create({
   box: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: spacing(1),
+    gap: gap.lines,
     paddingHorizontal: spacing(2),
     paddingVertical: spacing(1),
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
     backgroundColor: colors.primary,
   },
 });

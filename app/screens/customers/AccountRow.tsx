@@ -24,7 +24,7 @@ export const AccountRow = ({ title, status, lines, code, onPress, onEdit }: Prop
         <ThemedText
           color={status === 'active' ? colors.primaryGreen : colors.errorRed}
           fontFamily={fonts.ltHeavy}
-          fontSize={16}
+          fontSize="lead"
         >
           ({status ?? ''})
         </ThemedText>
@@ -34,7 +34,7 @@ export const AccountRow = ({ title, status, lines, code, onPress, onEdit }: Prop
       ...lines.map((line): [Text] => [line]),
       [
         code && (
-          <ThemedText color={colors.primaryGreen} fontFamily={fonts.ltHeavy} fontSize={13}>
+          <ThemedText color={colors.primaryGreen} fontFamily={fonts.ltHeavy} fontSize="small">
             {code}
           </ThemedText>
         ),

@@ -7,7 +7,7 @@ type Props = { text: string; onPress: () => void };
 export const AddButton = ({ text, onPress }: Props) => (
   <ButtonWidget
     w={90}
-    fontSize={16}
+    fontSize="lead"
     leftIcon={<IconWidget name="plus-circle" size={5} color={colors.white} />}
     onPress={onPress}
   >

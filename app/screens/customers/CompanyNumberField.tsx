@@ -5,7 +5,7 @@ import { Availability } from '@/components/text/Availability';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useLookUp } from '@/hooks/useLookUp';
 import { clientService } from '@/services/clientService';
-import { spacing } from '@/theme';
+import { gap } from '@/theme';
 import { forAlphaNumaric } from '@/utils/texts';
 
 import { numberRules } from './accountFields';
@@ -55,4 +55,4 @@ export const CompanyNumberField = ({ value, onChange, check, isDisabled }: Props
   </View>
 );
 
-const styles = StyleSheet.create({ label: { flexDirection: 'row', alignItems: 'center', gap: spacing(2) } });
+const styles = StyleSheet.create({ label: { flexDirection: 'row', alignItems: 'center', gap: gap.words } });

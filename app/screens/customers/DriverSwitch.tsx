@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { DotCheckbox } from '@/components/inputs/DotCheckbox';
 import { ThemedText } from '@/components/text/ThemedText';
-import { spacing, widthRatio } from '@/theme';
+import { gap, widthRatio } from '@/theme';
 
 type Props = { value: boolean; onChange: (isDriver: boolean) => void; isDisabled?: boolean };
 
@@ -15,5 +15,5 @@ export const DriverSwitch = ({ value, onChange, isDisabled }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  field: { alignItems: 'flex-start', gap: spacing(1), width: widthRatio(90) },
+  field: { alignItems: 'flex-start', gap: gap.lines, width: widthRatio(90) },
 });

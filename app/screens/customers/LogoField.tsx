@@ -4,7 +4,7 @@ import { PhotoStrip } from '@/components/media/PhotoStrip';
 import { PreviewImage } from '@/components/media/PreviewImage';
 import { ThemedText } from '@/components/text/ThemedText';
 import type { HeldPhoto, Photos } from '@/components/media/usePhotos';
-import { spacing, widthRatio } from '@/theme';
+import { gap, widthRatio } from '@/theme';
 import type { FormParts } from '@/utils/formParts';
 
 type Props = {
@@ -36,7 +36,7 @@ export const logoParts = (photos: HeldPhoto[]): FormParts =>
 const side = widthRatio(17);
 
 const styles = StyleSheet.create({
-  field: { width: widthRatio(90), gap: spacing(1) },
+  field: { width: widthRatio(90), gap: gap.lines },
   logos: { flexDirection: 'row', gap: widthRatio(4) },
   // Level with the new logo, above which there is room for its cross.
   stored: { paddingTop: 10 },

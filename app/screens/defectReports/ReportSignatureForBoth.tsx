@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { LabelText } from '@/components/text/LabelText';
 import { ThemedText } from '@/components/text/ThemedText';
 import { PreviewImage } from '@/components/media/PreviewImage';
-import { heightRatio, widthRatio } from '@/theme';
+import { gap, heightRatio, widthRatio } from '@/theme';
 import { formatDateToCustomFormat } from '@/utils/dates';
 
 import { CopyrightText } from './CopyrightText';
@@ -58,7 +58,7 @@ export const ReportSignatureForBoth = ({
 const Statement = ({ label, children }: PropsWithChildren<{ label: string }>) => (
   <View>
     <LabelText>{label}</LabelText>
-    <ThemedText fontSize={13}>{children}</ThemedText>
+    <ThemedText fontSize="small">{children}</ThemedText>
   </View>
 );
 
@@ -69,7 +69,7 @@ const Signature = ({ size: [width, height], ...picture }: SignatureProps) => (
 );
 
 const styles = StyleSheet.create({
-  footer: { alignSelf: 'center', alignItems: 'center', gap: heightRatio(2) },
+  footer: { alignSelf: 'center', alignItems: 'center', gap: gap.blocks },
   columns: { flexDirection: 'row', justifyContent: 'space-between', marginTop: heightRatio(2) },
   signer: { width: widthRatio(50), gap: heightRatio(1), alignItems: 'flex-start' },
   driver: { flexShrink: 1, gap: heightRatio(1), alignItems: 'flex-start' },

@@ -26,7 +26,7 @@ import { dismissAllToasts } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
 import { driverChecksService } from '@/services/driverChecksService';
 import type { VehicleRecord } from '@/records/vehicle';
-import { colors, fonts, KeyboardType, spacing } from '@/theme';
+import { colors, fonts, gap, KeyboardType } from '@/theme';
 import { toJpegDataUrl } from '@/utils/jpegDataUrls';
 import { checkReading } from '@/utils/odometer';
 import { toDecimalText } from '@/utils/texts';
@@ -154,7 +154,7 @@ export function FuelingForm({ type }: { type: Fueling }) {
                 bg={colors.red3}
                 h={5}
                 mt={2}
-                fontSize={14}
+                fontSize="body"
                 onPress={() => setDate(undefined)}
                 style={styles.reset}
               >
@@ -202,7 +202,7 @@ function VehicleRow({ vehicle, isChosen }: { vehicle: VehicleRecord; isChosen: b
     <View style={styles.row}>
       <TruckIcon width={6} height={6} color={color} />
       <View style={[styles.divider, { backgroundColor: color }]} />
-      <ThemedText color={color} fontFamily={fonts.ltHeavy} fontSize={17}>
+      <ThemedText color={color} fontFamily={fonts.ltHeavy} fontSize="name">
         {vehicle.vehicle_number}
       </ThemedText>
     </View>
@@ -211,8 +211,8 @@ function VehicleRow({ vehicle, isChosen }: { vehicle: VehicleRecord; isChosen: b
 
 const styles = StyleSheet.create({
   labelled: { gap: 3 },
-  group: { gap: spacing(2) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing(3) },
+  group: { gap: gap.words },
+  row: { flexDirection: 'row', alignItems: 'center', gap: gap.parts },
   divider: { width: 1, height: 22 },
   reset: { alignSelf: 'flex-start' },
 });

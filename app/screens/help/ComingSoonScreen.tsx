@@ -7,7 +7,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 export const ComingSoonScreen = () => (
   <HeaderWithTitleLayout title="Accident Reporting">
     <View style={styles.page}>
-      <ThemedText fontSize={18}>Coming Soon...</ThemedText>
+      <ThemedText fontSize="heading">Coming Soon...</ThemedText>
     </View>
   </HeaderWithTitleLayout>
 );

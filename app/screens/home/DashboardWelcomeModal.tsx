@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
-import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, shadows, spacing, widthRatio } from '@/theme';
 
 import { SwitchIcon, WelcomeFrame, WelcomePicture } from './WelcomeFrame';
 
@@ -14,7 +14,7 @@ export function DashboardWelcomeModal() {
     <WelcomeFrame style={styles.card} contentStyle={styles.content}>
       <ThemedText color={colors.lightGrey}>Welcome</ThemedText>
       <WelcomePicture size={widthRatio(20)} />
-      <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize={20} textAlign="center">
+      <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize="title" textAlign="center">
         {name}
       </ThemedText>
       <View style={styles.corner}>
@@ -26,6 +26,6 @@ export function DashboardWelcomeModal() {
 
 const styles = StyleSheet.create({
   card: { ...shadows[3], width: widthRatio(67) },
-  content: { gap: spacing(2) },
+  content: { gap: gap.words },
   corner: { position: 'absolute', top: spacing(3), right: spacing(3) },
 });

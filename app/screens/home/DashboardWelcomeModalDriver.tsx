@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
-import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, spacing, widthRatio } from '@/theme';
 
 import { useTodayInWords } from './useTodayInWords';
 import { SwitchIcon, WelcomeFrame, WelcomePicture } from './WelcomeFrame';
@@ -17,7 +17,7 @@ export function DashboardWelcomeModalDriver() {
       <WelcomePicture size={heightRatio(10)} />
       <View style={styles.texts}>
         <ThemedText color={colors.lightGrey}>{today}</ThemedText>
-        <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize={24} numberOfLines={2}>
+        <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize="banner" numberOfLines={2}>
           {name}
         </ThemedText>
       </View>
@@ -29,5 +29,5 @@ export function DashboardWelcomeModalDriver() {
 const styles = StyleSheet.create({
   card: { width: widthRatio(92) },
   content: { flexDirection: 'row', gap: spacing(4) },
-  texts: { flex: 1, gap: spacing(1) },
+  texts: { flex: 1, gap: gap.lines },
 });

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { isRouteBuilt, navigate, type PlainRoute } from '@/navigation';
-import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
+import { colors, fonts, radius, shadows, spacing, widthRatio } from '@/theme';
 
 export type DashboardTile = {
   text: string;
@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     minHeight: widthRatio(33),
     paddingVertical: spacing(3),
     paddingHorizontal: spacing(1),
-    borderRadius: widthRatio(4),
+    borderRadius: radius.panel,
     backgroundColor: colors.white,
   },
   mainTile: { width: 2 * tileWidth + gap, backgroundColor: colors.lightGreen },

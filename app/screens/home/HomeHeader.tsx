@@ -8,7 +8,7 @@ import { isRouteBuilt, navigate, screens } from '@/navigation';
 import { setBadgeCount } from '@/platform/push';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
-import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, radius, shadows, spacing, widthRatio } from '@/theme';
 
 import { MenuButton } from './MenuButton';
 
@@ -36,7 +36,7 @@ export function HomeHeader({ isOverPicture = false, isHideAlerts = false }: Prop
           accessibilityRole="header"
           color={color}
           fontFamily={fonts.ltHeavy}
-          fontSize={20}
+          fontSize="title"
           style={styles.title}
         >
           Home
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: spacing(2),
+    gap: gap.words,
     width: '100%',
     paddingHorizontal: widthRatio(4),
     paddingVertical: space,
@@ -80,6 +80,6 @@ const styles = StyleSheet.create({
     width: buttonSide,
     height: buttonSide,
   },
-  raised: { ...shadows[3], borderRadius: widthRatio(2), backgroundColor: colors.white },
+  raised: { ...shadows[3], borderRadius: radius.field, backgroundColor: colors.white },
   title: { flex: 1 },
 });

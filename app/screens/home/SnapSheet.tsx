@@ -9,7 +9,7 @@ import { useSharedValue, type SharedValue } from 'react-native-reanimated';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { Path, Svg } from '@/platform/svg';
-import { colors, heightRatio, shadows, thumb, widthRatio } from '@/theme';
+import { colors, heightRatio, radius, shadows, thumb, widthRatio } from '@/theme';
 
 /** The scrolling content of a sheet: pulled down at its top, it moves the sheet. The list is for many rows. */
 export { BottomSheetFlatList as SnapSheetList, BottomSheetScrollView as SnapSheetScroll };
@@ -108,8 +108,8 @@ const grabberHeight = widthRatio(4);
 const styles = StyleSheet.create({
   ground: {
     ...shadows[10],
-    borderTopLeftRadius: widthRatio(6),
-    borderTopRightRadius: widthRatio(6),
+    borderTopLeftRadius: radius.sheet,
+    borderTopRightRadius: radius.sheet,
     backgroundColor: colors.white,
   },
   // As high as a thumb needs, so that it covers the beginning of the content.

@@ -6,7 +6,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { useTurn } from '@/hooks/useTurn';
 import { daysRemaining, dueCards } from '@/services/cardExpiry';
 import type { DriverCard } from '@/services/pellund';
-import { colors, fonts, gap, radius, spacing, textSize } from '@/theme';
+import { colors, fonts, gap, radius, spacing } from '@/theme';
 
 /** With so many days left, or fewer, the badge is red. */
 const urgentDays = 7;
@@ -21,24 +21,19 @@ function ExpiringCard({ card }: { card: DriverCard }) {
   return (
     <View style={styles.card}>
       <View style={styles.holder}>
-        <ThemedText
-          color={colors.primary}
-          fontFamily={fonts.ltHeavy}
-          fontSize={textSize.lead}
-          style={styles.name}
-        >
+        <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy} fontSize="lead" style={styles.name}>
           {card.full_name}
         </ThemedText>
         <View style={[styles.badge, days <= urgentDays && styles.urgent]}>
-          <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize={textSize.label}>
+          <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize="label">
             {remainingText(days)}
           </ThemedText>
         </View>
       </View>
-      <ThemedText color={colors.textGrey} fontSize={textSize.body}>
+      <ThemedText color={colors.textGrey} fontSize="body">
         Card Number: {card.cardNumber}
       </ThemedText>
-      <ThemedText color={colors.textGrey} fontSize={textSize.body}>
+      <ThemedText color={colors.textGrey} fontSize="body">
         Expiry Date: {format(card.cardExpiryDate * 1000, 'dd/MM/yyyy')}
       </ThemedText>
     </View>

@@ -14,7 +14,7 @@ import { useAppSelector } from '@/store/hooks';
 import type { AccountUser } from '@/records/account';
 import { openCommunity } from '@/store/community';
 import { activeUser } from '@/store/selectors';
-import { colors, fonts, spacing, thumb, widthRatio } from '@/theme';
+import { colors, fonts, gap, radius, spacing, thumb } from '@/theme';
 
 /** The picture on the card: for drivers and managers their company's, for others their own. */
 function pictureOf(user: AccountUser | undefined): { uri?: string; isLogo?: boolean } {
@@ -70,13 +70,13 @@ export const WelcomeFrame = ({ style, contentStyle, children }: FrameProps) => (
 );
 
 const styles = StyleSheet.create({
-  card: { alignSelf: 'center', borderRadius: widthRatio(4), backgroundColor: colors.primary },
+  card: { alignSelf: 'center', borderRadius: radius.panel, backgroundColor: colors.primary },
   content: { alignItems: 'center', padding: spacing(3) },
   community: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: spacing(2),
+    gap: gap.words,
     minHeight: thumb,
     marginHorizontal: spacing(3),
     borderTopWidth: 1,

@@ -11,7 +11,7 @@ export function DecisionBadge({ accepted }: { accepted: number }) {
       bg={isAccepted ? colors.primaryGreen : colors.errorRed}
       color={colors.white}
       fontFamily={fonts.ltHeavy}
-      fontSize={12}
+      fontSize="label"
       style={styles.badge}
     >
       {isAccepted ? 'Accepted' : 'Rejected'}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { RadioGroup } from '@/components/inputs/RadioGroup';
 import { ThemedText } from '@/components/text/ThemedText';
 import type { DriverInfringement } from '@/records/infringements';
-import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, radius, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 
 import { DecisionBadge } from './DecisionBadge';
@@ -37,10 +37,10 @@ export const InfringementCheckboxItem = ({ item, onSelect }: Props) => (
 
 const styles = StyleSheet.create({
   card: {
-    gap: spacing(1),
+    gap: gap.lines,
     width: widthRatio(88),
     padding: widthRatio(4),
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
     backgroundColor: hexToRgba(colors.errorRed, 0.08),
   },
 });

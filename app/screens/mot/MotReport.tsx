@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import type { VehicleEnquiryRecord } from '@/records/government';
-import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, radius, spacing, widthRatio } from '@/theme';
 import { readDate, writeDate } from '@/utils/dates';
 
 /** The texts of a new look-up and of a saved one. `none` stands for what isn't known. */
@@ -31,10 +31,10 @@ export function DueBoxes({ vehicle, look, motDue }: Props & { motDue: string }) 
 
 const DueBox = ({ title, line }: { title: string; line: string }) => (
   <View style={styles.box}>
-    <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize={20} textAlign="center">
+    <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize="title" textAlign="center">
       {title}
     </ThemedText>
-    <ThemedText color={colors.white} fontSize={13} textAlign="center">
+    <ThemedText color={colors.white} fontSize="small" textAlign="center">
       {line}
     </ThemedText>
   </View>
@@ -79,14 +79,14 @@ export const VehicleTable = (props: Props) => (
 );
 
 const styles = StyleSheet.create({
-  boxes: { flexDirection: 'row', gap: widthRatio(3), width: widthRatio(92) },
+  boxes: { flexDirection: 'row', gap: gap.columns, width: widthRatio(92) },
   box: {
     flex: 1,
     justifyContent: 'center',
-    gap: spacing(1),
+    gap: gap.lines,
     paddingHorizontal: spacing(1),
     paddingVertical: spacing(4),
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
     backgroundColor: colors.primary,
   },
   table: {
@@ -94,9 +94,9 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderWidth: 1,
     borderColor: colors.borderGrey,
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
   },
-  row: { flexDirection: 'row', gap: spacing(3), padding: spacing(3), backgroundColor: colors.white },
+  row: { flexDirection: 'row', gap: gap.parts, padding: spacing(3), backgroundColor: colors.white },
   tinted: { backgroundColor: colors.gray },
   label: { flex: 1 },
   value: { flex: 1 },

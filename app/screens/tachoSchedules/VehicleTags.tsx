@@ -5,7 +5,7 @@ import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { ShimmerSkeleton } from '@/components/loading/ShimmerSkeleton';
 import { TextTag } from '@/components/text/TextTag';
-import { heightRatio, thumb, widthRatio } from '@/theme';
+import { gap, heightRatio, thumb, widthRatio } from '@/theme';
 
 import type { ScheduleVehicles } from './useScheduleVehicles';
 
@@ -67,7 +67,7 @@ type TagProps = { plate: string; isChosen: boolean; width: number; onPress: (pla
 /** Memoised, since there may be hundreds. */
 const VehicleTag = memo(({ plate, isChosen, width, onPress }: TagProps) => (
   <View style={{ width }}>
-    <TextTag title={plate} fontSize={13} isActive={isChosen} onPress={() => onPress(plate)} />
+    <TextTag title={plate} fontSize="small" isActive={isChosen} onPress={() => onPress(plate)} />
   </View>
 ));
 VehicleTag.displayName = 'VehicleTag';
@@ -75,5 +75,5 @@ VehicleTag.displayName = 'VehicleTag';
 const styles = StyleSheet.create({
   list: { flex: 1, alignSelf: 'stretch' },
   content: { paddingHorizontal: widthRatio(4), paddingBottom: heightRatio(2) },
-  placeholders: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  placeholders: { flexDirection: 'row', flexWrap: 'wrap', gap: gap.words },
 });

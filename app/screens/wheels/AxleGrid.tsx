@@ -5,7 +5,7 @@ import { IconWidget } from '@/components/icons/IconWidget';
 import { RatioImage } from '@/components/media/RatioImage';
 import { Touchable } from '@/components/buttons/Touchable';
 import type { TyrePlace } from '@/services/driverChecksService';
-import { colors, spacing, widthRatio } from '@/theme';
+import { colors, gap, spacing, widthRatio } from '@/theme';
 import type { WheelReading } from '@/records/wheels';
 
 import { labelsOf, TyreLabels, type LabelField, type LabelledTyre, type WheelSide } from './TyreLabels';
@@ -131,16 +131,16 @@ function Wheel<Position extends WheelReading>({ axle, side, position, ...plan }:
 }
 
 const styles = StyleSheet.create({
-  plan: { width: widthRatio(90), gap: spacing(3) },
+  plan: { width: widthRatio(90), gap: gap.parts },
   // Keeps long texts of the two sides apart.
-  axle: { flexDirection: 'row', columnGap: spacing(2) },
+  axle: { flexDirection: 'row', columnGap: gap.words },
   bar: {
     position: 'absolute',
     bottom: widthRatio((tyreHeight - barHeight) / 2),
     left: widthRatio(outerWidth + tyreWidth),
   },
   wheel: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', minHeight: widthRatio(tyreHeight + 12) },
-  row: { flexDirection: 'row', columnGap: spacing(1) },
+  row: { flexDirection: 'row', columnGap: gap.lines },
   mirrored: { flexDirection: 'row-reverse' },
   outer: { width: widthRatio(outerWidth) },
   inner: { flex: 1 },

@@ -7,7 +7,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { ScreenTypes, TyreWheelManagementType } from '@/constants/screenTypes';
 import { navigate, screens } from '@/navigation';
-import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
+import { colors, fonts, radius, shadows, spacing, widthRatio } from '@/theme';
 
 /** The names of each kind of reading, and the parameter that tells the next screen which one it is. */
 const readings = {
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: widthRatio(6),
     padding: widthRatio(6),
-    borderRadius: widthRatio(4),
+    borderRadius: radius.panel,
     minHeight: widthRatio(40),
   },
 });

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ReadingFieldIcon } from '@/components/icons';
 import { ThemedText } from '@/components/text/ThemedText';
 import { InputWidget, type InputWidgetProps } from '@/components/inputs/InputWidget';
-import { colors, fonts, KeyboardType, spacing } from '@/theme';
+import { colors, fonts, gap, KeyboardType } from '@/theme';
 
 type Props = Pick<
   InputWidgetProps,
@@ -49,6 +49,6 @@ export function ReadingField({ name, value, onChange, unit = name, hint, isLarge
 }
 
 const styles = StyleSheet.create({
-  field: { gap: spacing(1) },
+  field: { gap: gap.lines },
   figures: { fontFamily: fonts.ltHeavy },
 });

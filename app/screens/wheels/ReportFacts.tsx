@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { FactsGrid } from '@/components/lists/FactsGrid';
-import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, widthRatio } from '@/theme';
 
 export type Fact = [label: string, value: string | number | null | undefined];
 
@@ -12,7 +12,12 @@ type Props = { title?: string; facts: Fact[] };
 export const ReportFacts = ({ title, facts }: Props) => (
   <View style={styles.facts}>
     {title && (
-      <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy} fontSize={18} color={colors.primary}>
+      <ThemedText
+        accessibilityRole="header"
+        fontFamily={fonts.ltHeavy}
+        fontSize="heading"
+        color={colors.primary}
+      >
         {title}
       </ThemedText>
     )}
@@ -21,5 +26,5 @@ export const ReportFacts = ({ title, facts }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  facts: { gap: spacing(2), padding: widthRatio(4) },
+  facts: { gap: gap.words, padding: widthRatio(4) },
 });

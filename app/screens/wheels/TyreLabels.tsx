@@ -46,11 +46,11 @@ export const TyreLabels = ({ item, fields, side, color }: Props) => (
         item,
         fields.filter(field => !isMain(field)),
       ).map(({ name, text }) => (
-        <LabelledText key={name} label={name} value={text} fontSize={13} color={color} />
+        <LabelledText key={name} label={name} value={text} fontSize="small" color={color} />
       ))}
     </View>
     {labelsOf(item, fields.filter(isMain)).map(({ name, text }) => (
-      <ThemedText key={name} fontFamily={fonts.ltHeavy} fontSize={17} color={color} textAlign={side}>
+      <ThemedText key={name} fontFamily={fonts.ltHeavy} fontSize="name" color={color} textAlign={side}>
         {name + text}
       </ThemedText>
     ))}

@@ -22,7 +22,7 @@ export function AppAlert() {
       }
       buttons={[{ children: 'OK', onPress: close }]}
     >
-      <ThemedText fontSize={16} textAlign="center">
+      <ThemedText fontSize="lead" textAlign="center">
         {description}
       </ThemedText>
     </CardModal>

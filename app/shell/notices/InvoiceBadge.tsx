@@ -5,7 +5,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { UserRole } from '@/constants/userRoles';
 import { useNativeDriver } from '@/platform/nativeDriver';
 import { useAppSelector } from '@/store/hooks';
-import { spacing } from '@/theme';
+import { gap, spacing } from '@/theme';
 
 const looks: Record<string, { color: string; backgroundColor: string } | undefined> = {
   overdue: { color: '#721c24', backgroundColor: '#f8d7da' },
@@ -57,8 +57,8 @@ function Badge({ icon, look: { color, ...box }, children }: BadgeProps) {
 
   return (
     <Animated.View style={[styles.badge, box, { opacity, transform: [{ scale }] }]}>
-      <ThemedText fontSize={14}>{icon}</ThemedText>
-      <ThemedText fontSize={13} color={color} style={styles.text}>
+      <ThemedText fontSize="body">{icon}</ThemedText>
+      <ThemedText fontSize="small" color={color} style={styles.text}>
         {children}
       </ThemedText>
     </Animated.View>
@@ -66,11 +66,11 @@ function Badge({ icon, look: { color, ...box }, children }: BadgeProps) {
 }
 
 const styles = StyleSheet.create({
-  badges: { gap: 8, paddingVertical: spacing(1), paddingHorizontal: spacing(2) },
+  badges: { gap: gap.words, paddingVertical: spacing(1), paddingHorizontal: spacing(2) },
   badge: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: spacing(2),
+    gap: gap.words,
     paddingVertical: spacing(1),
     paddingHorizontal: spacing(3),
     borderRadius: spacing(2),

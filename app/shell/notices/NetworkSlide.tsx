@@ -10,7 +10,7 @@ export function NetworkSlide() {
   if (useAppSelector(isConnected)) return null;
   return (
     <View style={styles.strip} accessibilityRole="alert">
-      <ThemedText fontSize={13} color={colors.white} textAlign="center">
+      <ThemedText fontSize="small" color={colors.white} textAlign="center">
         Network Error
       </ThemedText>
     </View>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, textSize, thumb } from '@/theme';
+import { colors, thumb } from '@/theme';
 
 import { generateMonthDays, isSelected, type DayRange } from './range';
 
@@ -49,7 +49,7 @@ export function MonthGrid({ month, range, maxDateLimit, highlightColor, onDayPre
       {dayNames.map(name => (
         <ThemedText
           key={name}
-          fontSize={textSize.label}
+          fontSize="label"
           color={colors.textGrey}
           textAlign="center"
           style={styles.dayName}

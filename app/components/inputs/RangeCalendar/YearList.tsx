@@ -2,7 +2,7 @@ import { FlatList, StyleSheet } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, heightRatio, textSize, thumb } from '@/theme';
+import { colors, heightRatio, thumb } from '@/theme';
 
 type Props = {
   shownYear: number;
@@ -24,7 +24,7 @@ export function YearList({ shownYear, highlightColor, onSelect }: Props) {
       style={styles.list}
       renderItem={({ item: year }) => (
         <Touchable isChosen={year === shownYear} onPress={() => onSelect(year)} style={styles.year}>
-          <ThemedText fontSize={textSize.heading} color={year === shownYear ? highlightColor : colors.black}>
+          <ThemedText fontSize="heading" color={year === shownYear ? highlightColor : colors.black}>
             {year}
           </ThemedText>
         </Touchable>

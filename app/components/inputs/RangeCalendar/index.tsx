@@ -9,7 +9,7 @@ import { RatioImage } from '@/components/media/RatioImage';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { slideDuration, useSlide } from '@/hooks/useSlide';
-import { colors, controlHeight, gap, radius, textSize, thumb, widthRatio } from '@/theme';
+import { colors, controlHeight, gap, radius, thumb, widthRatio } from '@/theme';
 
 import { MonthGrid } from './MonthGrid';
 import { rangeAfterPress, type DayRange } from './range';
@@ -94,7 +94,7 @@ export function RangeCalendar({
             <View style={[styles.square, { backgroundColor: highlightColor }]}>
               <RatioImage source={images.calender} w={3} h={3} />
             </View>
-            <ThemedText fontSize={textSize.heading}>{format(month, 'MMMM yyyy')}</ThemedText>
+            <ThemedText fontSize="heading">{format(month, 'MMMM yyyy')}</ThemedText>
           </Touchable>
           {turnTo.map(({ icon, label, months }) => (
             <Touchable

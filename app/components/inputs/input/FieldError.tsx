@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { announce } from '@/platform/announce';
-import { colors, textSize } from '@/theme';
+import { colors } from '@/theme';
 
 type Props = { id: string; error?: string; color?: string };
 
@@ -13,7 +13,7 @@ export function FieldError({ id, error, color = colors.errorRed }: Props) {
   }, [error]);
   if (!error) return null;
   return (
-    <ThemedText id={id} role="alert" accessibilityLiveRegion="polite" fontSize={textSize.small} color={color}>
+    <ThemedText id={id} role="alert" accessibilityLiveRegion="polite" fontSize="small" color={color}>
       {error}
     </ThemedText>
   );

@@ -4,14 +4,15 @@ import { StyleSheet, type TextStyle } from 'react-native';
 import { IconWidget } from '@/components/icons/IconWidget';
 import { growing, TextField, type TextFieldProps } from '@/components/inputs/TextField';
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, controlHeight, textRatio, thumb, widthRatio } from '@/theme';
+import { colors, controlHeight, textRatio, thumb, widthRatio, type TextSize } from '@/theme';
 
 import { fieldState } from './FieldError';
 import { InputFrame, type InputFrameProps } from './InputFrame';
 
 export type LabelledInputProps = Omit<TextFieldProps, 'editable' | 'secureTextEntry'> &
   InputFrameProps &
-  Pick<TextStyle, 'color' | 'fontSize' | 'fontWeight'> & {
+  Pick<TextStyle, 'color' | 'fontWeight'> & {
+    fontSize?: TextSize;
     /** Percent of the window's height. */
     height?: number;
     /** Hides the text until the eye is pressed. */

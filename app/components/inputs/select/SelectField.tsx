@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, type ViewStyle } from 'react-native';
 import { IconWidget } from '@/components/icons/IconWidget';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, controlHeight, gap, radius, widthRatio } from '@/theme';
+import { colors, controlHeight, gap, radius, widthRatio, type TextSize } from '@/theme';
 
 import type { RowText } from './SelectRow';
 
@@ -13,7 +13,7 @@ type Props = {
   placeHolder: string;
   /** What the field is for, if only a text above it says so. */
   label?: string;
-  fontSize?: number;
+  fontSize?: TextSize;
   isDisabled?: boolean;
   /** Shows a spinner instead of the arrow. */
   isLoading?: boolean;

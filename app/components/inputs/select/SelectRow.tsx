@@ -3,7 +3,7 @@ import { Image, StyleSheet, type ImageSourcePropType } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, heightRatio, thumb, widthRatio } from '@/theme';
+import { colors, heightRatio, thumb, widthRatio, type TextSize } from '@/theme';
 
 /** Records may lack the text. */
 export type RowText = string | number | null | undefined;
@@ -14,7 +14,7 @@ type Props<T> = {
   option: T;
   index: number;
   labelText?: (option: T, index: number) => RowText;
-  fontSize?: number;
+  fontSize?: TextSize;
   isChosen?: boolean;
   /** A picture before the text, in the text's colour. */
   rowIcon?: (option: T) => ImageSourcePropType | undefined;

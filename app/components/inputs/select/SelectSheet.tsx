@@ -7,7 +7,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
 import { InputWidget } from '@/components/inputs/InputWidget';
-import { colors, heightRatio, hitSlop, textSize, widthRatio } from '@/theme';
+import { colors, heightRatio, hitSlop, widthRatio, type TextSize } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 
 import { NoOptions, type OptionsState } from './NoOptions';
@@ -22,7 +22,7 @@ export type SelectSheetProps<T> = OptionsState & {
   isSearch?: boolean;
   /** The picture of each row, in the brand's colour. */
   rowIcon?: (option: T) => ImageSourcePropType | undefined;
-  fontSize?: number;
+  fontSize?: TextSize;
 };
 
 type Props<T> = SelectSheetProps<T> & {
@@ -64,7 +64,7 @@ function Sheet<T>({
   return (
     <View style={styles.sheet}>
       <View style={[styles.band, { paddingTop: insets?.top }]}>
-        <ThemedText fontSize={textSize.heading} color={colors.primary} numberOfLines={2} style={styles.title}>
+        <ThemedText fontSize="heading" color={colors.primary} numberOfLines={2} style={styles.title}>
           {title}
         </ThemedText>
         <Touchable accessibilityLabel="Close" hitSlop={hitSlop} onPress={onClose}>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, fonts, gap, heightRatio, radius, shadows, textSize, widthRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, radius, shadows, widthRatio } from '@/theme';
 
 type Props = {
   title: ReactNode;
@@ -24,17 +24,17 @@ export const ReportRow = ({ title, lines, onPress, picture, icon, action }: Prop
     <Touchable isDisabled={!onPress} onPress={onPress} style={styles.report}>
       {picture}
       <View style={styles.texts}>
-        <ThemedText fontFamily={fonts.ltHeavy} fontSize={textSize.lead}>
+        <ThemedText fontFamily={fonts.ltHeavy} fontSize="lead">
           {title}
         </ThemedText>
         {lines
           .filter(texts => texts.some(Boolean))
           .map(([left, right], index) => (
             <View key={index} style={styles.line}>
-              <ThemedText fontSize={textSize.small} color={colors.textGrey} style={styles.left}>
+              <ThemedText fontSize="small" color={colors.textGrey} style={styles.left}>
                 {left}
               </ThemedText>
-              <ThemedText fontSize={textSize.small} color={colors.textGrey}>
+              <ThemedText fontSize="small" color={colors.textGrey}>
                 {right}
               </ThemedText>
             </View>

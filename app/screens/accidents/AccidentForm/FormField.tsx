@@ -7,7 +7,7 @@ import { PhoneInputWidget } from '@/components/inputs/PhoneInputWidget';
 import { RadioGroup } from '@/components/inputs/RadioGroup';
 import { ThemedText } from '@/components/text/ThemedText';
 import { untilNow } from '@/platform/dateLimits';
-import { colors, spacing, widthRatio } from '@/theme';
+import { colors, gap, widthRatio } from '@/theme';
 
 import { useAnswers } from './answers';
 import { yesNo, type Field } from './fields';
@@ -129,8 +129,8 @@ function DetailedQuestion({ name, label, isWanted }: DetailedQuestionProps) {
 }
 
 const styles = StyleSheet.create({
-  question: { gap: spacing(1) },
-  details: { gap: spacing(3) },
+  question: { gap: gap.lines },
+  details: { gap: gap.parts },
   // Placed absolutely: otherwise a browser lays out the whole page for each letter.
   lines: { ...StyleSheet.absoluteFill, height: undefined, paddingHorizontal: widthRatio(3) },
 });

@@ -16,7 +16,7 @@ export function HeaderForReport({ title, children }: PropsWithChildren<{ title: 
     <HeaderWithTitleLayout
       title={
         <>
-          <ThemedText fontFamily={fonts.ltbold} fontSize={17}>
+          <ThemedText fontFamily={fonts.ltbold} fontSize="name">
             {name}
           </ThemedText>
           {`\n${title}`}

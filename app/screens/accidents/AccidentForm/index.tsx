@@ -13,7 +13,7 @@ import type { Position } from '@/platform/location';
 import { toasting } from '@/platform/toasts';
 import type { Upload } from '@/services/api';
 import type { AccidentKind } from '@/store/slices/unfinishedSlice';
-import { colors, shadows, spacing, widthRatio } from '@/theme';
+import { colors, radius, shadows, spacing, widthRatio } from '@/theme';
 import type { FormParts } from '@/utils/formParts';
 
 import { AnswerSheetProvider, type Answers, type AnswerSheet } from './answers';
@@ -154,7 +154,7 @@ const styles = StyleSheet.create({
   card: {
     ...shadows[3],
     width: widthRatio(90),
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
     backgroundColor: colors.white,
   },
   fields: { gap: spacing(4), padding: widthRatio(4) },

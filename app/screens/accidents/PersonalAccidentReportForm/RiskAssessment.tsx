@@ -52,8 +52,8 @@ export function RiskAssessment() {
           <View style={styles.legend}>
             {names.map((name, i) => (
               <View key={name} style={styles.degree}>
-                <ThemedText fontSize={13}>{name}</ThemedText>
-                <ThemedText fontSize={13}>{degrees[i]}</ThemedText>
+                <ThemedText fontSize="small">{name}</ThemedText>
+                <ThemedText fontSize="small">{degrees[i]}</ThemedText>
               </View>
             ))}
           </View>

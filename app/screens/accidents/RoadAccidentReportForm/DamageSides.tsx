@@ -4,7 +4,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { Toggle } from '@/components/inputs/Toggle';
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, spacing, widthRatio } from '@/theme';
+import { colors, gap, widthRatio } from '@/theme';
 
 import { useAnswers } from '../AccidentForm/answers';
 
@@ -60,7 +60,7 @@ function DamageSide({ name, label }: { name: string; label: string }) {
           setFieldValue(name, next ? 'yes' : 'no');
         }}
       />
-      <ThemedText fontSize={11} textAlign="center">
+      <ThemedText fontSize="tiny" textAlign="center">
         {label}
       </ThemedText>
     </View>
@@ -68,7 +68,7 @@ function DamageSide({ name, label }: { name: string; label: string }) {
 }
 
 const styles = StyleSheet.create({
-  sides: { gap: spacing(3) },
+  sides: { gap: gap.parts },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   side: { alignItems: 'center', width: widthRatio(22) },
   vehicle: { flex: 1, height: widthRatio(20) },

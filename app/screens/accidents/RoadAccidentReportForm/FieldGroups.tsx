@@ -5,7 +5,7 @@ import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { IconWidget } from '@/components/icons/IconWidget';
 import { InputWidget } from '@/components/inputs/InputWidget';
 import { PressCover } from '@/platform/PressCover';
-import { colors, spacing } from '@/theme';
+import { colors, gap, spacing } from '@/theme';
 
 import { useAnswers, type Answers } from '../AccidentForm/answers';
 import { fieldWidth } from '../AccidentForm/FormField';
@@ -116,6 +116,6 @@ export const ThirdPartyPassengerGroups = groupsOf(
 const styles = StyleSheet.create({
   group: { gap: spacing(4) },
   further: { paddingTop: spacing(4), borderTopWidth: 1, borderTopColor: colors.borderGrey },
-  buttons: { flexDirection: 'row', gap: spacing(3) },
+  buttons: { flexDirection: 'row', gap: gap.parts },
   button: { flex: 1 },
 });

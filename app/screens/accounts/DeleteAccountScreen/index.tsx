@@ -15,7 +15,7 @@ import { authService } from '@/services/authService';
 import { useAppSelector } from '@/store/hooks';
 import { rememberAccount } from '@/store/rememberAccount';
 import { activeUser } from '@/store/selectors';
-import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, radius, spacing, widthRatio } from '@/theme';
 
 const shortestReason = 10;
 const longestReason = 500;
@@ -96,7 +96,7 @@ export function DeleteAccountScreen() {
               marginTop={8}
               placeholder="Please tell us why you're deleting your account. This helps us improve our service."
             />
-            <ThemedText fontSize={12} color={colors.textGrey} textAlign="right" style={styles.counter}>
+            <ThemedText fontSize="label" color={colors.textGrey} textAlign="right" style={styles.counter}>
               {reason.length}/{longestReason} characters
             </ThemedText>
           </View>
@@ -106,7 +106,7 @@ export function DeleteAccountScreen() {
               {'\u26A0\uFE0F'} Important Notice
             </ThemedText>
             {notice.map(line => (
-              <ThemedText key={line} fontSize={13}>
+              <ThemedText key={line} fontSize="small">
                 {line}
               </ThemedText>
             ))}
@@ -116,14 +116,14 @@ export function DeleteAccountScreen() {
             title="Cancel"
             backgroundColor={colors.lightGrey}
             color={colors.black}
-            fontSize={17}
+            fontSize="name"
             width={90}
             onPress={goBack}
           />
           <BaseButton
             title={isSubmitting ? 'Submitting...' : 'Request Account Deletion'}
             backgroundColor={colors.red3}
-            fontSize={17}
+            fontSize="name"
             width={90}
             isDisabled={isSubmitting || reason.trim().length < shortestReason}
             onPress={showDeleteConfirmation}
@@ -138,13 +138,13 @@ const styles = StyleSheet.create({
   content: {
     alignSelf: 'center',
     width: widthRatio(90),
-    gap: heightRatio(2),
+    gap: gap.blocks,
     paddingVertical: heightRatio(2),
   },
   account: {
-    gap: spacing(1),
+    gap: gap.lines,
     padding: spacing(4),
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
     backgroundColor: colors.gray,
   },
   counter: { marginTop: spacing(1) },
@@ -153,6 +153,6 @@ const styles = StyleSheet.create({
     padding: spacing(4),
     borderWidth: 1,
     borderColor: colors.red3,
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
   },
 });

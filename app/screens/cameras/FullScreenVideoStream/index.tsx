@@ -6,7 +6,7 @@ import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { goBack, type ScreenProps, type screens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import { ttxVideo } from '@/platform/TTXVideo';
-import { colors, heightRatio, thumb, widthRatio } from '@/theme';
+import { colors, heightRatio, radius, thumb, widthRatio } from '@/theme';
 
 import { messageOf, TTXVideoPlayerView } from './TTXVideoPlayerView';
 
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     height: '95%',
     borderWidth: 1,
     borderColor: colors.lightGreen,
-    borderRadius: 12,
+    borderRadius: radius.card,
     overflow: 'hidden',
     backgroundColor: colors.black,
   },

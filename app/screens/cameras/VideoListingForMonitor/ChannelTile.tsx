@@ -8,7 +8,7 @@ import { navigate, screens } from '@/navigation';
 import { WebPage } from '@/platform/WebPage';
 import type { Id } from '@/records/common';
 import { playerPage } from '@/services/videoMonitoringService';
-import { colors, textRatio, thumb, widthRatio } from '@/theme';
+import { colors, radius, textRatio, thumb, widthRatio } from '@/theme';
 
 type Props = {
   title: string;
@@ -44,7 +44,7 @@ export const ChannelTile = memo(function ChannelTile({ title, isGrid, jId, dId, 
             <ActivityIndicator accessibilityLabel="Loading" color={colors.primary} />
           )}
         </View>
-        <ThemedText color={colors.white} fontSize={14} fontWeight="bold" style={styles.title}>
+        <ThemedText color={colors.white} fontSize="body" fontWeight="bold" style={styles.title}>
           {title}
         </ThemedText>
       </Touchable>
@@ -53,7 +53,7 @@ export const ChannelTile = memo(function ChannelTile({ title, isGrid, jId, dId, 
 });
 
 const styles = StyleSheet.create({
-  card: { aspectRatio: 1, borderRadius: 8, overflow: 'hidden', backgroundColor: colors.black },
+  card: { aspectRatio: 1, borderRadius: radius.field, overflow: 'hidden', backgroundColor: colors.black },
   button: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   state: {
     alignItems: 'center',
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     bottom: 10,
     paddingHorizontal: 10,
-    borderRadius: 8,
+    borderRadius: radius.field,
     overflow: 'hidden',
     backgroundColor: 'rgba(0,0,0,0.6)',
   },

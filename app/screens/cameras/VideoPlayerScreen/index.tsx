@@ -8,7 +8,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { goBack, type ScreenProps, type screens } from '@/navigation';
 import { VideoPlayer } from '@/platform/VideoPlayer';
 import { WebPage } from '@/platform/WebPage';
-import { colors, heightRatio, thumb, widthRatio } from '@/theme';
+import { colors, gap, heightRatio, thumb, widthRatio } from '@/theme';
 
 import { deskBrowser, framedPage } from '../framedPage';
 import { sourcesOf, type VideoStreamSource } from './sources';
@@ -46,7 +46,7 @@ export function VideoPlayerScreen({ route }: ScreenProps<typeof screens.videoPla
             onPress={() => switchStream(position)}
             style={[styles.choice, position === current && styles.chosen]}
           >
-            <ThemedText color={colors.white} fontSize={12}>
+            <ThemedText color={colors.white} fontSize="label">
               Stream {position + 1}
             </ThemedText>
           </Touchable>
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 8,
+    gap: gap.words,
   },
   choice: {
     justifyContent: 'center',

@@ -4,7 +4,7 @@ import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { goBack, type ScreenProps, type screens } from '@/navigation';
 import { WebPage } from '@/platform/WebPage';
 import { playerPage } from '@/services/videoMonitoringService';
-import { colors, thumb, widthRatio } from '@/theme';
+import { colors, radius, thumb } from '@/theme';
 
 import { deskBrowser, framedPage } from '../framedPage';
 
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     width: thumb,
     height: thumb,
     borderRadius: 0,
-    borderBottomRightRadius: widthRatio(4),
+    borderBottomRightRadius: radius.panel,
     backgroundColor: colors.colorsShaded,
   },
 });

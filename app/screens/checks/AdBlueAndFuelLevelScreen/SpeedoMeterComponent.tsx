@@ -14,7 +14,7 @@ export const SpeedoMeterComponent = ({ value }: { value?: number }) => (
     <View style={styles.needle}>
       <Speedometer value={value ?? 0} size={needleSize} />
     </View>
-    <ThemedText fontFamily={fonts.ltbold} fontSize={16} style={styles.level}>
+    <ThemedText fontFamily={fonts.ltbold} fontSize="lead" style={styles.level}>
       {value === undefined ? '–' : `${value}%`}
     </ThemedText>
   </View>

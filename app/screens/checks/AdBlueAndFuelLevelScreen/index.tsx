@@ -78,7 +78,7 @@ const LevelCard = ({ label, value, setValue }: LevelProps) => (
   <StepCard>
     <View>
       <View style={styles.row}>
-        <ThemedText fontFamily={fonts.ltHeavy} fontSize={17}>
+        <ThemedText fontFamily={fonts.ltHeavy} fontSize="name">
           {label}
         </ThemedText>
         <BaseSlider label={label} value={value} setValue={setValue} />

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { ThemedText } from '@/components/text/ThemedText';
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import type { InstantDefectItem } from '@/records/checks';
-import { colors, fonts, shadows, spacing, thumb, widthRatio } from '@/theme';
+import { colors, fonts, gap, radius, shadows, spacing, thumb, widthRatio } from '@/theme';
 
 type Props = {
   number: number;
@@ -25,7 +25,7 @@ export const DefectRow = ({ number, defect, onEdit, onDelete }: Props) => (
       <ThemedText color={colors.red3} fontFamily={fonts.ltHeavy} numberOfLines={1}>
         {defect.question}
       </ThemedText>
-      <ThemedText color={colors.textGrey} fontSize={14} numberOfLines={2}>
+      <ThemedText color={colors.textGrey} fontSize="body" numberOfLines={2}>
         {defect.answer}
       </ThemedText>
     </View>
@@ -52,13 +52,13 @@ const styles = StyleSheet.create({
     ...shadows[2],
     flexDirection: 'row',
     alignItems: 'center',
-    gap: spacing(3),
+    gap: gap.parts,
     width: widthRatio(92),
     minHeight: 72,
     paddingVertical: spacing(3),
     paddingLeft: spacing(3),
     paddingRight: spacing(1),
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
     backgroundColor: colors.white,
   },
   number: {
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     borderRadius: numberSize / 2,
     backgroundColor: colors.lightGreen,
   },
-  photo: { width: widthRatio(13), height: widthRatio(13), borderRadius: widthRatio(2) },
+  photo: { width: widthRatio(13), height: widthRatio(13), borderRadius: radius.field },
   texts: { flex: 1, gap: 2 },
   button: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
 });

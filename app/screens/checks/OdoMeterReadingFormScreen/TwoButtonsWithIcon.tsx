@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { CrossCircleIcon, TickCircleIcon } from '@/components/icons/answerIcons';
-import { colors, spacing } from '@/theme';
+import { colors, gap } from '@/theme';
 
 import { AnswerButton } from '../AnswerButton';
 
@@ -27,4 +27,4 @@ export const TwoButtonsWithIcon = ({ isTrue, setIsTrue }: Props) => (
   </View>
 );
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: spacing(3) } });
+const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: gap.parts } });

@@ -12,7 +12,7 @@ type Props = { total: number; part: number; text: string };
 export const CheckProgress = ({ total, part, text }: Props) => (
   <View style={styles.bar}>
     <ProgressLine label={text} value={getPercentage(total, part)} />
-    <ThemedText color={colors.darkCharcol} fontFamily={fonts.ltHeavy} fontSize={14}>
+    <ThemedText color={colors.darkCharcol} fontFamily={fonts.ltHeavy} fontSize="body">
       {text}
     </ThemedText>
   </View>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { IconWidget } from '@/components/icons/IconWidget';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useAppSelector } from '@/store/hooks';
-import { colors, spacing, widthRatio } from '@/theme';
+import { colors, gap, radius, spacing, widthRatio } from '@/theme';
 
 import { isLinkedForm, openForm } from '../openForm';
 
@@ -26,13 +26,13 @@ const styles = StyleSheet.create({
   note: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: spacing(2),
+    gap: gap.words,
     maxWidth: widthRatio(92),
     marginBottom: spacing(3),
     padding: spacing(4),
     borderWidth: 1,
     borderColor: colors.primary,
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
     backgroundColor: colors.white,
   },
   text: { flex: 1 },

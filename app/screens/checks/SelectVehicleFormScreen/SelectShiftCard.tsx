@@ -14,7 +14,7 @@ import {
   setFormId,
   setReportFormCompletedStatus,
 } from '@/store/slices/vehicleCheckSlice';
-import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, radius, shadows, widthRatio } from '@/theme';
 import { byWordsIn } from '@/utils/containsText';
 
 import { filterQuestionsByVehicleId } from '../questions';
@@ -54,11 +54,11 @@ export function SelectShiftCard({ item, vehicleId }: { item: CheckForm; vehicleI
         />
       </View>
       <View style={styles.texts}>
-        <ThemedText fontFamily={fonts.ltHeavy} fontSize={18}>
+        <ThemedText fontFamily={fonts.ltHeavy} fontSize="heading">
           {item.name}
         </ThemedText>
         {item.secondary_name ? (
-          <ThemedText color={colors.textGrey} fontSize={14}>
+          <ThemedText color={colors.textGrey} fontSize="body">
             {item.secondary_name}
           </ThemedText>
         ) : null}
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     padding: widthRatio(4),
     borderWidth: 1,
     borderColor: colors.borderGrey,
-    borderRadius: widthRatio(4),
+    borderRadius: radius.panel,
     backgroundColor: colors.white,
   },
   disc: {
@@ -93,5 +93,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.gray,
   },
   icon: { width: widthRatio(8), height: widthRatio(8), resizeMode: 'contain' },
-  texts: { flex: 1, gap: spacing(1) },
+  texts: { flex: 1, gap: gap.lines },
 });

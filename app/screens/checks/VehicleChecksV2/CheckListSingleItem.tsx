@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CrossCircleIcon, TickCircleIcon } from '@/components/icons/answerIcons';
 import { ThemedText } from '@/components/text/ThemedText';
 import type { CheckAnswer, CheckQuestion, YesNo } from '@/records/checks';
-import { colors, spacing, widthRatio } from '@/theme';
+import { colors, gap, spacing, widthRatio } from '@/theme';
 
 import { AnswerButton } from '../AnswerButton';
 import { isPhotoOnly, mayNotApply, takesReadings } from '../questions';
@@ -40,7 +40,7 @@ const takesDetails = (question: CheckQuestion, action: RowAnswer['action']) =>
 /** A question as a row of the table, with its answer buttons and, if needed, note and photo below. */
 export function CheckListSingleItem({ item, index, answer, ...on }: Props) {
   const action = answer?.action;
-  const notApplicable = action === 'n/a' ? <ThemedText fontSize={13}>n/a</ThemedText> : null;
+  const notApplicable = action === 'n/a' ? <ThemedText fontSize="small">n/a</ThemedText> : null;
   const cells = [
     <ThemedText key="number">{index + 1}</ThemedText>,
     <ThemedText key="question">{item.question_text}</ThemedText>,
@@ -94,6 +94,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.lightGrey,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing(1) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: gap.lines },
   narrow: { alignItems: 'center' },
 });

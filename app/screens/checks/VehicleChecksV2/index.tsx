@@ -11,7 +11,7 @@ import { ImageViewerModal } from '@/components/media/ImageViewerModal';
 import { useAppSelector } from '@/store/hooks';
 import type { CheckDraft } from '@/records/checks';
 import { store } from '@/store/store';
-import { colors, spacing, widthRatio } from '@/theme';
+import { colors, gap, radius, spacing, widthRatio } from '@/theme';
 
 import { getPercentage } from '../answers';
 import { openForm, questionsOf } from '../openForm';
@@ -77,7 +77,7 @@ export function VehicleChecksV2() {
           ))}
           <ButtonWidget
             bg={isComplete ? colors.primary : colors.borderGrey2}
-            fontSize={17}
+            fontSize="name"
             h={7}
             isDisabled={!isComplete}
             isLoading={isTakingPhoto}
@@ -103,9 +103,9 @@ const styles = StyleSheet.create({
   progress: { gap: spacing(1.5), marginVertical: spacing(4) },
   headings: {
     flexDirection: 'row',
-    gap: spacing(1),
+    gap: gap.lines,
     paddingVertical: spacing(2.5),
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
     backgroundColor: colors.primary,
   },
   submit: { marginTop: spacing(5) },

@@ -5,7 +5,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { TickCheckBoxwidget } from '@/components/inputs/TickCheckBoxwidget';
 import { AutoHeightModalLayout } from '@/components/dialogs/AutoHeightModalLayout';
-import { fonts, heightRatio, widthRatio } from '@/theme';
+import { fonts, gap, widthRatio } from '@/theme';
 
 import { CopyrightText } from '../CopyrightText';
 
@@ -22,7 +22,7 @@ export function ApprovedReportModal({ isModal, setIsModal, isSaving, onApprove }
   return (
     <AutoHeightModalLayout isVisible={isModal} setIsVisible={isSaving ? undefined : setIsModal}>
       <View style={styles.content}>
-        <ThemedText fontFamily={fonts.ltHeavy} fontSize={16}>
+        <ThemedText fontFamily={fonts.ltHeavy} fontSize="lead">
           To Continue, You must accept the following terms and condition
         </ThemedText>
         <TickCheckBoxwidget
@@ -31,7 +31,7 @@ export function ApprovedReportModal({ isModal, setIsModal, isSaving, onApprove }
           text="I consider the above defects have been rectified satisfactory and the vehicle is now in a safe and roadworthy condition."
         />
         <ButtonWidget
-          fontSize={16}
+          fontSize="lead"
           borderRadius={2}
           isDisabled={!isChecked}
           isLoading={isSaving}
@@ -46,5 +46,5 @@ export function ApprovedReportModal({ isModal, setIsModal, isSaving, onApprove }
 }
 
 const styles = StyleSheet.create({
-  content: { width: widthRatio(90), gap: heightRatio(2), padding: widthRatio(5) },
+  content: { width: widthRatio(90), gap: gap.blocks, padding: widthRatio(5) },
 });

@@ -4,7 +4,7 @@ import { LabelText } from '@/components/text/LabelText';
 import { ThemedText } from '@/components/text/ThemedText';
 import { PreviewImage } from '@/components/media/PreviewImage';
 import type { DefectReportDetail } from '@/records/reports';
-import { colors, fonts, spacing } from '@/theme';
+import { colors, fonts, gap, spacing } from '@/theme';
 
 import { driversWords, type ReportFamily } from '../reportFamilies';
 
@@ -39,6 +39,6 @@ export function DefectWords({ item, family }: Props) {
 }
 
 const styles = StyleSheet.create({
-  band: { gap: spacing(1), padding: spacing(3), borderRadius: 6, backgroundColor: colors.lightGrey },
+  band: { gap: gap.lines, padding: spacing(3), borderRadius: 6, backgroundColor: colors.lightGrey },
   closed: { backgroundColor: colors.appGreen },
 });

@@ -48,12 +48,17 @@ function DefectedItems({ family, reportId, data, onRefresh, onClose, ...approval
   return (
     <>
       <View style={styles.header}>
-        <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy} fontSize={18} style={styles.title}>
+        <ThemedText
+          accessibilityRole="header"
+          fontFamily={fonts.ltHeavy}
+          fontSize="heading"
+          style={styles.title}
+        >
           Defects
         </ThemedText>
         <ButtonWidget
           h={5}
-          fontSize={15}
+          fontSize="button"
           borderRadius={2}
           bg={colors.appGreen}
           isDisabled={!isAllClosed}

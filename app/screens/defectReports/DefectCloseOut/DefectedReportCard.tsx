@@ -6,7 +6,7 @@ import { PreviewImage } from '@/components/media/PreviewImage';
 import { useWindowState } from '@/hooks/useWindowState';
 import type { Id } from '@/records/common';
 import type { DefectReportDetail } from '@/records/reports';
-import { colors, spacing } from '@/theme';
+import { colors, gap, spacing } from '@/theme';
 
 import { signatureImage, type ReportFamily } from '../reportFamilies';
 import { DefectWords } from './DefectWords';
@@ -24,7 +24,7 @@ export function DefectedReportCard({ family, reportId, item }: Props) {
     <View style={styles.card}>
       <DefectWords item={item} family={family} />
       {status !== 'closed' && (
-        <ButtonWidget fontSize={16} borderRadius={2} onPress={() => setIsModal(true)}>
+        <ButtonWidget fontSize="lead" borderRadius={2} onPress={() => setIsModal(true)}>
           Close Defect
         </ButtonWidget>
       )}
@@ -55,7 +55,7 @@ export function DefectedReportCard({ family, reportId, item }: Props) {
 
 const styles = StyleSheet.create({
   card: {
-    gap: spacing(2),
+    gap: gap.words,
     padding: spacing(3),
     borderWidth: 1,
     borderColor: colors.borderGrey,

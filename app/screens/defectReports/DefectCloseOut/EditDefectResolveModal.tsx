@@ -15,7 +15,7 @@ import { sameId, type Id } from '@/records/common';
 import type { DefectReportDetail } from '@/records/reports';
 import { signOnce } from '@/services/api';
 import { rememberAccount } from '@/store/rememberAccount';
-import { colors, spacing, widthRatio } from '@/theme';
+import { colors, gap, spacing, widthRatio } from '@/theme';
 import { toJpegDataUrl } from '@/utils/jpegDataUrls';
 
 import { BackdropModalLayout } from './BackdropModalLayout';
@@ -66,7 +66,7 @@ export function EditDefectResolveModal({ family, reportId, item, isModal, setIsM
         <LabelText>Comments</LabelText>
         <InputAreaWidget value={comment} onChangeText={setComment} accessibilityLabel="Comments" height={5} />
         <ButtonWidget
-          fontSize={16}
+          fontSize="lead"
           borderRadius={2}
           bg={colors.lightGreen}
           leftIcon={<CameraIcon width={5} height={4} />}
@@ -83,7 +83,7 @@ export function EditDefectResolveModal({ family, reportId, item, isModal, setIsM
       </ScrollingPage>
       <View style={styles.foot}>
         <ButtonWidget
-          fontSize={16}
+          fontSize="lead"
           borderRadius={2}
           progress="Please wait..."
           isDisabled={!comment}
@@ -103,7 +103,7 @@ const closedUnseen =
 
 const styles = StyleSheet.create({
   scroller: { alignSelf: 'stretch' },
-  content: { gap: spacing(3), padding: widthRatio(4), paddingTop: 0 },
+  content: { gap: gap.parts, padding: widthRatio(4), paddingTop: 0 },
   cross: { alignSelf: 'flex-end', margin: spacing(3) },
   photo: { alignItems: 'center' },
   foot: { alignSelf: 'stretch', padding: widthRatio(4), paddingTop: spacing(2) },

@@ -12,7 +12,7 @@ import type { ScreenProps, screens } from '@/navigation';
 import { driverService } from '@/services/driverService';
 import type { YesNo } from '@/records/checks';
 import type { DriverDefectReport } from '@/records/reports';
-import { heightRatio, widthRatio } from '@/theme';
+import { gap, heightRatio, widthRatio } from '@/theme';
 import { formatDateToDMY, readIsoDate } from '@/utils/dates';
 
 import { CopyrightText } from '../CopyrightText';
@@ -101,5 +101,5 @@ const factsOf = (report: DriverDefectReport): Fact[] =>
 
 const styles = StyleSheet.create({
   facts: { padding: widthRatio(4) },
-  footer: { gap: heightRatio(2), paddingBottom: heightRatio(10) },
+  footer: { gap: gap.blocks, paddingBottom: heightRatio(10) },
 });

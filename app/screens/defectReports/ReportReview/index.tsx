@@ -16,7 +16,7 @@ import { signOnce } from '@/services/api';
 import { useAppSelector } from '@/store/hooks';
 import type { DefectReport } from '@/records/reports';
 import { activeRole } from '@/store/selectors';
-import { heightRatio, widthRatio } from '@/theme';
+import { gap, widthRatio } from '@/theme';
 import { quietly } from '@/utils/quietly';
 
 import { DefectedItemsModal } from '../DefectCloseOut/DefectedItemsModal';
@@ -89,7 +89,7 @@ export function ReportReview({ family, route }: Props) {
       <View style={styles.facts}>
         {canClose && (
           <ButtonWidget
-            fontSize={16}
+            fontSize="lead"
             borderRadius={2}
             leftIcon={<ViewDefectsIcon width={5} height={4} />}
             onPress={viewDefects}
@@ -178,5 +178,5 @@ const ViewDefectsIcon = createIcon({
 });
 
 const styles = StyleSheet.create({
-  facts: { gap: heightRatio(2), padding: widthRatio(4) },
+  facts: { gap: gap.blocks, padding: widthRatio(4) },
 });

@@ -21,7 +21,7 @@ export type TableLine = {
 type Column = { title: string; cell: (line: TableLine) => ReactNode };
 
 const Words = ({ children }: { children: ReactNode }) =>
-  children ? <ThemedText fontSize={12}>{children}</ThemedText> : null;
+  children ? <ThemedText fontSize="label">{children}</ThemedText> : null;
 
 const notApplicable = <Words>n/a</Words>;
 const tick = (

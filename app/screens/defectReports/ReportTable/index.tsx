@@ -42,7 +42,7 @@ export const ReportTable = ({ columns, lines, family, isNotOkay, header, footer 
       <View style={styles.headings}>
         {columns.map(({ title, width }) => (
           <View key={title} style={[styles.cell, { width }]}>
-            <LabelText fontSize={11} color={colors.primary}>
+            <LabelText fontSize="tiny" color={colors.primary}>
               {title}
             </LabelText>
           </View>
@@ -65,7 +65,7 @@ const DefectCount = ({ count }: { count: number }) => (
   <ThemedText
     color={count ? colors.red3 : colors.appGreen}
     fontFamily={fonts.ltHeavy}
-    fontSize={18}
+    fontSize="heading"
     style={styles.count}
   >
     {count ? `${count} ${count === 1 ? 'defect' : 'defects'}` : 'No defects'}

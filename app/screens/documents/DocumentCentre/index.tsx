@@ -6,7 +6,7 @@ import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout
 import { SwipedTabs } from '@/components/layout/SwipedTabs';
 import { useFollowingState } from '@/hooks/useFollowingState';
 import type { ScreenProps, screens } from '@/navigation';
-import { heightRatio } from '@/theme';
+import { gap, heightRatio } from '@/theme';
 
 import type { Item, Owner } from '../owners/owner';
 import { UploadIcon } from '../UploadIcon';
@@ -73,5 +73,5 @@ export function DocumentCentre({ owner, route: { params = {} } }: Props) {
 }
 
 const styles = StyleSheet.create({
-  pickers: { alignItems: 'center', gap: heightRatio(1.5), paddingVertical: heightRatio(1.5) },
+  pickers: { alignItems: 'center', gap: gap.rows, paddingVertical: heightRatio(1.5) },
 });

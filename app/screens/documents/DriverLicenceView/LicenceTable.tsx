@@ -64,7 +64,7 @@ function drawRow({ category, issued, expires }: LicenceRow, index: number) {
         {category || '-'}
       </ThemedText>
       {[issued, expires].map((day, i) => (
-        <ThemedText key={i} fontSize={13} style={styles.cell}>
+        <ThemedText key={i} fontSize="small" style={styles.cell}>
           {showDay(day) || day}
         </ThemedText>
       ))}
@@ -73,7 +73,7 @@ function drawRow({ category, issued, expires }: LicenceRow, index: number) {
           <ThemedText
             color={colors.white}
             fontFamily={fonts.ltHeavy}
-            fontSize={12}
+            fontSize="label"
             textAlign="center"
             style={[styles.badge, { backgroundColor: looks[status].color }]}
           >
@@ -108,7 +108,7 @@ const heading = (
         key={title}
         color={colors.white}
         fontFamily={fonts.ltHeavy}
-        fontSize={13}
+        fontSize="small"
         style={[styles.cell, i === 0 && styles.category]}
       >
         {title}

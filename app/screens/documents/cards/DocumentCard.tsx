@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { ButtonWidget, type ButtonWidgetProps } from '@/components/buttons/ButtonWidget';
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, fonts, shadows, spacing, thumb, widthRatio } from '@/theme';
+import { colors, fonts, gap, radius, shadows, spacing, thumb, widthRatio } from '@/theme';
 
 import { showDay, type DayText } from '../days';
 
 /** A card with a document's type, its dates and its buttons. */
 export const DocumentCard = ({ heading, children }: PropsWithChildren<{ heading?: string }>) => (
   <View style={styles.card}>
-    <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy} fontSize={17}>
+    <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy} fontSize="name">
       {heading}
     </ThemedText>
     {children}
@@ -47,17 +47,17 @@ export const CardActions = ({ children }: PropsWithChildren) => (
 );
 
 export const CardAction = (props: ButtonWidgetProps) => (
-  <ButtonWidget borderRadius={2} fontSize={14} {...props} style={styles.action} />
+  <ButtonWidget borderRadius={2} fontSize="body" {...props} style={styles.action} />
 );
 
 const styles = StyleSheet.create({
   card: {
     ...shadows[3],
     alignSelf: 'center',
-    gap: spacing(2),
+    gap: gap.words,
     width: widthRatio(90),
     padding: widthRatio(4),
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
     backgroundColor: colors.white,
   },
   line: { alignSelf: 'flex-start' },

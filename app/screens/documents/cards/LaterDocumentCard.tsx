@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ThemedText } from '@/components/text/ThemedText';
 import { navigate, screens } from '@/navigation';
 import type { FollowUpDocument } from '@/records/documents';
-import { colors, spacing } from '@/theme';
+import { colors, gap, spacing } from '@/theme';
 
 import type { DayText } from '../days';
 import type { DocumentType } from '../owners/documentType';
@@ -110,5 +110,5 @@ const DateColumn = ({ title, days, areOverdue = [false, false] }: ColumnProps) =
 
 const styles = StyleSheet.create({
   columns: { flexDirection: 'row', gap: spacing(2.5) },
-  column: { flex: 1, gap: spacing(1) },
+  column: { flex: 1, gap: gap.lines },
 });

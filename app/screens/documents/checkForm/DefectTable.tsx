@@ -8,7 +8,7 @@ import { InputWidget } from '@/components/inputs/InputWidget';
 import { ThemedText } from '@/components/text/ThemedText';
 import { PressCover } from '@/platform/PressCover';
 import type { PmiDefectRow } from '@/records/documents';
-import { colors, fonts, KeyboardType, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, KeyboardType, radius, spacing, widthRatio } from '@/theme';
 
 import { AddButton } from '../fields/AddButton';
 import { ChoiceField } from '../fields/ChoiceField';
@@ -152,14 +152,14 @@ const DefectRow = memo(function DefectRow({
 });
 
 const styles = StyleSheet.create({
-  table: { gap: spacing(3) },
+  table: { gap: gap.parts },
   row: {
     gap: spacing(2.5),
     width: widthRatio(80),
     padding: widthRatio(3),
     borderWidth: 1,
     borderColor: colors.outline,
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
   },
   remove: { alignSelf: 'flex-end' },
 });

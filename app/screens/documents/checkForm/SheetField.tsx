@@ -7,7 +7,7 @@ import { InputAreaWidget } from '@/components/inputs/InputAreaWidget';
 import { InputWidget } from '@/components/inputs/InputWidget';
 import { RadioGroup } from '@/components/inputs/RadioGroup';
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, spacing, thumb } from '@/theme';
+import { colors, gap, thumb } from '@/theme';
 
 import { DayField } from '../fields/DayField';
 import { answerOptions, commentOf, type PmiFormField } from './pmiFields';
@@ -102,8 +102,8 @@ export const SheetField = memo(function SheetField({
 });
 
 const styles = StyleSheet.create({
-  question: { gap: spacing(1) },
-  label: { flexDirection: 'row', alignItems: 'center', gap: spacing(2), minHeight: thumb },
-  answer: { flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
+  question: { gap: gap.lines },
+  label: { flexDirection: 'row', alignItems: 'center', gap: gap.words, minHeight: thumb },
+  answer: { flexDirection: 'row', alignItems: 'center', gap: gap.words },
   text: { flex: 1 },
 });

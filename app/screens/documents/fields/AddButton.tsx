@@ -9,7 +9,7 @@ export const AddButton = (props: ButtonWidgetProps) => (
     borderWidth={1}
     borderColor={colors.primary}
     borderRadius={2}
-    fontSize={15}
+    fontSize="button"
     {...props}
   />
 );

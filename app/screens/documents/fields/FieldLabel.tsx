@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, spacing } from '@/theme';
+import { colors, gap } from '@/theme';
 
 type Props = PropsWithChildren<{ text: string; isRequired?: boolean }>;
 
@@ -17,4 +17,4 @@ export const FieldLabel = ({ text, isRequired, children }: Props) => (
   </View>
 );
 
-const styles = StyleSheet.create({ field: { gap: spacing(1) } });
+const styles = StyleSheet.create({ field: { gap: gap.lines } });

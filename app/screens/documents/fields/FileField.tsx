@@ -7,7 +7,7 @@ import { useStableCallback } from '@/hooks/useStableCallback';
 import { navigate, screens } from '@/navigation';
 import { pickDocuments } from '@/platform/documents';
 import { PressCover } from '@/platform/PressCover';
-import { colors, spacing, widthRatio } from '@/theme';
+import { colors, gap, widthRatio } from '@/theme';
 import type { UploadFile } from '@/utils/formParts';
 
 import { AddButton } from './AddButton';
@@ -96,7 +96,7 @@ export function FileField({
 }
 
 const styles = StyleSheet.create({
-  file: { flexDirection: 'row', alignItems: 'center', gap: spacing(2), width: widthRatio(80) },
+  file: { flexDirection: 'row', alignItems: 'center', gap: gap.words, width: widthRatio(80) },
   name: { flex: 1 },
 });
 

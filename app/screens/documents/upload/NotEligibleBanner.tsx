@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { StepCard } from '@/components/layout/StepCard';
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, radius, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 
 /**
@@ -11,7 +11,7 @@ import { hexToRgba } from '@/utils/colors';
 export const NotEligibleBanner = ({ lines = [] }: { lines?: string[] }) => (
   <StepCard>
     <View role="alert" style={styles.banner}>
-      <ThemedText color={colors.errorRed} fontFamily={fonts.ltHeavy} fontSize={17} textAlign="center">
+      <ThemedText color={colors.errorRed} fontFamily={fonts.ltHeavy} fontSize="name" textAlign="center">
         Not eligible at this moment.
       </ThemedText>
       {lines.map(line => (
@@ -25,11 +25,11 @@ export const NotEligibleBanner = ({ lines = [] }: { lines?: string[] }) => (
 
 const styles = StyleSheet.create({
   banner: {
-    gap: spacing(1),
+    gap: gap.lines,
     padding: widthRatio(5),
     borderWidth: 1,
     borderColor: colors.errorRed,
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
     backgroundColor: hexToRgba(colors.errorRed, 0.1),
   },
 });

@@ -26,14 +26,14 @@ export function GetStartedScreen() {
         <ThemedText fontFamily={fonts.ltbold} fontSize={38} color={colors.white}>
           {bottomText1}
         </ThemedText>
-        <ThemedText fontSize={16} color={colors.white} textAlign="center">
+        <ThemedText fontSize="lead" color={colors.white} textAlign="center">
           {bottomText2}
         </ThemedText>
         <ButtonWidget
           w={60}
           bg={colors.white}
           color={colors.primary}
-          fontSize={16}
+          fontSize="lead"
           fontFamily={fonts.ltHeavy}
           onPress={start}
         >

@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useAppSelector } from '@/store/hooks';
 import { loginKey, type SavedLogin } from '@/store/slices/appSlice';
-import { colors, heightRatio, shadows, spacing, thumb, widthRatio } from '@/theme';
+import { colors, heightRatio, radius, shadows, spacing, thumb } from '@/theme';
 
 const fewestLetters = 3;
 
@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     zIndex: 1,
     maxHeight: heightRatio(30),
     marginTop: spacing(1),
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
     backgroundColor: colors.white,
     ...shadows[7],
   },

@@ -18,7 +18,7 @@ import { openCommunity } from '@/store/community';
 import { credentials } from '@/store/credentials';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setIsRememberMeWholeApp, type SavedLogin } from '@/store/slices/appSlice';
-import { colors, fonts, heightRatio, widthRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, radius, widthRatio } from '@/theme';
 
 import { PasswordReminder } from './PasswordReminder';
 import { useLogin, type LoginOptions } from './useLogin';
@@ -60,7 +60,7 @@ export function LoginForm({ signupRoute, header, ...options }: Props) {
     <AboveKeyboard style={styles.page}>
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         <View style={styles.top}>
-          <ThemedText fontSize={11} color={colors.textGrey} style={styles.version}>
+          <ThemedText fontSize="tiny" color={colors.textGrey} style={styles.version}>
             v{appConstants.version}
           </ThemedText>
           <View style={styles.logo}>
@@ -115,7 +115,7 @@ export function LoginForm({ signupRoute, header, ...options }: Props) {
           <ButtonWidget
             w={80}
             bg={colors.lightGreen}
-            fontSize={16}
+            fontSize="lead"
             fontFamily={fonts.ltHeavy}
             isDisabled={!isComplete}
             isLoading={isBusy}
@@ -128,7 +128,7 @@ export function LoginForm({ signupRoute, header, ...options }: Props) {
             bg={colors.transparent}
             borderWidth={1}
             borderColor={colors.white}
-            fontSize={16}
+            fontSize="lead"
             fontFamily={fonts.ltHeavy}
             onPress={() => navigate(signupRoute)}
           >
@@ -160,9 +160,9 @@ const styles = StyleSheet.create({
     zIndex: 1,
     width: widthRatio(92),
     alignItems: 'center',
-    gap: heightRatio(2),
+    gap: gap.blocks,
     paddingVertical: heightRatio(4),
-    borderRadius: widthRatio(6),
+    borderRadius: radius.sheet,
     backgroundColor: colors.primary,
   },
   username: { zIndex: 1 },

@@ -14,7 +14,7 @@ import { BorderedTextInput } from '@/components/inputs/BorderedTextInput';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { useLookUp } from '@/hooks/useLookUp';
 import { authService } from '@/services/authService';
-import { colors, fonts, heightRatio, thumb, widthRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, thumb, widthRatio } from '@/theme';
 import { startsWithNumbersOrSpecialChars } from '@/utils/texts';
 
 import { emptyForm, errorsOf, isComplete, type SignupForm } from './rules';
@@ -85,7 +85,12 @@ export function SignupScreen() {
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         <BackBtn alignSelf="flex-start" />
         <RatioImage source={images.logo} w={44} h={20} resizeMode="contain" accessibilityLabel="Drovik" />
-        <ThemedText accessibilityRole="header" fontFamily={fonts.ltbold} fontSize={24} color={colors.primary}>
+        <ThemedText
+          accessibilityRole="header"
+          fontFamily={fonts.ltbold}
+          fontSize="banner"
+          color={colors.primary}
+        >
           Create Your Account
         </ThemedText>
         <ThemedText color={colors.textGrey} textAlign="center">
@@ -145,7 +150,7 @@ export function SignupScreen() {
         <View style={styles.foot}>
           <ButtonWidget
             w={90}
-            fontSize={16}
+            fontSize="lead"
             fontFamily={fonts.ltHeavy}
             isDisabled={!isConfirmed || !isAvailable || !isComplete(form)}
             isLoading={isSubmitting}
@@ -166,7 +171,7 @@ const Field = (props: ComponentProps<typeof BorderedTextInput>) => (
 
 const styles = StyleSheet.create({
   page: { backgroundColor: colors.white },
-  content: { alignItems: 'center', gap: heightRatio(1.5), padding: widthRatio(5) },
+  content: { alignItems: 'center', gap: gap.rows, padding: widthRatio(5) },
   eye: { alignItems: 'center', justifyContent: 'center', minWidth: thumb, minHeight: thumb },
   foot: { paddingVertical: heightRatio(2) },
 });

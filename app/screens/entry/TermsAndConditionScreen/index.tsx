@@ -18,7 +18,7 @@ import { authService } from '@/services/authService';
 import { generalService } from '@/services/generalService';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
-import { colors, fonts, heightRatio, widthRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, widthRatio } from '@/theme';
 import { quietly } from '@/utils/quietly';
 
 type Props = ScreenProps<typeof screens.termsAndCondition>;
@@ -73,14 +73,19 @@ export function TermsAndConditionScreen({ route }: Props) {
         <LogoutButton isDisabled={isSubmitting} />
       </View>
       <TickCircleIcon width={16} height={16} color={colors.primary} />
-      <ThemedText accessibilityRole="header" fontFamily={fonts.ltbold} fontSize={24} color={colors.primary}>
+      <ThemedText
+        accessibilityRole="header"
+        fontFamily={fonts.ltbold}
+        fontSize="banner"
+        color={colors.primary}
+      >
         Terms & Conditions
       </ThemedText>
       <PdfDocument uri={url} style={styles.document} />
       <RadioGroup options={agreement} onSelect={() => setHasAgreed(true)} />
       <ButtonWidget
         w={80}
-        fontSize={16}
+        fontSize="lead"
         isDisabled={!hasAgreed}
         isLoading={isSubmitting}
         onPress={() => void acceptTerms()}
@@ -95,7 +100,7 @@ const styles = StyleSheet.create({
   page: {
     flex: 1,
     alignItems: 'center',
-    gap: heightRatio(1.5),
+    gap: gap.rows,
     paddingVertical: heightRatio(3),
     backgroundColor: colors.white,
   },

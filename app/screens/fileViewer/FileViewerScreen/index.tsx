@@ -94,12 +94,12 @@ function SignOff({ readUnderstood, signature, driverName, signatureAt }: SignOff
   if (!readUnderstood || !signature) return null;
   return (
     <View style={styles.signOff}>
-      <ThemedText fontSize={12} color={colors.textGrey} textAlign="center">
+      <ThemedText fontSize="label" color={colors.textGrey} textAlign="center">
         {readUnderstood}
       </ThemedText>
-      {driverName ? <ThemedText fontSize={12}>{driverName}</ThemedText> : null}
+      {driverName ? <ThemedText fontSize="label">{driverName}</ThemedText> : null}
       <ZoomablePicture isFixed uri={signature} label="Signature" style={styles.signature} />
-      {signatureAt ? <ThemedText fontSize={12}>{signatureAt}</ThemedText> : null}
+      {signatureAt ? <ThemedText fontSize="label">{signatureAt}</ThemedText> : null}
     </View>
   );
 }

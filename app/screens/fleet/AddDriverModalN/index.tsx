@@ -19,7 +19,7 @@ import { authService } from '@/services/authService';
 import { driverService } from '@/services/driverService';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
-import { spacing } from '@/theme';
+import { gap } from '@/theme';
 import type { FormParts } from '@/utils/formParts';
 import { fullName } from '@/utils/texts';
 
@@ -162,5 +162,5 @@ function DriverForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
 }
 
 const styles = StyleSheet.create({
-  name: { flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
+  name: { flexDirection: 'row', alignItems: 'center', gap: gap.words },
 });

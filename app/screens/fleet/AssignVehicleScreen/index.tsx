@@ -66,7 +66,7 @@ export function AssignVehicleScreen({ route }: ScreenProps<typeof screens.driver
       rightComponent={
         <ButtonWidget
           bg={colors.primaryGreen}
-          fontSize={14}
+          fontSize="body"
           leftIcon={<TickIcon width={4} height={4} />}
           isDisabled={!vehicles}
           isLoading={isSaving}

@@ -23,7 +23,7 @@ export function CountBox({ number, label, isActive, onPress, width, height }: Pr
       <ThemedText color={colors.lightGreen} fontFamily={fonts.ltHeavy} fontSize={21}>
         {number}
       </ThemedText>
-      <ThemedText fontSize={11} textAlign="center" style={styles.label}>
+      <ThemedText fontSize="tiny" textAlign="center" style={styles.label}>
         {label}
       </ThemedText>
     </Touchable>

@@ -4,7 +4,7 @@ import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { Touchable } from '@/components/buttons/Touchable';
 import { IconWidget } from '@/components/icons/IconWidget';
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, fonts, heightRatio, shadows, spacing, thumb, widthRatio } from '@/theme';
+import { colors, fonts, gap, radius, shadows, spacing, thumb, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 
 type Text = string | null | undefined;
@@ -29,13 +29,13 @@ export function FleetCard({ title, lines, isActive, status, onPress, buttons }: 
     <View style={styles.card}>
       <Touchable onPress={onPress} style={[styles.record, isBeside && styles.roomy]}>
         <View style={styles.top}>
-          <ThemedText fontFamily={fonts.ltHeavy} fontSize={16} numberOfLines={1} style={styles.title}>
+          <ThemedText fontFamily={fonts.ltHeavy} fontSize="lead" numberOfLines={1} style={styles.title}>
             {title}
           </ThemedText>
           <ThemedText
             color={tint}
             fontFamily={fonts.ltHeavy}
-            fontSize={12}
+            fontSize="label"
             style={[styles.badge, { backgroundColor: hexToRgba(tint, 0.12) }]}
           >
             {status}
@@ -44,7 +44,7 @@ export function FleetCard({ title, lines, isActive, status, onPress, buttons }: 
         {lines.filter(Boolean).map((line, index) => (
           <ThemedText
             key={index}
-            fontSize={13}
+            fontSize="small"
             color={colors.textGrey}
             numberOfLines={1}
             style={isBeside && styles.beside}
@@ -57,7 +57,7 @@ export function FleetCard({ title, lines, isActive, status, onPress, buttons }: 
         {buttons.map(({ text, onPress }, index) => (
           <ButtonWidget
             key={text}
-            fontSize={13}
+            fontSize="small"
             bg={colors.gray}
             color={colors.primary}
             leftIcon={index === 0 && <IconWidget name="pen" size={3.5} color={colors.primary} />}
@@ -80,13 +80,13 @@ const styles = StyleSheet.create({
     ...shadows[2],
     width: widthRatio(92),
     padding,
-    gap: heightRatio(1.5),
+    gap: gap.rows,
     borderWidth: 1,
     borderColor: colors.borderGrey,
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
     backgroundColor: colors.white,
   },
-  record: { gap: 4 },
+  record: { gap: gap.lines },
   // As high as the badge with the button below it.
   roomy: { minHeight: 82 },
   top: { flexDirection: 'row', alignItems: 'center', gap: widthRatio(2) },
@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   beside: { marginRight: smallWidth + spacing(2) },
-  buttons: { flexDirection: 'row', gap: widthRatio(3) },
+  buttons: { flexDirection: 'row', gap: gap.columns },
   corner: { position: 'absolute', right: padding, bottom: padding },
   button: { height: thumb },
   half: { flex: 1 },

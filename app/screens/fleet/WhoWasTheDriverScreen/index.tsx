@@ -20,7 +20,7 @@ import type { Id } from '@/records/common';
 import type { VehicleRecord } from '@/records/vehicle';
 import { driverChecksService, type WhoWasTheDriverRow } from '@/services/driverChecksService';
 import { useAppSelector } from '@/store/hooks';
-import { colors, heightRatio, shadows, thumb, widthRatio } from '@/theme';
+import { colors, gap, heightRatio, radius, shadows, thumb, widthRatio } from '@/theme';
 import { writeDate } from '@/utils/dates';
 
 type Filters = { range?: Required<DayRange>; vehicleId?: Id };
@@ -137,7 +137,7 @@ const ClearButton = ({ label, onPress }: { label: string; onPress: () => void })
   <ButtonWidget
     accessibilityLabel={label}
     bg={colors.red2}
-    fontSize={14}
+    fontSize="body"
     borderRadius={2}
     style={styles.clear}
     onPress={onPress}
@@ -150,11 +150,11 @@ const styles = StyleSheet.create({
   filters: {
     ...shadows[3],
     alignSelf: 'center',
-    gap: heightRatio(1.5),
+    gap: gap.rows,
     width: widthRatio(92),
     marginVertical: heightRatio(2),
     padding: widthRatio(4),
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
     backgroundColor: colors.white,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: widthRatio(2) },
@@ -167,7 +167,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthRatio(3),
     borderWidth: 1,
     borderColor: colors.outline,
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
   },
   clear: { width: widthRatio(20), height: thumb },
 });

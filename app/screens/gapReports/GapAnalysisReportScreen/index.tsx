@@ -12,7 +12,7 @@ import { asPage, usePagedList } from '@/hooks/usePagedList';
 import { navigate, screens } from '@/navigation';
 import type { GapAnalysisReport } from '@/records/monthlyReport';
 import { reportServices } from '@/services/reportServices';
-import { colors, heightRatio, thumb, widthRatio } from '@/theme';
+import { colors, gap, heightRatio, thumb } from '@/theme';
 import { getMonthName } from '@/utils/dates';
 import { getMonthsForYear, yearsWithRecords, type OldestPeriod } from '@/utils/periods';
 
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   filters: {
     flexDirection: 'row',
     justifyContent: 'center',
-    gap: widthRatio(3),
+    gap: gap.columns,
     paddingVertical: heightRatio(1),
   },
   view: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },

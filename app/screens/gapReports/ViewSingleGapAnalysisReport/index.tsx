@@ -20,7 +20,7 @@ export function ViewSingleGapAnalysisReport({ route }: ScreenProps<typeof screen
   return (
     <PdfScreen
       title={`Company Gap Analysis (${title})`}
-      fontSize={13}
+      fontSize="small"
       uri={address}
       isLoader={isLoading}
       rightComponent={

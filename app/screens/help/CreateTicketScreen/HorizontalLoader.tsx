@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, shadows, spacing, widthRatio } from '@/theme';
+import { colors, gap, radius, shadows, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 
 import { CrossBtn2 } from './CrossBtn2';
@@ -38,12 +38,12 @@ const styles = StyleSheet.create({
     ...shadows[8],
     flexDirection: 'row',
     alignItems: 'center',
-    gap: spacing(2),
+    gap: gap.words,
     width: widthRatio(93),
     padding: widthRatio(4),
     borderWidth: 1,
     borderColor: hexToRgba(colors.borderGrey2, 0.2),
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
     backgroundColor: colors.white,
   },
   text: { flex: 1 },

@@ -46,7 +46,7 @@ export function PersonChoice({ customerId, kind, person, onKind, onPerson }: Pro
             color={colors.primary}
             borderColor={colors.primary}
             borderWidth={name === kind ? 2 : 0}
-            fontSize={15}
+            fontSize="button"
             borderRadius={2}
             style={styles.kind}
             onPress={() => onKind(name)}

@@ -5,7 +5,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, heightRatio, shadows, widthRatio } from '@/theme';
+import { colors, heightRatio, radius, shadows, widthRatio } from '@/theme';
 
 type Props = { choices: { text: string; onPress: () => void }[] };
 
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     marginTop: heightRatio(8),
     marginRight: widthRatio(4),
     paddingVertical: 6,
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
     backgroundColor: colors.white,
   },
   choice: {

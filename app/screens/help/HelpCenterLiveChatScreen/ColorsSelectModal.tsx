@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
-import { colors, thumb, widthRatio } from '@/theme';
+import { colors, gap, radius, thumb, widthRatio } from '@/theme';
 
 type Props = {
   isVisible: boolean;
@@ -41,9 +41,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'center',
-    gap: widthRatio(3),
+    gap: gap.columns,
     padding: widthRatio(4),
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
     backgroundColor: colors.white,
   },
   swatch: { width: thumb, height: thumb, borderRadius: thumb / 2 },

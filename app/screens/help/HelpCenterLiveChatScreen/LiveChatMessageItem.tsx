@@ -20,7 +20,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { showAlert } from '@/platform/dialogs';
 import { sameId, type Id } from '@/records/common';
 import { ChatAPIResponseState, readByOthers, type LiveChatMessage } from '@/records/helpCentre';
-import { colors, fonts, hitSlop, spacing, thumb, widthRatio } from '@/theme';
+import { colors, fonts, gap, hitSlop, radius, spacing, thumb, widthRatio } from '@/theme';
 import { readUtcDate } from '@/utils/dates';
 import { isMediaType } from '@/utils/fileTypes';
 
@@ -132,7 +132,7 @@ export const LiveChatMessageItem = memo(function LiveChatMessageItem({
         )}
         <View style={styles.column}>
           {!isMine && (
-            <ThemedText fontFamily={fonts.ltbold} fontSize={13}>
+            <ThemedText fontFamily={fonts.ltbold} fontSize="small">
               {item.user?.full_name}
             </ThemedText>
           )}
@@ -150,7 +150,7 @@ export const LiveChatMessageItem = memo(function LiveChatMessageItem({
                 onPress={() => scrollToMessage(item.reply_message_id)}
                 style={[styles.quote, { borderLeftColor: color }]}
               >
-                <ThemedText fontSize={12} color={color} numberOfLines={1}>
+                <ThemedText fontSize="label" color={color} numberOfLines={1}>
                   {quote}
                 </ThemedText>
               </Touchable>
@@ -170,10 +170,10 @@ export const LiveChatMessageItem = memo(function LiveChatMessageItem({
               />
             ) : null}
             <View style={styles.foot}>
-              <ThemedText fontSize={11} color={color} style={styles.edited}>
+              <ThemedText fontSize="tiny" color={color} style={styles.edited}>
                 {item.is_edit ? 'Edited' : ''}
               </ThemedText>
-              <ThemedText fontSize={11} color={color}>
+              <ThemedText fontSize="tiny" color={color}>
                 {timeText(item.created_at, 'dd-MM-yyyy hh:mm a')}
               </ThemedText>
               {isMine && <DeliveryIcon item={item} onReAPISend={onReAPISend} />}
@@ -241,7 +241,7 @@ const styles = StyleSheet.create({
   mine: { justifyContent: 'flex-end' },
   face: { width: face, height: face, borderRadius: face / 2 },
   column: { flexShrink: 1, maxWidth: widthRatio(75) },
-  bubble: { gap: spacing(1), padding: widthRatio(3), borderRadius: widthRatio(4) },
+  bubble: { gap: gap.lines, padding: widthRatio(3), borderRadius: radius.panel },
   tailRight: { borderTopRightRadius: 0 },
   tailLeft: { borderTopLeftRadius: 0 },
   quote: { minHeight: 24, justifyContent: 'center', paddingLeft: 8, borderLeftWidth: 3 },

@@ -10,7 +10,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { downloadFileAnyFile, openFile } from '@/platform/downloads';
 import { toasting } from '@/platform/toasts';
 import type { LiveChatMedia, LiveChatMessage } from '@/records/helpCentre';
-import { thumb, widthRatio } from '@/theme';
+import { radius, thumb, widthRatio } from '@/theme';
 import { isMediaType } from '@/utils/fileTypes';
 
 import { VoiceNote } from './VoiceNote';
@@ -81,5 +81,5 @@ export function MessageMedia({ message, color, mayPlay, onVideo }: Props) {
 const styles = StyleSheet.create({
   document: { flexDirection: 'row', alignItems: 'center', gap: widthRatio(2), minHeight: thumb },
   name: { flexShrink: 1 },
-  picture: { width: widthRatio(50), height: widthRatio(40), borderRadius: widthRatio(2) },
+  picture: { width: widthRatio(50), height: widthRatio(40), borderRadius: radius.field },
 });

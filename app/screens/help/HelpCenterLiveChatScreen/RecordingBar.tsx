@@ -27,7 +27,7 @@ export function RecordingBar({ seconds, onCancel, onStop }: Props) {
         <IconWidget name="trash-alt" color={colors.red} />
       </Touchable>
       <Animated.View style={{ opacity }}>
-        <ThemedText fontSize={20}>
+        <ThemedText fontSize="title">
           {`${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`}
         </ThemedText>
       </Animated.View>

@@ -5,7 +5,7 @@ import { PreviewImage } from '@/components/media/PreviewImage';
 import { RemoteImage } from '@/components/media/RemoteImage';
 import { ThemedText } from '@/components/text/ThemedText';
 import type { TicketComment } from '@/records/helpCentre';
-import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { colors, fonts, radius, spacing, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 
 import { timeText } from '../tickets';
@@ -36,7 +36,7 @@ export const SingleChatItem = ({ comment: { comment, commentmedia, user, created
         ))}
       </View>
     ) : null}
-    <ThemedText fontSize={11} color={colors.textGrey} textAlign="right">
+    <ThemedText fontSize="tiny" color={colors.textGrey} textAlign="right">
       {timeText(created_at, 'dd-MM-yyyy hh:mm a')}
     </ThemedText>
   </View>
@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
     padding: widthRatio(3),
     borderWidth: 1,
     borderColor: colors.borderGreyWithOpacity,
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
     backgroundColor: colors.white,
   },
   mine: { backgroundColor: hexToRgba(colors.lightGreen, 0.2) },

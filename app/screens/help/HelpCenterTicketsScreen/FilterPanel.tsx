@@ -7,7 +7,7 @@ import { TextTag } from '@/components/text/TextTag';
 import { ThemedText } from '@/components/text/ThemedText';
 import { TicketStatus, type TicketCounts } from '@/records/helpCentre';
 import type { TicketFilters } from '@/services/helpCenterService';
-import { colors, fonts, heightRatio, widthRatio } from '@/theme';
+import { colors, fonts, heightRatio, radius, widthRatio } from '@/theme';
 
 import { getTicketStatus, getTicketStatusColor } from '../tickets';
 
@@ -81,7 +81,7 @@ export function FilterPanel({ chosen, counts, onSubmit, onClose }: Props) {
                 <TextTag
                   key={value}
                   {...chip}
-                  fontSize={13}
+                  fontSize="small"
                   count={count && counts?.[count]}
                   isActive={filters[filter] === value}
                   onPress={() => setFilters({ ...filters, [filter]: filters[filter] === value ? '' : value })}
@@ -91,7 +91,7 @@ export function FilterPanel({ chosen, counts, onSubmit, onClose }: Props) {
           </View>
         ))}
       </ScrollView>
-      <ButtonWidget h={6} fontSize={15} onPress={() => onSubmit(filters)}>
+      <ButtonWidget h={6} fontSize="button" onPress={() => onSubmit(filters)}>
         Submit
       </ButtonWidget>
     </View>
@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
     padding: widthRatio(3),
     borderWidth: 1,
     borderColor: colors.borderGrey,
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
   },
   close: { alignSelf: 'flex-end' },
   scroll: { flexGrow: 0, flexShrink: 1 },

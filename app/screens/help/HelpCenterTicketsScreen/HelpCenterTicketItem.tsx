@@ -6,7 +6,7 @@ import { RemoteImage } from '@/components/media/RemoteImage';
 import { ThemedText } from '@/components/text/ThemedText';
 import { navigate, screens } from '@/navigation';
 import type { SupportTicket } from '@/records/helpCentre';
-import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, radius, spacing, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 
 import { ageText, getTicketStatus, getTicketStatusColor, isClosed, timeText } from '../tickets';
@@ -30,11 +30,11 @@ export function HelpCenterTicketItem({ ticket }: { ticket: SupportTicket }) {
             {`Ticket# ${ref_no} `}
             <ThemedText fontFamily={fonts.ltbold} color={color}>{`(${label})`}</ThemedText>
           </ThemedText>
-          <ThemedText fontSize={12} color={colors.textGrey}>
+          <ThemedText fontSize="label" color={colors.textGrey}>
             {`Posted at ${timeText(created_at, written)}`}
           </ThemedText>
           {isClosed(ticket) && (
-            <ThemedText fontSize={12} fontFamily={fonts.ltbold} color={color}>
+            <ThemedText fontSize="label" fontFamily={fonts.ltbold} color={color}>
               {`${label} at ${timeText(updated_at, written)}${age && ` (${age})`}`}
             </ThemedText>
           )}
@@ -43,7 +43,7 @@ export function HelpCenterTicketItem({ ticket }: { ticket: SupportTicket }) {
       <ThemedText fontFamily={fonts.ltbold} numberOfLines={1}>
         {complaints_type?.title}
       </ThemedText>
-      <ThemedText fontSize={14} numberOfLines={2}>
+      <ThemedText fontSize="body" numberOfLines={2}>
         {issue}
       </ThemedText>
       <View style={[styles.row, styles.foot]}>
@@ -51,7 +51,7 @@ export function HelpCenterTicketItem({ ticket }: { ticket: SupportTicket }) {
           source={user?.profile_picture ? { uri: user.profile_picture } : images.dummyUser}
           style={styles.face}
         />
-        <ThemedText fontSize={13} numberOfLines={1} style={styles.texts}>
+        <ThemedText fontSize="small" numberOfLines={1} style={styles.texts}>
           {user?.full_name}
         </ThemedText>
         <View>
@@ -68,11 +68,11 @@ const styles = StyleSheet.create({
     width: widthRatio(90),
     paddingHorizontal: widthRatio(4),
     paddingTop: widthRatio(4),
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: widthRatio(3) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: gap.columns },
   texts: { flex: 1 },
-  logo: { width: widthRatio(11), height: widthRatio(11), borderRadius: widthRatio(2) },
+  logo: { width: widthRatio(11), height: widthRatio(11), borderRadius: radius.field },
   foot: { borderTopWidth: 1, borderTopColor: colors.borderGrey, minHeight: 52 },
   face: { width: widthRatio(7), height: widthRatio(7), borderRadius: widthRatio(3.5) },
 });

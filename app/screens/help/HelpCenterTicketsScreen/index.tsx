@@ -130,7 +130,7 @@ export function HelpCenterTicketsScreen() {
           bg={colors.lightGreen}
           w={90}
           h={7}
-          fontSize={16}
+          fontSize="lead"
           borderRadius={3}
           leftIcon={<IconWidget name="plus-circle" color={colors.white} />}
           onPress={() => navigate(screens.createHelpCenterTicket)}

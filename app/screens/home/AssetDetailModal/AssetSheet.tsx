@@ -8,7 +8,7 @@ import { driverChecksService } from '@/services/driverChecksService';
 import { useAppSelector } from '@/store/hooks';
 import type { VehicleWithMapData } from '@/records/vehicle';
 import { activeCompany } from '@/store/selectors';
-import { heightRatio, spacing, widthRatio } from '@/theme';
+import { gap, heightRatio, widthRatio } from '@/theme';
 
 import { SnapSheet, SnapSheetScroll } from '../SnapSheet';
 import { DriverStats } from './DriverStats';
@@ -74,5 +74,5 @@ export function AssetSheet({ vehicle, selectedDate, tacho, edge }: Props) {
 }
 
 const styles = StyleSheet.create({
-  cards: { gap: spacing(3), paddingHorizontal: widthRatio(5), paddingBottom: heightRatio(5) },
+  cards: { gap: gap.parts, paddingHorizontal: widthRatio(5), paddingBottom: heightRatio(5) },
 });

@@ -7,7 +7,7 @@ import { ProgressLine } from '@/components/loading/ProgressLine';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { useNativeDriver } from '@/platform/nativeDriver';
-import { colors, fonts, shadows, spacing } from '@/theme';
+import { colors, fonts, gap, shadows, spacing } from '@/theme';
 
 import type { HoursBar } from './drivingHours';
 
@@ -18,7 +18,7 @@ export function DriverStatProgressItem({ title, progress, color, isRemaining, he
   return (
     <Touchable aria-expanded={isOpen} activeOpacity={0.9} onPress={() => setIsOpen(!isOpen)}>
       <View style={styles.head}>
-        <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy} fontSize={14} style={styles.title}>
+        <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy} fontSize="body" style={styles.title}>
           {title}
         </ThemedText>
         <Feather aria-hidden name={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color={colors.primary} />
@@ -28,7 +28,7 @@ export function DriverStatProgressItem({ title, progress, color, isRemaining, he
         <DirectionBadge isBack={isRemaining} />
       </View>
       <CollapsableContainer expanded={isOpen}>
-        <ThemedText color={colors.textGrey} fontSize={12} style={styles.help}>
+        <ThemedText color={colors.textGrey} fontSize="label" style={styles.help}>
           {helpText}
         </ThemedText>
       </CollapsableContainer>
@@ -64,7 +64,7 @@ function DirectionBadge({ isBack }: { isBack: boolean }) {
 const badgeSide = 18;
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing(2) },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: gap.words },
   title: { flexShrink: 1 },
   bar: { justifyContent: 'center', height: badgeSide, marginTop: spacing(1) },
   badge: {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { CardHeading } from '@/components/text/CardHeading';
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, radius, spacing } from '@/theme';
 
 type Props = {
   title?: string;
@@ -29,12 +29,12 @@ type FactRowProps = { label: string; value: string; isMissing?: boolean };
 
 export const FactRow = ({ label, value, isMissing }: FactRowProps) => (
   <View style={styles.fact}>
-    <ThemedText color={colors.textGrey} fontFamily={fonts.ltHeavy} fontSize={13}>
+    <ThemedText color={colors.textGrey} fontFamily={fonts.ltHeavy} fontSize="small">
       {label}
     </ThemedText>
     <ThemedText
       color={isMissing ? colors.textGrey : colors.primary}
-      fontSize={14}
+      fontSize="body"
       textAlign="right"
       style={styles.value}
     >
@@ -44,7 +44,7 @@ export const FactRow = ({ label, value, isMissing }: FactRowProps) => (
 );
 
 const styles = StyleSheet.create({
-  card: { gap: spacing(3), padding: spacing(4), borderRadius: widthRatio(4), backgroundColor: colors.gray },
+  card: { gap: gap.parts, padding: spacing(4), borderRadius: radius.panel, backgroundColor: colors.gray },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   fact: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing(4) },
   value: { flexShrink: 1 },

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { RatioImage } from '@/components/media/RatioImage';
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, spacing, widthRatio } from '@/theme';
 
 import { positionEvent, useLivePositions } from '../useLivePositions';
 
@@ -41,12 +41,12 @@ export function TrailerSpeed({ vehicleNumber, vehicleSpeed, odometer_reading }: 
 
 const Reading = ({ label, value, unit }: { label: string; value: string; unit?: string }) => (
   <View style={styles.reading}>
-    <ThemedText color={colors.textGrey} fontSize={12}>
+    <ThemedText color={colors.textGrey} fontSize="label">
       {label}
     </ThemedText>
-    <ThemedText color={colors.primary} fontFamily={fonts.ltbold} fontSize={16} numberOfLines={1}>
+    <ThemedText color={colors.primary} fontFamily={fonts.ltbold} fontSize="lead" numberOfLines={1}>
       {value}
-      {unit && <ThemedText color={colors.primary} fontSize={12}>{` ${unit}`}</ThemedText>}
+      {unit && <ThemedText color={colors.primary} fontSize="label">{` ${unit}`}</ThemedText>}
     </ThemedText>
   </View>
 );
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: spacing(2),
+    gap: gap.words,
     paddingHorizontal: widthRatio(5),
     paddingBottom: spacing(4),
   },

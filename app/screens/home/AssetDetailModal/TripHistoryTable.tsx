@@ -5,7 +5,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { ThemedText } from '@/components/text/ThemedText';
 import type { PagedRows } from '@/hooks/usePagedList';
-import { colors, fonts, spacing, thumb, widthRatio } from '@/theme';
+import { colors, fonts, gap, spacing, thumb, widthRatio } from '@/theme';
 import { formatDateToCustomFormat } from '@/utils/dates';
 import type { TripHistoryRow } from '@/records/trip';
 
@@ -41,7 +41,7 @@ export function TripHistoryTable({ vehicleNumber, selectedDate, trips }: Props) 
         accessibilityRole="header"
         color={colors.primary}
         fontFamily={fonts.ltbold}
-        fontSize={18}
+        fontSize="heading"
         textAlign="center"
       >
         {`Trip History (${vehicleNumber})`}
@@ -57,7 +57,7 @@ export function TripHistoryTable({ vehicleNumber, selectedDate, trips }: Props) 
                 key={heading}
                 color={colors.white}
                 fontFamily={fonts.ltHeavy}
-                fontSize={12}
+                fontSize="label"
                 textAlign="center"
                 width={width}
               >
@@ -78,7 +78,7 @@ export function TripHistoryTable({ vehicleNumber, selectedDate, trips }: Props) 
         </View>
       </ScrollView>
       {failed && <LoadFailure isLine onRefresh={retry} />}
-      <ThemedText color={colors.textGrey} fontSize={13} textAlign="center" style={styles.total}>
+      <ThemedText color={colors.textGrey} fontSize="small" textAlign="center" style={styles.total}>
         {`Total Records: ${rows.length}`}
       </ThemedText>
     </View>
@@ -90,7 +90,7 @@ const Notice = ({ children }: PropsWithChildren) => <View style={styles.notice}>
 const LoadingMore = () => (
   <View style={styles.more}>
     <ActivityIndicator size="small" color={colors.primary} />
-    <ThemedText color={colors.textGrey} fontSize={13}>
+    <ThemedText color={colors.textGrey} fontSize="small">
       Loading more...
     </ThemedText>
   </View>
@@ -103,7 +103,7 @@ const TripRow = memo(function TripRow({ row, isTinted }: { row: TripHistoryRow; 
         const { text, color, unit } = cellOf(row);
         return (
           <View key={heading} style={[styles.cell, { width: widthRatio(width) }]}>
-            <ThemedText color={color} fontSize={12} textAlign="center">
+            <ThemedText color={color} fontSize="label" textAlign="center">
               {text}
             </ThemedText>
             {unit && (
@@ -120,7 +120,7 @@ const TripRow = memo(function TripRow({ row, isTinted }: { row: TripHistoryRow; 
 
 const styles = StyleSheet.create({
   history: { flex: 1, paddingTop: spacing(1) },
-  notice: { alignItems: 'center', gap: spacing(2), paddingHorizontal: widthRatio(5) },
+  notice: { alignItems: 'center', gap: gap.words, paddingHorizontal: widthRatio(5) },
   /** As high as the rows, but no higher than the sheet. */
   fitting: { flexGrow: 0, flexShrink: 1 },
   table: { marginTop: spacing(3) },
@@ -128,6 +128,6 @@ const styles = StyleSheet.create({
   headings: { paddingVertical: spacing(2), backgroundColor: colors.primary },
   tinted: { backgroundColor: colors.gray },
   cell: { alignItems: 'center', justifyContent: 'center', minHeight: thumb, paddingHorizontal: spacing(1) },
-  more: { flexDirection: 'row', gap: spacing(2), padding: spacing(3), paddingLeft: widthRatio(35) },
+  more: { flexDirection: 'row', gap: gap.words, padding: spacing(3), paddingLeft: widthRatio(35) },
   total: { paddingVertical: spacing(2) },
 });

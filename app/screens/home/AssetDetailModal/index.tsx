@@ -17,7 +17,7 @@ import { FleetMap } from '@/platform/FleetMap';
 import { WebPage, type WebPageHandle } from '@/platform/WebPage';
 import { useAppSelector } from '@/store/hooks';
 import { activeCompany } from '@/store/selectors';
-import { colors, fonts, heightRatio, shadows, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, radius, shadows, spacing, widthRatio } from '@/theme';
 import { scriptLiteral } from '@/utils/scriptLiteral';
 
 import { home } from '../regions';
@@ -91,7 +91,7 @@ export function AssetDetailModal({ route }: ScreenProps<typeof screens.main.asse
             style={[styles.raised, styles.date]}
           >
             <Feather aria-hidden name="calendar" size={18} color={colors.primary} />
-            <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy} fontSize={16}>
+            <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy} fontSize="lead">
               {shownDay}
             </ThemedText>
           </DatePickerField>
@@ -128,11 +128,11 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthRatio(4),
     paddingVertical: spacing(2),
   },
-  raised: { ...shadows[3], borderWidth: 0, borderRadius: widthRatio(2), backgroundColor: colors.white },
+  raised: { ...shadows[3], borderWidth: 0, borderRadius: radius.field, backgroundColor: colors.white },
   date: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: spacing(2),
+    gap: gap.words,
     height: widthRatio(12),
     paddingHorizontal: spacing(4),
   },

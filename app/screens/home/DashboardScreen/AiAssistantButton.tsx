@@ -61,10 +61,10 @@ export function AiAssistantButton({ activeUserData, onPress, OnScrollDisable, On
           <BgGradient borderRadius={10} height={height} style={styles.ground}>
             <RatioImage source={images.chatBot.logo} style={styles.logo} />
             <Animated.View style={[styles.label, { opacity: size }]}>
-              <ThemedText color={colors.white} fontFamily={fonts.ltbold} fontSize={18} numberOfLines={1}>
+              <ThemedText color={colors.white} fontFamily={fonts.ltbold} fontSize="heading" numberOfLines={1}>
                 RUVO
               </ThemedText>
-              <ThemedText color={colors.white} fontSize={12} numberOfLines={1}>
+              <ThemedText color={colors.white} fontSize="label" numberOfLines={1}>
                 AI Assistant
               </ThemedText>
             </Animated.View>

@@ -7,7 +7,7 @@ import { CardModal } from '@/components/dialogs/CardModal';
 import { toasting } from '@/platform/toasts';
 import { authService } from '@/services/authService';
 import { rememberAccount } from '@/store/rememberAccount';
-import { colors, fonts, spacing } from '@/theme';
+import { colors, fonts, gap, spacing } from '@/theme';
 import { refreshAccount } from '@/services/authService/refreshAccount';
 
 import { introduction, sections, type TermsSection } from './aiPolicyTerms';
@@ -103,10 +103,10 @@ const Bullet = ({ text, isExample }: { text: string; isExample?: boolean }) => (
 );
 
 const styles = StyleSheet.create({
-  section: { gap: spacing(1), marginTop: spacing(4) },
+  section: { gap: gap.lines, marginTop: spacing(4) },
   text: { color: colors.textGrey, fontSize: 14, lineHeight: 20 },
-  bullet: { flexDirection: 'row', gap: spacing(2) },
+  bullet: { flexDirection: 'row', gap: gap.words },
   point: { flex: 1 },
-  examples: { gap: spacing(1) },
+  examples: { gap: gap.lines },
   example: { marginLeft: spacing(4) },
 });

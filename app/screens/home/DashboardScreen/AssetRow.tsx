@@ -7,7 +7,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { isRouteBuilt, navigate, screens } from '@/navigation';
 import type { VehicleWithMapData } from '@/records/vehicle';
-import { colors, fonts, heightRatio, hitSlop, spacing, widthRatio } from '@/theme';
+import { colors, fonts, heightRatio, hitSlop, radius, spacing, widthRatio } from '@/theme';
 
 import { DriverStateIcon } from '../DriverStateIcon';
 
@@ -27,21 +27,21 @@ export const AssetRow = memo(function AssetRow({ vehicle, hasVideoMonitoring }: 
       >
         <DriverStateIcon state={last_location?.tacho_driver1_working_state} size={9} />
         <View style={styles.names}>
-          <ThemedText color={colors.primary} fontFamily={fonts.ltbold} fontSize={20} numberOfLines={1}>
+          <ThemedText color={colors.primary} fontFamily={fonts.ltbold} fontSize="title" numberOfLines={1}>
             {vehicle_number}
           </ThemedText>
           {name && surname && (
-            <ThemedText color={colors.primary} fontSize={11} numberOfLines={1}>
+            <ThemedText color={colors.primary} fontSize="tiny" numberOfLines={1}>
               {`${name} ${surname}`}
             </ThemedText>
           )}
         </View>
         {fuelLevel > 0 && (
           <View style={styles.fuel}>
-            <ThemedText color={colors.primary} fontSize={13}>
+            <ThemedText color={colors.primary} fontSize="small">
               Fuel Level
             </ThemedText>
-            <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy} fontSize={13}>
+            <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy} fontSize="small">
               {`${last_location?.tacho_fuel_level}%`}
             </ThemedText>
           </View>
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
     width: widthRatio(90),
     height,
     marginBottom: gap,
-    borderRadius: widthRatio(4),
+    borderRadius: radius.panel,
     backgroundColor: colors.gray,
   },
   vehicle: {
@@ -101,6 +101,6 @@ const styles = StyleSheet.create({
     padding: spacing(2),
     borderWidth: 1,
     borderColor: colors.borderGrey,
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
   },
 });

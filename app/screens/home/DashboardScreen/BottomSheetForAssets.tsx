@@ -9,7 +9,7 @@ import { useAppSelector } from '@/store/hooks';
 import type { VehicleWithMapData } from '@/records/vehicle';
 import { activeUser } from '@/store/selectors';
 import type { RootState } from '@/store/store';
-import { colors, fonts, heightRatio, spacing, textRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, spacing, textRatio } from '@/theme';
 
 import { SnapSheet, SnapSheetList } from '../SnapSheet';
 import { AssetRow, assetRowPitch } from './AssetRow';
@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: spacing(2),
+    gap: gap.words,
     height: heightRatio(7),
     // While the sheet is down, it ends above the first row.
     marginBottom: heightRatio(1.5),

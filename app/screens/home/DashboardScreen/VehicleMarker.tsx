@@ -24,7 +24,7 @@ export const VehicleMarker = memo(function VehicleMarker(props: Props) {
     <View style={styles.marker}>
       <View style={[styles.label, { borderColor: hexToRgba(tint, 0.3) }]}>
         <View style={[styles.names, { backgroundColor: tint }]}>
-          <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize={11} textAlign="center">
+          <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize="tiny" textAlign="center">
             {registration}
           </ThemedText>
           <ThemedText color={colors.white} fontSize={9} textAlign="center">
@@ -37,7 +37,7 @@ export const VehicleMarker = memo(function VehicleMarker(props: Props) {
           {isLoading ? (
             <ActivityIndicator size={badgeSide * 0.7} color={colors.white} />
           ) : (
-            <ThemedText color={colors.white} fontFamily={fonts.ltbold} fontSize={11}>
+            <ThemedText color={colors.white} fontFamily={fonts.ltbold} fontSize="tiny">
               !
             </ThemedText>
           )}

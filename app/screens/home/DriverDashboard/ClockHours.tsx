@@ -4,14 +4,14 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { CardModal } from '@/components/dialogs/CardModal';
-import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, radius, shadows, spacing, widthRatio } from '@/theme';
 
 import { SlideClockIn } from './SlideClockIn';
 import { useClock } from './useClock';
 import { useTimer } from './useTimer';
 
 const ElapsedTime = ({ since }: { since: number }) => (
-  <ThemedText accessibilityRole="timer" color={colors.white} fontFamily={fonts.ltHeavy} fontSize={18}>
+  <ThemedText accessibilityRole="timer" color={colors.white} fontFamily={fonts.ltHeavy} fontSize="heading">
     {useTimer(since)}
   </ThemedText>
 );
@@ -35,7 +35,7 @@ export function ClockHours({ driverId, driverName }: { driverId: number; driverN
               <ButtonWidget
                 bg={colors.red3}
                 borderRadius={3}
-                fontSize={16}
+                fontSize="lead"
                 fontFamily={fonts.ltHeavy}
                 isDisabled={isClockingIn}
                 onPress={clock.askToClockOut}
@@ -71,7 +71,7 @@ export function ClockHours({ driverId, driverName }: { driverId: number; driverN
             },
           ]}
         >
-          <ThemedText color={colors.textGrey} fontSize={16} textAlign="center">
+          <ThemedText color={colors.textGrey} fontSize="lead" textAlign="center">
             Are you sure you want to clock out?
           </ThemedText>
         </CardModal>
@@ -85,13 +85,13 @@ const badgeSize = widthRatio(25);
 const styles = StyleSheet.create({
   card: {
     ...shadows[2],
-    gap: spacing(3),
+    gap: gap.parts,
     padding: widthRatio(3.5),
-    borderRadius: widthRatio(4),
+    borderRadius: radius.panel,
     backgroundColor: colors.white,
   },
   running: { flexDirection: 'row', alignItems: 'center', gap: spacing(4) },
-  left: { flex: 1, gap: spacing(3) },
+  left: { flex: 1, gap: gap.parts },
   badge: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -53,7 +53,7 @@ export function SlideClockIn({ onComplete, isBusy }: Props) {
 
   return (
     <View style={styles.track}>
-      <ThemedText color={colors.textGrey} fontFamily={fonts.ltHeavy} fontSize={18} aria-hidden>
+      <ThemedText color={colors.textGrey} fontFamily={fonts.ltHeavy} fontSize="heading" aria-hidden>
         Slide to Clock in
       </ThemedText>
       <Animated.View style={[styles.trail, { width: Animated.add(knob, knobWidth) }]} />

@@ -6,7 +6,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { BusyVeil } from '@/components/loading/BusyVeil';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
-import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, radius, spacing, widthRatio } from '@/theme';
 
 import { DashboardWelcomeModalDriver } from '../DashboardWelcomeModalDriver';
 import { FeatureGrid } from '../FeatureGrid';
@@ -18,7 +18,12 @@ import { useDriverVisit } from './useDriverVisit';
 import { useFirstCheckAhead } from './useFirstCheckAhead';
 
 const Heading = ({ text }: { text: string }) => (
-  <ThemedText accessibilityRole="header" color={colors.darkCharcol} fontFamily={fonts.ltHeavy} fontSize={18}>
+  <ThemedText
+    accessibilityRole="header"
+    color={colors.darkCharcol}
+    fontFamily={fonts.ltHeavy}
+    fontSize="heading"
+  >
     {text}
   </ThemedText>
 );
@@ -72,9 +77,9 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.gray },
   band: {
     paddingBottom: spacing(2),
-    borderBottomLeftRadius: widthRatio(6),
-    borderBottomRightRadius: widthRatio(6),
+    borderBottomLeftRadius: radius.sheet,
+    borderBottomRightRadius: radius.sheet,
     backgroundColor: colors.primary,
   },
-  content: { gap: spacing(3), paddingHorizontal: widthRatio(4), paddingVertical: heightRatio(2) },
+  content: { gap: gap.parts, paddingHorizontal: widthRatio(4), paddingVertical: heightRatio(2) },
 });

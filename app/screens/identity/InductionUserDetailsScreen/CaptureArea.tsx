@@ -5,7 +5,7 @@ import { IconWidget } from '@/components/icons/IconWidget';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { takeSnapshot } from '@/platform/viewSnapshot';
-import { colors, heightRatio, spacing, widthRatio } from '@/theme';
+import { colors, gap, heightRatio, radius, widthRatio } from '@/theme';
 import { quietly } from '@/utils/quietly';
 
 import type { CardSide } from '../cardReading/determineDocumentType';
@@ -80,16 +80,16 @@ export function CaptureArea({ title, photos, onPress, onSnapshot }: Props) {
 }
 
 const styles = StyleSheet.create({
-  area: { gap: spacing(3), backgroundColor: colors.white },
-  side: { gap: spacing(1) },
+  area: { gap: gap.parts, backgroundColor: colors.white },
+  side: { gap: gap.lines },
   tile: {
     width: widthRatio(80),
     height: heightRatio(25),
     alignItems: 'center',
     justifyContent: 'center',
-    gap: spacing(2),
+    gap: gap.words,
     overflow: 'hidden',
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
   },
   empty: {
     borderWidth: 1.5,

@@ -7,7 +7,7 @@ import { DateTimeInputWidget } from '@/components/inputs/DateTimeInputWidget';
 import { InputWidget } from '@/components/inputs/InputWidget';
 import { quietButton } from '@/components/dialogs/MessageCard';
 import { PdfDocument } from '@/components/media/PdfDocument';
-import { colors, fonts, heightRatio, widthRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, widthRatio } from '@/theme';
 
 import { FittedImage } from './FittedImage';
 import { parseDateOfBirth, writeCardDate } from '../cardDates';
@@ -37,7 +37,7 @@ type Props = {
 };
 
 const RedLine = ({ text }: { text: string }) => (
-  <ThemedText fontSize={12} color={colors.red3}>
+  <ThemedText fontSize="label" color={colors.red3}>
     {text}
   </ThemedText>
 );
@@ -50,7 +50,7 @@ export function IdentityCard({ kind, card, lacksPhotos, lacksDetails, detailsRef
   return (
     <ShadowCard>
       <View style={styles.section}>
-        <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy} fontSize={17}>
+        <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy} fontSize="name">
           {title}
         </ThemedText>
         {lacksPhotos && <RedLine text={missingPhotos} />}
@@ -64,13 +64,13 @@ export function IdentityCard({ kind, card, lacksPhotos, lacksDetails, detailsRef
         )}
 
         <View ref={detailsRef} collapsable={false} style={styles.row}>
-          <ThemedText fontSize={14} style={styles.label}>
+          <ThemedText fontSize="body" style={styles.label}>
             {numberLabel}
           </ThemedText>
           <InputWidget
             accessibilityLabel={numberLabel}
             width={50}
-            fontSize={14}
+            fontSize="body"
             maxLength={longestNumber}
             autoCapitalize="characters"
             autoCorrect={false}
@@ -79,14 +79,14 @@ export function IdentityCard({ kind, card, lacksPhotos, lacksDetails, detailsRef
           />
         </View>
         <View style={styles.row}>
-          <ThemedText fontSize={14} style={styles.label}>
+          <ThemedText fontSize="body" style={styles.label}>
             Expiry:{' '}
           </ThemedText>
           <DateTimeInputWidget
             mode="date"
             accessibilityLabel={`${title}, Expiry`}
             width={50}
-            fontSize={14}
+            fontSize="body"
             height={6}
             placeholder="--/--/----"
             selectedDate={parseDateOfBirth(card.expiry)}
@@ -96,13 +96,13 @@ export function IdentityCard({ kind, card, lacksPhotos, lacksDetails, detailsRef
         {lacksDetails && <RedLine text={missingDetails} />}
 
         {card.storedPhoto && card.isEditing ? (
-          <ButtonWidget {...quietButton} fontSize={15} onPress={on.onKeepStored}>
+          <ButtonWidget {...quietButton} fontSize="button" onPress={on.onKeepStored}>
             Keep Stored Card
           </ButtonWidget>
         ) : null}
         {card.storedPhoto && !card.isEditing ? (
           <>
-            <ButtonWidget fontSize={15} onPress={on.onEdit}>
+            <ButtonWidget fontSize="button" onPress={on.onEdit}>
               Edit Card
             </ButtonWidget>
             <StoredPhoto uri={card.storedPhoto} title={title} onHold={on.onHold} />
@@ -129,7 +129,7 @@ function StoredPhoto({ uri, title, onHold }: StoredPhotoProps) {
 }
 
 const styles = StyleSheet.create({
-  section: { gap: heightRatio(1.5) },
+  section: { gap: gap.rows },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   label: { flex: 1 },
   document: { width: widthRatio(80), height: heightRatio(35) },

@@ -15,7 +15,7 @@ import { showAlert } from '@/platform/dialogs';
 import { useAppSelector } from '@/store/hooks';
 import { signatureOf } from '@/records/account';
 import { activeUser } from '@/store/selectors';
-import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, spacing, widthRatio } from '@/theme';
 
 import { ProfilePic } from './ProfilePic';
 import type { CardKind } from '../cardReading/determineDocumentType';
@@ -130,7 +130,7 @@ export function InductionUserDetailsScreen() {
                     ) : null}
                   </View>
                   <ThemedText fontFamily={fonts.ltHeavy}>Your Profile Picture</ThemedText>
-                  <ThemedText fontSize={12} color={isMarked('selfie') ? colors.red3 : colors.textGrey}>
+                  <ThemedText fontSize="label" color={isMarked('selfie') ? colors.red3 : colors.textGrey}>
                     Please make sure your photo clearly shows your face
                   </ThemedText>
                 </View>
@@ -162,7 +162,7 @@ export function InductionUserDetailsScreen() {
 
             <ButtonWidget
               w={90}
-              fontSize={16}
+              fontSize="lead"
               fontFamily={fonts.ltHeavy}
               isLoading={isUploading || isNextWanted}
               onPress={() => setIsNextWanted(true)}
@@ -190,7 +190,7 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: heightRatio(1), paddingVertical: heightRatio(2) },
   /** As wide as a photo with the padding of the card. */
   section: { width: widthRatio(90) },
-  portrait: { gap: spacing(2) },
-  faces: { flexDirection: 'row', gap: spacing(3) },
+  portrait: { gap: gap.words },
+  faces: { flexDirection: 'row', gap: gap.parts },
   signature: { flex: 1 },
 });

@@ -5,7 +5,7 @@ import { InputWidget } from '@/components/inputs/InputWidget';
 import { PhoneInputWidget } from '@/components/inputs/PhoneInputWidget';
 import { ThemedText } from '@/components/text/ThemedText';
 import { RoundTickBox } from '@/components/inputs/RoundTickBox';
-import { colors, widthRatio } from '@/theme';
+import { colors, gap, widthRatio } from '@/theme';
 
 import { BaseDateInput } from './BaseDateInput';
 import type { ChoiceQuestion, Question, TextQuestion } from '../forms/fields';
@@ -37,7 +37,7 @@ export const FormField = memo(function FormField({ question, onAnswer, ...props 
       {!hasOwnLabel && <ThemedText color={colors.darkCharcol}>{question.label}</ThemedText>}
       {controlOf(question, control)}
       {question.description && (
-        <ThemedText color={colors.textGrey} fontSize={13}>
+        <ThemedText color={colors.textGrey} fontSize="small">
           {question.description}
         </ThemedText>
       )}
@@ -126,4 +126,4 @@ function Options({ question, answer, onChange, isDisabled }: Control<ChoiceQuest
   ));
 }
 
-const styles = StyleSheet.create({ field: { width: widthRatio(90), gap: 4 } });
+const styles = StyleSheet.create({ field: { width: widthRatio(90), gap: gap.lines } });

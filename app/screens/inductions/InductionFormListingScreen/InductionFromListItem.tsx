@@ -7,7 +7,7 @@ import { TickCircleIcon } from '@/components/icons/answerIcons';
 import { ThemedText } from '@/components/text/ThemedText';
 import { open } from '@/navigation';
 import type { InductionPack } from '@/records/induction';
-import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, radius, shadows, spacing, widthRatio } from '@/theme';
 
 import { isMandatory, wayTo } from '../packKinds';
 
@@ -28,11 +28,11 @@ export function InductionFromListItem({ pack }: { pack: InductionPack }) {
         <DocumentIcon width={7} height={7} />
       </View>
       <View style={styles.texts}>
-        <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy} fontSize={16}>
+        <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy} fontSize="lead">
           {title}
         </ThemedText>
         {authorized !== 'N/A' && (
-          <ThemedText color={colors.textGrey} fontSize={13}>
+          <ThemedText color={colors.textGrey} fontSize="small">
             Authorized: {authorized}
           </ThemedText>
         )}
@@ -53,11 +53,11 @@ const styles = StyleSheet.create({
     ...shadows[2],
     flexDirection: 'row',
     alignItems: 'center',
-    gap: widthRatio(3),
+    gap: gap.columns,
     width: widthRatio(92),
     minHeight: widthRatio(16),
     paddingRight: widthRatio(4),
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
     backgroundColor: colors.white,
   },
   withoutWay: { opacity: 0.4 },
@@ -66,8 +66,8 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     justifyContent: 'center',
     width: widthRatio(14),
-    borderTopLeftRadius: widthRatio(3),
-    borderBottomLeftRadius: widthRatio(3),
+    borderTopLeftRadius: radius.card,
+    borderBottomLeftRadius: radius.card,
     backgroundColor: colors.lightGrey,
   },
   texts: { flex: 1, gap: 2, paddingVertical: spacing(3) },

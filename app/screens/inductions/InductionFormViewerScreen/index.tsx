@@ -19,7 +19,7 @@ import type { InductionPack } from '@/records/induction';
 import { inductionService } from '@/services/inductionService';
 import { useAppSelector } from '@/store/hooks';
 import { activeCompany } from '@/store/selectors';
-import { colors, controlHeight, heightRatio, spacing, widthRatio } from '@/theme';
+import { colors, controlHeight, gap, heightRatio, widthRatio } from '@/theme';
 
 import { isAgreement, isForm } from '../packKinds';
 import { TitleBand } from '../TitleBand';
@@ -112,7 +112,7 @@ function Pack({ pack, id, isOwn }: PackProps) {
             )}
           </View>
           {isOwn && !isSigned && pages > 1 && (
-            <ThemedText color={colors.textGrey} fontSize={13} style={styles.place}>
+            <ThemedText color={colors.textGrey} fontSize="small" style={styles.place}>
               Page {page} of {pages}. You can save on the last page.
             </ThemedText>
           )}
@@ -124,7 +124,7 @@ function Pack({ pack, id, isOwn }: PackProps) {
           {isTicked && (
             <ButtonWidget
               w={90}
-              fontSize={18}
+              fontSize="heading"
               isDisabled={!isAtEnd}
               isLoading={isSaving}
               onPress={() => void sign()}
@@ -165,13 +165,13 @@ const styles = StyleSheet.create({
   document: { flex: 1 },
   place: { paddingTop: heightRatio(1), paddingHorizontal: widthRatio(5) },
   acceptance: {
-    gap: spacing(1),
+    gap: gap.lines,
     paddingVertical: heightRatio(1),
     paddingHorizontal: widthRatio(5),
   },
   // Leaves room for the button before it appears: otherwise the document would shrink, and its end would be out of view.
   foot: { alignItems: 'center', minHeight: controlHeight(6), marginBottom: heightRatio(1.5) },
-  text: { gap: spacing(3), padding: widthRatio(5) },
+  text: { gap: gap.parts, padding: widthRatio(5) },
   paragraph: { flexDirection: 'row' },
   mark: { width: widthRatio(8) },
   words: { flex: 1 },

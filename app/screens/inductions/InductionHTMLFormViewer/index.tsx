@@ -13,7 +13,7 @@ import type { InductionValues } from '@/records/induction';
 import { inductionService } from '@/services/inductionService';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
-import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, spacing, widthRatio } from '@/theme';
 
 import { TitleBand } from '../TitleBand';
 import { tables, type FormTable } from './tables';
@@ -86,14 +86,14 @@ const Tables = ({ title, remark, sections, values }: FormTable & { values: Induc
 
 const Remark = ({ text }: { text?: string }) =>
   text ? (
-    <ThemedText color={colors.textGrey} fontSize={13} style={styles.remark}>
+    <ThemedText color={colors.textGrey} fontSize="small" style={styles.remark}>
       {text}
     </ThemedText>
   ) : null;
 
 const styles = StyleSheet.create({
-  page: { alignItems: 'center', gap: heightRatio(2), paddingBottom: heightRatio(3) },
-  section: { gap: spacing(2), width: widthRatio(90) },
+  page: { alignItems: 'center', gap: gap.blocks, paddingBottom: heightRatio(3) },
+  section: { gap: gap.words, width: widthRatio(90) },
   table: { borderTopWidth: 1, borderLeftWidth: 1, borderColor: colors.borderGrey },
   row: { flexDirection: 'row' },
   cell: {
@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
   },
   narrowCell: { paddingHorizontal: spacing(1) },
   remark: { width: widthRatio(90) },
-  acceptance: { gap: spacing(2), width: widthRatio(90) },
+  acceptance: { gap: gap.words, width: widthRatio(90) },
 });
 
 const wide = { fontSize: 13, style: styles.cell };

@@ -21,7 +21,7 @@ export function MandatoryInductionsDetails({
         {packs.length === 0 && <EmptyListComponent />}
         {packs.map(({ title, pdf_url }, place) => (
           <ShadowCard key={place} paddingVertical={1.5} width={92}>
-            <ThemedText fontFamily={fonts.ltHeavy} fontSize={18} textAlign="center" mb={1}>
+            <ThemedText fontFamily={fonts.ltHeavy} fontSize="heading" textAlign="center" mb={1}>
               {title}
             </ThemedText>
             <PdfBox uri={pdf_url} width={80} height={35} />

@@ -46,7 +46,13 @@ export function MandatoryCheck({ driverId, onOpen }: Props) {
     });
 
   return (
-    <ButtonWidget w={80} fontSize={15} borderRadius={3} isLoading={isChecking} onPress={() => void check()}>
+    <ButtonWidget
+      w={80}
+      fontSize="button"
+      borderRadius={3}
+      isLoading={isChecking}
+      onPress={() => void check()}
+    >
       View Mandatory
     </ButtonWidget>
   );

@@ -135,7 +135,7 @@ export function SignatoryInductionListing() {
               <ButtonWidget
                 key={sort}
                 isChosen={isChosen}
-                fontSize={15}
+                fontSize="button"
                 borderRadius={3}
                 borderWidth={2}
                 borderColor={isChosen ? colors.lightGreen : colors.lightGrey}

@@ -4,7 +4,7 @@ import { ChevronRightIcon } from '@/components/icons';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { navigate, screens } from '@/navigation';
-import { colors, fonts, heightRatio, widthRatio } from '@/theme';
+import { colors, fonts, heightRatio, radius, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 import { getMonthName } from '@/utils/dates';
 import type { CustomerInvoice } from '@/records/invoice';
@@ -40,9 +40,9 @@ export function InvoviceListSingleItem({ item, index }: { item: CustomerInvoice;
   return (
     <Touchable onPress={openPdf} style={[styles.card, index % 2 === 1 && styles.odd]}>
       <View style={styles.line}>
-        <ThemedText fontSize={13} style={styles.left}>
+        <ThemedText fontSize="small" style={styles.left}>
           Invoice Number:{' '}
-          <ThemedText fontFamily={fonts.ltHeavy} fontSize={16}>
+          <ThemedText fontFamily={fonts.ltHeavy} fontSize="lead">
             {item.invoice_number}
           </ThemedText>
         </ThemedText>
@@ -53,20 +53,20 @@ export function InvoviceListSingleItem({ item, index }: { item: CustomerInvoice;
         </View>
       </View>
       <View style={styles.line}>
-        <ThemedText fontSize={12} color={colors.textGrey} style={styles.left}>
+        <ThemedText fontSize="label" color={colors.textGrey} style={styles.left}>
           Generated on: {item.date}-{month}-{item.year}
         </ThemedText>
-        <ThemedText fontSize={12} color={colors.textGrey}>
+        <ThemedText fontSize="label" color={colors.textGrey}>
           Period: {billingPeriod(item)}
         </ThemedText>
       </View>
       <View style={[styles.line, styles.strip]}>
         {amounts.map(([label, amount]) => (
           <View key={label} style={styles.left}>
-            <ThemedText fontSize={11} color={colors.darkCharcol}>
+            <ThemedText fontSize="tiny" color={colors.darkCharcol}>
               {label}
             </ThemedText>
-            <ThemedText fontFamily={fonts.ltHeavy} fontSize={14}>
+            <ThemedText fontFamily={fonts.ltHeavy} fontSize="body">
               {amount}
             </ThemedText>
           </View>
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     padding: widthRatio(3),
     borderLeftWidth: 4,
     borderLeftColor: colors.primary,
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
     backgroundColor: colors.white,
   },
   odd: { backgroundColor: colors.lightGrey },

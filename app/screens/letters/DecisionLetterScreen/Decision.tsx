@@ -11,7 +11,7 @@ import type { screens } from '@/navigation';
 import type { RouteParams } from '@/navigation/routeParams';
 import type { LetterIssueResponse } from '@/records/infringements';
 import { infringementsService } from '@/services/infringementsService';
-import { colors, fonts, globalStyles, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, globalStyles, widthRatio } from '@/theme';
 import { utcDay, writeDate } from '@/utils/dates';
 
 import { CaseDocument, CaseOffences } from '../ManagerLetter/CaseFacts';
@@ -48,7 +48,7 @@ export function Decision({ letter, id, driverName: _, ...tacho }: Props) {
             accessibilityRole="header"
             color={colors.primary}
             fontFamily={fonts.ltHeavy}
-            fontSize={18}
+            fontSize="heading"
           >
             Decision Letter
           </ThemedText>
@@ -107,6 +107,6 @@ export function Decision({ letter, id, driverName: _, ...tacho }: Props) {
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: widthRatio(4) },
-  facts: { flex: 1, gap: spacing(2) },
-  comment: { gap: spacing(1) },
+  facts: { flex: 1, gap: gap.words },
+  comment: { gap: gap.lines },
 });

@@ -6,7 +6,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { CardModal } from '@/components/dialogs/CardModal';
 import { TickCircleIcon } from '@/components/icons/answerIcons';
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, spacing, thumb } from '@/theme';
+import { colors, gap, thumb } from '@/theme';
 
 import { stages, titleOfStage } from './stages';
 
@@ -20,7 +20,7 @@ export function StageField({ stage, onChange }: Props) {
   const close = () => setIsOpen(false);
   return (
     <>
-      <ButtonWidget w={92} fontSize={17} bg={colors.primaryGreen} onPress={() => setIsOpen(true)}>
+      <ButtonWidget w={92} fontSize="name" bg={colors.primaryGreen} onPress={() => setIsOpen(true)}>
         {titleOfStage(stage) ?? placeholder}
       </ButtonWidget>
       <CardModal
@@ -40,7 +40,7 @@ export function StageField({ stage, onChange }: Props) {
                 onPress={() => onChange(index + 1)}
                 style={styles.row}
               >
-                <ThemedText fontSize={16}>{title}</ThemedText>
+                <ThemedText fontSize="lead">{title}</ThemedText>
                 {isChosen && <TickCircleIcon width={5} height={5} color={colors.primaryGreen} />}
               </Touchable>
             );
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: spacing(2),
+    gap: gap.words,
     minHeight: thumb,
     borderBottomWidth: 1,
     borderBottomColor: colors.lightGrey,

@@ -10,7 +10,7 @@ import {
   NotificationLetterStatus as Letter,
   type InfringementRecord,
 } from '@/records/infringements';
-import { colors, fonts, heightRatio, shadows, spacing, thumb, widthRatio } from '@/theme';
+import { colors, fonts, gap, radius, shadows, thumb, widthRatio } from '@/theme';
 import { formatDateToCustomFormat } from '@/utils/dates';
 
 type CaseButton = { text: string; to?: Target; bg?: string; count?: number };
@@ -71,10 +71,10 @@ function buttonsOf(item: InfringementRecord, role: UserRole | undefined): CaseBu
 
 const Fact = ({ label, value }: { label: string; value?: string | number | null }) => (
   <View style={styles.fact}>
-    <ThemedText fontSize={12} color={colors.textGrey}>
+    <ThemedText fontSize="label" color={colors.textGrey}>
       {label}
     </ThemedText>
-    <ThemedText fontSize={13}>{value}</ThemedText>
+    <ThemedText fontSize="small">{value}</ThemedText>
   </View>
 );
 
@@ -87,10 +87,10 @@ export const InfringementsListItem = ({ item, role }: Props) => (
       onPress={() => open(target(screens.infringmentsDetailPDFViewer, { id: item.id }))}
       style={styles.tacho}
     >
-      <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy} fontSize={17}>
+      <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy} fontSize="name">
         {item.driver_name}
       </ThemedText>
-      <ThemedText fontSize={12} color={colors.textGrey}>
+      <ThemedText fontSize="label" color={colors.textGrey}>
         {item.company}
       </ThemedText>
       <View style={styles.line}>
@@ -110,13 +110,13 @@ export const InfringementsListItem = ({ item, role }: Props) => (
               accessibilityLabel={`${count} unread messages`}
               color={colors.white}
               fontFamily={fonts.ltHeavy}
-              fontSize={12}
+              fontSize="label"
               style={styles.count}
             >
               {count}
             </ThemedText>
           ) : null}
-          <ButtonWidget bg={bg} fontSize={13} style={styles.button} onPress={() => to && open(to)}>
+          <ButtonWidget bg={bg} fontSize="small" style={styles.button} onPress={() => to && open(to)}>
             {text}
           </ButtonWidget>
         </View>
@@ -128,19 +128,19 @@ export const InfringementsListItem = ({ item, role }: Props) => (
 const styles = StyleSheet.create({
   card: {
     ...shadows[2],
-    gap: heightRatio(1.5),
+    gap: gap.rows,
     width: widthRatio(92),
     padding: widthRatio(4),
     borderWidth: 1,
     borderColor: colors.borderGrey,
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
     backgroundColor: colors.white,
   },
-  tacho: { gap: spacing(1) },
-  line: { flexDirection: 'row', gap: widthRatio(3) },
+  tacho: { gap: gap.lines },
+  line: { flexDirection: 'row', gap: gap.columns },
   fact: { flex: 1 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: widthRatio(2) },
-  counted: { flexDirection: 'row', alignItems: 'center', gap: spacing(1) },
+  counted: { flexDirection: 'row', alignItems: 'center', gap: gap.lines },
   button: { height: thumb },
   count: {
     minWidth: 20,

@@ -11,7 +11,7 @@ import type { screens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import type { LetterIssueResponse } from '@/records/infringements';
 import { infringementsService } from '@/services/infringementsService';
-import { colors, fonts, globalStyles, spacing, thumb, widthRatio } from '@/theme';
+import { colors, fonts, gap, globalStyles, radius, spacing, thumb, widthRatio } from '@/theme';
 import { utcDay, writeDate } from '@/utils/dates';
 
 import { CaseDocument, CaseOffences } from '../ManagerLetter/CaseFacts';
@@ -64,11 +64,11 @@ export function Invitation({ letter, id, ...tacho }: Props) {
       <CaseDocument {...tacho} />
       <View style={styles.head}>
         <View style={styles.company}>
-          <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy} fontSize={18}>
+          <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy} fontSize="heading">
             {client?.company_name}
           </ThemedText>
-          <ThemedText fontSize={13}>Address: {client?.address}</ThemedText>
-          <ThemedText fontSize={13}>E-mail: {client?.user?.email}</ThemedText>
+          <ThemedText fontSize="small">Address: {client?.address}</ThemedText>
+          <ThemedText fontSize="small">E-mail: {client?.user?.email}</ThemedText>
         </View>
         {client?.user?.profile_picture ? (
           <RatioImage source={{ uri: client.user.profile_picture }} w={21} h={21} />
@@ -103,7 +103,7 @@ export function Invitation({ letter, id, ...tacho }: Props) {
         onPick={setHearing}
         style={styles.date}
       >
-        <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy} fontSize={17}>
+        <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy} fontSize="name">
           {hearingText}
         </ThemedText>
         <CalendarIcon width={6} height={6} />
@@ -134,8 +134,8 @@ export function Invitation({ letter, id, ...tacho }: Props) {
 
 const styles = StyleSheet.create({
   banner: { padding: spacing(4), backgroundColor: colors.errorRed },
-  head: { flexDirection: 'row', alignItems: 'center', gap: widthRatio(3) },
-  company: { flex: 1, gap: spacing(1) },
+  head: { flexDirection: 'row', alignItems: 'center', gap: gap.columns },
+  company: { flex: 1, gap: gap.lines },
   date: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -144,8 +144,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthRatio(4),
     borderWidth: 1,
     borderColor: colors.primary,
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
     backgroundColor: colors.white,
   },
-  closing: { gap: spacing(2) },
+  closing: { gap: gap.words },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import type { DriverInfringement } from '@/records/infringements';
-import { spacing, widthRatio } from '@/theme';
+import { gap, widthRatio } from '@/theme';
 
 import { DecisionBadge } from '../DecisionBadge';
 import { dayOf, inOneLine } from '../texts';
@@ -22,6 +22,6 @@ export const OffenceList = ({ offences }: { offences: DriverInfringement[] }) =>
 );
 
 const styles = StyleSheet.create({
-  list: { gap: spacing(3), width: widthRatio(92) },
-  offence: { gap: spacing(1) },
+  list: { gap: gap.parts, width: widthRatio(92) },
+  offence: { gap: gap.lines },
 });

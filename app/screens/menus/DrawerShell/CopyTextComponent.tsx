@@ -19,13 +19,13 @@ export function CopyTextComponent({ textToCopy, text2 }: Props) {
   return (
     <Touchable onPress={() => void handleCopyText()} style={styles.block}>
       <View style={styles.code}>
-        <ThemedText color={colors.white} fontSize={12}>
+        <ThemedText color={colors.white} fontSize="label">
           Company Code: {textToCopy}{' '}
         </ThemedText>
         <DocumentIcon width={3.5} height={3.5} color={colors.white} />
       </View>
       {text2 ? (
-        <ThemedText color={colors.white} fontFamily={fonts.ltlight} fontSize={12} style={styles.name}>
+        <ThemedText color={colors.white} fontFamily={fonts.ltlight} fontSize="label" style={styles.name}>
           {text2}
         </ThemedText>
       ) : null}

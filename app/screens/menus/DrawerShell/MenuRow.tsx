@@ -4,7 +4,7 @@ import { ChartLineIcon } from '@/components/icons';
 import { RatioImage } from '@/components/media/RatioImage';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, shadows, spacing, thumb, widthRatio } from '@/theme';
+import { colors, gap, shadows, spacing, thumb, widthRatio } from '@/theme';
 
 import type { SidebarMenuItem } from '../menuRecords';
 
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: spacing(2),
+    gap: gap.words,
     minHeight: thumb,
     paddingHorizontal: spacing(2),
     paddingVertical: spacing(1),

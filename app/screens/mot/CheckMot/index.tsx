@@ -16,7 +16,7 @@ import { useAnswer } from '@/hooks/useAnswer';
 import { useTrailerChoices } from '@/hooks/useTrailerChoices';
 import { useVehicleChoices } from '@/hooks/useVehicleChoices';
 import { goToUrl } from '@/platform/links';
-import { colors, fonts, heightRatio, spacing, thumb, widthRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, spacing, thumb, widthRatio } from '@/theme';
 
 import { DueBoxes, shownDay, VehicleTable } from '../MotReport';
 import { findMot } from './findMot';
@@ -59,7 +59,7 @@ export function CheckMot() {
                 isChosen={name === kind}
                 bg={name === kind ? colors.primary : colors.lightGrey}
                 color={name === kind ? colors.white : colors.primary}
-                fontSize={16}
+                fontSize="lead"
                 style={styles.kind}
                 onPress={() => {
                   setKind(name);
@@ -83,7 +83,7 @@ export function CheckMot() {
             }}
           />
           {isNoneThere && (
-            <ThemedText fontSize={12} color={colors.textGrey}>{`No ${kind} Found!`}</ThemedText>
+            <ThemedText fontSize="label" color={colors.textGrey}>{`No ${kind} Found!`}</ThemedText>
           )}
           <ThemedText color={colors.textGrey}>OR</ThemedText>
           <InputWidget
@@ -106,7 +106,7 @@ export function CheckMot() {
           />
 
           {lookUp && (
-            <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy} fontSize={24}>
+            <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy} fontSize="banner">
               {lookUp.registration}
             </ThemedText>
           )}
@@ -144,8 +144,8 @@ export function CheckMot() {
 }
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: heightRatio(2), paddingVertical: heightRatio(2) },
-  kinds: { flexDirection: 'row', gap: widthRatio(3), width: widthRatio(90) },
+  content: { alignItems: 'center', gap: gap.blocks, paddingVertical: heightRatio(2) },
+  kinds: { flexDirection: 'row', gap: gap.columns, width: widthRatio(90) },
   kind: { flex: 1, minHeight: thumb },
   link: {
     justifyContent: 'center',

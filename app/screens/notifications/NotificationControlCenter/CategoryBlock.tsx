@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ThemedText } from '@/components/text/ThemedText';
 import { DotCheckbox } from '@/components/inputs/DotCheckbox';
 import type { Id } from '@/records/common';
-import { colors, fonts, heightRatio, widthRatio } from '@/theme';
+import { colors, fonts, heightRatio, radius, widthRatio } from '@/theme';
 
 import { isWhollyOn, type ChosenCategory } from './choices';
 
@@ -19,7 +19,12 @@ export function CategoryBlock({ category, onSwitch }: Props) {
     <View style={styles.block}>
       {name ? (
         <View style={styles.heading}>
-          <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy} fontSize={18} style={styles.text}>
+          <ThemedText
+            accessibilityRole="header"
+            fontFamily={fonts.ltHeavy}
+            fontSize="heading"
+            style={styles.text}
+          >
             {name}
           </ThemedText>
           <DotCheckbox
@@ -32,7 +37,7 @@ export function CategoryBlock({ category, onSwitch }: Props) {
       <View style={styles.grid}>
         {categories.map(kind => (
           <View key={kind.id} style={styles.card}>
-            <ThemedText fontSize={13} style={styles.text}>
+            <ThemedText fontSize="small" style={styles.text}>
               {kind.name}
             </ThemedText>
             <DotCheckbox
@@ -63,7 +68,7 @@ const styles = StyleSheet.create({
     padding: widthRatio(3),
     borderWidth: 1,
     borderColor: colors.lightGrey,
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
     backgroundColor: colors.gray,
   },
 });

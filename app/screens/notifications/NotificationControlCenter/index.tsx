@@ -56,7 +56,7 @@ export function NotificationControlCenter() {
       <PagedList isWide list={list} renderRow={renderRow} contentContainerStyle={styles.list} />
       {!list.isLoading && list.rows.length > 0 && (
         <View style={styles.bar}>
-          <ButtonWidget w={90} fontSize={16} isLoading={isSaving} onPress={saveNotificationCategories}>
+          <ButtonWidget w={90} fontSize="lead" isLoading={isSaving} onPress={saveNotificationCategories}>
             Update
           </ButtonWidget>
         </View>

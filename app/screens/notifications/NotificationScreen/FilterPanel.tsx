@@ -11,7 +11,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { RangeCalendar } from '@/components/inputs/RangeCalendar';
 import type { DayRange } from '@/components/inputs/RangeCalendar/range';
-import { colors, fonts, heightRatio, thumb, widthRatio } from '@/theme';
+import { colors, fonts, heightRatio, radius, thumb, widthRatio } from '@/theme';
 
 import { CustomCheckBox } from './CustomCheckBox';
 import type { StatusFilter } from '.';
@@ -51,7 +51,7 @@ export function FilterPanel(props: Props) {
           <ActivityIndicator accessibilityLabel="Loading" color={colors.primary} style={styles.spinner} />
         ) : (
           <>
-            <ThemedText fontFamily={fonts.ltHeavy} fontSize={13}>
+            <ThemedText fontFamily={fonts.ltHeavy} fontSize="small">
               Date Range
             </ThemedText>
             <View style={styles.row}>
@@ -61,7 +61,7 @@ export function FilterPanel(props: Props) {
                 style={[styles.dates, { width: widthRatio(range.start ? 65 : 80) }]}
               >
                 <RatioImage source={images.calender} w={5} h={5} tintColor={colors.primary} />
-                <ThemedText fontSize={14} style={styles.label}>
+                <ThemedText fontSize="body" style={styles.label}>
                   {labelOf(range)}
                 </ThemedText>
                 <IconWidget name="chevron-down" size={3.5} />
@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
     gap: widthRatio(2),
     minHeight: thumb,
     paddingHorizontal: widthRatio(3),
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
     backgroundColor: colors.white,
   },
   label: { flex: 1 },

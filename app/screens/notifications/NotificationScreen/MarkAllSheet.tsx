@@ -39,10 +39,10 @@ export function MarkAllSheet({ isVisible, setIsVisible, onMarked }: Props) {
       label={title}
     >
       <View style={styles.sheet}>
-        <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy} fontSize={17}>
+        <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy} fontSize="name">
           {title}
         </ThemedText>
-        <ButtonWidget w={80} fontSize={15} isLoading={isMarking} onPress={readAllNotificationsStatus}>
+        <ButtonWidget w={80} fontSize="button" isLoading={isMarking} onPress={readAllNotificationsStatus}>
           Mark all as read
         </ButtonWidget>
       </View>

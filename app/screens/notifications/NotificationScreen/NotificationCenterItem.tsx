@@ -7,7 +7,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { NotificationTypes as Types } from '@/constants/notificationTypes';
 import { UserRole, UserRoleDisplayNames } from '@/constants/userRoles';
-import { colors, fonts, heightRatio, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, widthRatio } from '@/theme';
 import { getRandomLightColorWithOpacity } from '@/utils/colors';
 import { formatDateToCustomFormat } from '@/utils/dates';
 import type { SystemNotification } from '@/records/notification';
@@ -72,11 +72,11 @@ export function NotificationCenterItem({ item, onPress }: Props) {
           <ThemedText fontFamily={fonts.ltHeavy} numberOfLines={1} style={styles.from}>
             {from}
           </ThemedText>
-          <ThemedText fontSize={11} color={colors.textGrey}>
+          <ThemedText fontSize="tiny" color={colors.textGrey}>
             {formatDateToCustomFormat(item.notification_date)}
           </ThemedText>
         </View>
-        <ThemedText fontFamily={fonts.ltHeavy} fontSize={13} color={colors.textGrey} numberOfLines={2}>
+        <ThemedText fontFamily={fonts.ltHeavy} fontSize="small" color={colors.textGrey} numberOfLines={2}>
           {title}
         </ThemedText>
       </View>
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: spacing(2),
+    gap: gap.words,
     paddingHorizontal: widthRatio(3),
     paddingVertical: heightRatio(1.5),
     borderBottomWidth: 1,
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderRadius: widthRatio(discSize / 2),
   },
-  texts: { flex: 1, gap: spacing(1) },
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
+  texts: { flex: 1, gap: gap.lines },
+  head: { flexDirection: 'row', alignItems: 'center', gap: gap.words },
   from: { flex: 1 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ThemedText } from '@/components/text/ThemedText';
 import { urlConstants } from '@/constants/urlConstants';
 import type { OfflineRequest } from '@/records/offlineRequest';
-import { colors, fonts, heightRatio, shadows, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, radius, shadows, spacing, widthRatio } from '@/theme';
 import { writeDate } from '@/utils/dates';
 
 export function OfflineRequestListItem({ item }: { item: OfflineRequest }) {
@@ -30,10 +30,10 @@ export function OfflineRequestListItem({ item }: { item: OfflineRequest }) {
 const styles = StyleSheet.create({
   card: {
     width: widthRatio(90),
-    gap: spacing(1),
+    gap: gap.lines,
     padding: spacing(4),
     marginBottom: heightRatio(1.5),
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
     backgroundColor: colors.white,
     ...shadows[3],
   },

@@ -16,7 +16,7 @@ function lastConnect(stamp: string | null | undefined) {
   const date = readDate(stamp, 'yyyy-MM-dd HH:mm:ss');
   return (
     date && (
-      <ThemedText color={colors.white} bg={colors.errorRed} fontSize={11}>
+      <ThemedText color={colors.white} bg={colors.errorRed} fontSize="tiny">
         {` Last Connect: ${writeMoment(date)} `}
       </ThemedText>
     )

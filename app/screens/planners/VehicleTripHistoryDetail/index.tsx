@@ -70,7 +70,7 @@ export function VehicleTripHistoryDetail({ route }: ScreenProps<typeof screens.v
       label={label}
       accessibilityLabel={label}
       placeholder="Date Time"
-      fontSize={12}
+      fontSize="label"
       width={42}
       limitsNow={untilNow}
       onChangeText={date => choose(changed, date)}

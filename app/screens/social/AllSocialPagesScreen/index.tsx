@@ -77,7 +77,7 @@ export function AllSocialPagesScreen() {
         renderRow={renderPage}
         isDark={isDark}
         ListHeaderComponent={
-          <SocialText accessibilityRole="header" fontSize={18} fontWeight="700" style={styles.title}>
+          <SocialText accessibilityRole="header" fontSize="heading" fontWeight="700" style={styles.title}>
             Pages you manage
           </SocialText>
         }

@@ -7,7 +7,7 @@ import { textAbout, useSave } from '@/hooks/useSave';
 import { useKeptAtEnd, useUnsent } from '@/hooks/useUnsent';
 import { showAlert } from '@/platform/dialogs';
 import { socialService } from '@/services/socialService';
-import { spacing, thumb, widthRatio } from '@/theme';
+import { gap, radius, spacing, thumb, widthRatio } from '@/theme';
 import { readUtcDate } from '@/utils/dates';
 
 import { BaseInput } from '../look/BaseInput';
@@ -80,7 +80,7 @@ export function CreateJobScreen() {
         ) : (
           <Touchable isDisabled={!isReady} onPress={() => void post()} style={styles.post}>
             <SocialText
-              fontSize={16}
+              fontSize="lead"
               color={isReady ? 'accent' : 'faded'}
               fontWeight={isReady ? '700' : '400'}
             >
@@ -116,7 +116,7 @@ export function CreateJobScreen() {
         <View style={[styles.tips, { backgroundColor: box }]}>
           <SocialText fontWeight="700">💡 Tips for a great job posting:</SocialText>
           {tips.map(tip => (
-            <SocialText key={tip} color="faded" fontSize={14}>
+            <SocialText key={tip} color="faded" fontSize="body">
               {tip}
             </SocialText>
           ))}
@@ -127,13 +127,13 @@ export function CreateJobScreen() {
 }
 
 const Counter = ({ text, most }: { text: string; most: number }) => (
-  <SocialText color="faded" fontSize={12} textAlign="right">
+  <SocialText color="faded" fontSize="label" textAlign="right">
     {`${text.length}/${most}`}
   </SocialText>
 );
 
 const styles = StyleSheet.create({
   post: { minWidth: thumb, minHeight: thumb, alignItems: 'flex-end', justifyContent: 'center' },
-  form: { gap: spacing(2), padding: widthRatio(4) },
-  tips: { gap: spacing(1), marginTop: spacing(2), padding: 14, borderRadius: 12 },
+  form: { gap: gap.words, padding: widthRatio(4) },
+  tips: { gap: gap.lines, marginTop: spacing(2), padding: 14, borderRadius: radius.card },
 });

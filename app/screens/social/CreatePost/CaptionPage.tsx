@@ -2,7 +2,7 @@ import { useRef, type PropsWithChildren } from 'react';
 import { ScrollView, StyleSheet, View, type TextInput } from 'react-native';
 
 import { growing, TextField } from '@/components/inputs/TextField';
-import { spacing, widthRatio } from '@/theme';
+import { gap, spacing, widthRatio } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { SocialButton } from '../look/SocialButton';
@@ -78,7 +78,7 @@ export function CaptionPage({
       </View>
       <View style={[styles.foot, { borderTopColor: line }]}>
         <SocialIcon name="globe-outline" size={5} color="accent" />
-        <SocialText color="accent" fontSize={14} style={styles.audience}>
+        <SocialText color="accent" fontSize="body" style={styles.audience}>
           Everyone can reply
         </SocialText>
         <SocialButton isDisabled={!isReady} isLoading={isSending} onPress={onSend} style={styles.send}>
@@ -93,14 +93,14 @@ const mostLetters = 280;
 
 const styles = StyleSheet.create({
   content: { flex: 1 },
-  caption: { flexDirection: 'row', gap: widthRatio(3), padding: widthRatio(4), paddingBottom: 6 },
+  caption: { flexDirection: 'row', gap: gap.columns, padding: widthRatio(4), paddingBottom: 6 },
   field: { ...growing, fontSize: 17 },
   mentions: { flexShrink: 1, paddingHorizontal: widthRatio(4) },
   rest: { flex: 1 },
   foot: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
+    gap: gap.words,
     paddingHorizontal: widthRatio(4),
     paddingVertical: spacing(2),
     borderTopWidth: StyleSheet.hairlineWidth,

@@ -11,7 +11,7 @@ import { showAlert } from '@/platform/dialogs';
 import { toasting } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
 import { socialService } from '@/services/socialService';
-import { spacing, widthRatio } from '@/theme';
+import { gap, spacing, widthRatio } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { actingId } from '../people/useActing';
@@ -135,5 +135,5 @@ const RemovePlace = ({ onPress }: { onPress: () => void }) => (
 const styles = StyleSheet.create({
   actions: { flexDirection: 'row', gap: spacing(5), paddingHorizontal: widthRatio(4), paddingVertical: 10 },
   // Leaves room for the crosses of the photos, which reach over their corners.
-  added: { gap: spacing(2), paddingHorizontal: widthRatio(4), paddingVertical: spacing(3) },
+  added: { gap: gap.words, paddingHorizontal: widthRatio(4), paddingVertical: spacing(3) },
 });

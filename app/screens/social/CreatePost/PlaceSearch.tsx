@@ -10,7 +10,7 @@ import { useSettled } from '@/hooks/useSettled';
 import { useWindowState } from '@/hooks/useWindowState';
 import type { SocialPlace } from '@/records/social';
 import { socialService } from '@/services/socialService';
-import { spacing, thumb, widthRatio } from '@/theme';
+import { gap, spacing, thumb, widthRatio } from '@/theme';
 
 import { Note } from '../look/Note';
 import { usePalette } from '../look/palette';
@@ -103,11 +103,11 @@ const PlaceRow = ({ place, onPress }: { place: SocialPlace; onPress: () => void 
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignSelf: 'stretch' },
-  searching: { flexDirection: 'row', justifyContent: 'center', gap: 8, padding: spacing(5) },
+  searching: { flexDirection: 'row', justifyContent: 'center', gap: gap.words, padding: spacing(5) },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: widthRatio(3),
+    gap: gap.columns,
     minHeight: thumb,
     paddingVertical: 10,
     paddingHorizontal: widthRatio(4),

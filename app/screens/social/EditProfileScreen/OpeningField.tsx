@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { WindowPressCover } from '@/platform/PressCover';
-import { thumb, widthRatio } from '@/theme';
+import { gap, radius, thumb } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { SocialButton, type SocialButtonLook } from '../look/SocialButton';
@@ -77,13 +77,13 @@ export function OpeningField({ isDisabled, label, value, invitation, field, canc
 
 const styles = StyleSheet.create({
   labelled: { gap: 6 },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: widthRatio(3) },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: gap.columns },
   row: {
     justifyContent: 'center',
     minHeight: thumb,
     paddingVertical: 8,
     paddingHorizontal: 12,
     borderWidth: 1,
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
   },
 });

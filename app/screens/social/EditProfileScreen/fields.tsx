@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { PressCover } from '@/platform/PressCover';
-import { thumb } from '@/theme';
+import { gap, thumb } from '@/theme';
 
 import { BaseInput } from '../look/BaseInput';
 import { usePalette } from '../look/palette';
@@ -82,7 +82,7 @@ function Tag({ text, onRemove }: { text: string; onRemove: () => void }) {
   const { box, faded } = usePalette();
   return (
     <View style={[styles.tag, { backgroundColor: box }]}>
-      <SocialText fontSize={14} style={styles.tagText}>
+      <SocialText fontSize="body" style={styles.tagText}>
         {text}
       </SocialText>
       <VectorIconBtn
@@ -120,7 +120,7 @@ export const BioField = ({ form: { description }, change }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: gap.words },
   tag: {
     flexDirection: 'row',
     alignItems: 'center',

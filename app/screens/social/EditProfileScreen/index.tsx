@@ -16,7 +16,7 @@ import { refusalText } from '@/services/api';
 import { socialService } from '@/services/socialService';
 import { useAppDispatch } from '@/store/hooks';
 import { updateSocialAuthUser } from '@/store/slices/socialSlice';
-import { textRatio, thumb, widthRatio } from '@/theme';
+import { gap, textRatio, thumb, widthRatio } from '@/theme';
 
 import { BaseInput } from '../look/BaseInput';
 import { Loading } from '../look/Loading';
@@ -89,7 +89,7 @@ export function EditProfileScreen() {
         <ActivityIndicator color={accent} />
       ) : (
         <SocialText
-          fontSize={16}
+          fontSize="lead"
           color={isChanged ? 'accent' : 'text'}
           fontWeight={isChanged ? '700' : undefined}
         >
@@ -162,7 +162,7 @@ export function EditProfileScreen() {
           <View style={[styles.section, styles.privacy, { borderTopColor: line }]}>
             <View style={styles.words}>
               <SocialText fontWeight="700">Private profile</SocialText>
-              <SocialText color="faded" fontSize={14}>
+              <SocialText color="faded" fontSize="body">
                 If you switch to private, only followers can see your posts. Your replies will be visible to
                 followers and individual profiles you reply to.
               </SocialText>
@@ -184,8 +184,8 @@ const styles = StyleSheet.create({
   done: { minWidth: thumb, minHeight: thumb, alignItems: 'center', justifyContent: 'center' },
   page: { paddingBottom: 24 },
   section: { gap: 18, paddingVertical: 16, paddingHorizontal: widthRatio(5) },
-  name: { fontSize: textRatio(20), textAlign: 'center', borderBottomWidth: 1 },
-  email: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: thumb },
-  words: { flex: 1, gap: 4 },
+  name: { fontSize: textRatio('title'), textAlign: 'center', borderBottomWidth: 1 },
+  email: { flexDirection: 'row', alignItems: 'center', gap: gap.words, minHeight: thumb },
+  words: { flex: 1, gap: gap.lines },
   privacy: { flexDirection: 'row', alignItems: 'center', borderTopWidth: 1 },
 });

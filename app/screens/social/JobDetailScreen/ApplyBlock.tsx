@@ -7,7 +7,7 @@ import { showAlert } from '@/platform/dialogs';
 import { sameId } from '@/records/common';
 import { isSet, type SocialJob } from '@/records/social';
 import { socialService } from '@/services/socialService';
-import { heightRatio, thumb, widthRatio } from '@/theme';
+import { gap, heightRatio, thumb, widthRatio } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { SocialButton } from '../look/SocialButton';
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 8,
+    gap: gap.words,
     minHeight: thumb,
     borderWidth: 1,
     borderRadius: widthRatio(2.5),

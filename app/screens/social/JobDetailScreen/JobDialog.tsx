@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
-import { spacing, widthRatio } from '@/theme';
+import { gap, radius, spacing, widthRatio } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { SocialIcon } from '../look/SocialIcon';
@@ -26,7 +26,7 @@ export function JobDialog({ isVisible, close, icon, color, title, text, children
         <View style={styles.icon}>
           <SocialIcon name={icon} size={16} color={color} />
         </View>
-        <SocialText accessibilityRole="header" fontSize={20} fontWeight="700" textAlign="center">
+        <SocialText accessibilityRole="header" fontSize="title" fontWeight="700" textAlign="center">
           {title}
         </SocialText>
         <SocialText color="faded" textAlign="center">
@@ -39,6 +39,6 @@ export function JobDialog({ isVisible, close, icon, color, title, text, children
 }
 
 const styles = StyleSheet.create({
-  card: { width: widthRatio(85), gap: spacing(3), padding: spacing(6), borderRadius: 16 },
+  card: { width: widthRatio(85), gap: gap.parts, padding: spacing(6), borderRadius: radius.panel },
   icon: { alignItems: 'center' },
 });

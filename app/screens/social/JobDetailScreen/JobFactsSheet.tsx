@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { SocialJob } from '@/records/social';
-import { spacing, widthRatio } from '@/theme';
+import { gap, widthRatio } from '@/theme';
 
 import { Fact, StatusPill } from '../jobs/JobFacts';
 import { applicantsText, ownStatusOf } from '../jobs/jobTexts';
@@ -27,7 +27,7 @@ export function JobFactsSheet({ job }: { job: SocialJob }) {
   return (
     <>
       <Block>
-        <SocialText accessibilityRole="header" fontSize={24} fontWeight="700">
+        <SocialText accessibilityRole="header" fontSize="banner" fontWeight="700">
           {job.title}
         </SocialText>
         <View style={styles.facts}>
@@ -67,7 +67,7 @@ export function JobFactsSheet({ job }: { job: SocialJob }) {
 const Block = ({ title, children }: PropsWithChildren<{ title?: string }>) => (
   <View style={[styles.block, { borderBottomColor: usePalette().line }]}>
     {title && (
-      <SocialText accessibilityRole="header" fontSize={17} fontWeight="700">
+      <SocialText accessibilityRole="header" fontSize="name" fontWeight="700">
         {title}
       </SocialText>
     )}
@@ -76,7 +76,7 @@ const Block = ({ title, children }: PropsWithChildren<{ title?: string }>) => (
 );
 
 const styles = StyleSheet.create({
-  block: { gap: spacing(2), padding: widthRatio(4), borderBottomWidth: StyleSheet.hairlineWidth },
+  block: { gap: gap.words, padding: widthRatio(4), borderBottomWidth: StyleSheet.hairlineWidth },
   facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 16, rowGap: 6 },
-  detail: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing(3) },
+  detail: { flexDirection: 'row', justifyContent: 'space-between', gap: gap.parts },
 });

@@ -6,7 +6,7 @@ import { navigate, socialScreens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import { isSet, type SocialNotification } from '@/records/social';
 import { socialService } from '@/services/socialService';
-import { colors, thumb, widthRatio } from '@/theme';
+import { colors, gap, thumb, widthRatio } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { SocialButton } from '../look/SocialButton';
@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: widthRatio(3),
+    gap: gap.columns,
     minHeight: thumb,
     paddingVertical: 12,
     paddingHorizontal: widthRatio(4),
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   },
   badge: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 20 },
   words: { flex: 1, gap: 2 },
-  request: { flex: 1, gap: 8 },
-  answers: { flexDirection: 'row', gap: widthRatio(3) },
+  request: { flex: 1, gap: gap.words },
+  answers: { flexDirection: 'row', gap: gap.columns },
   answer: { flex: 1 },
 });

@@ -8,7 +8,7 @@ import { useKeptAtEnd } from '@/hooks/useUnsent';
 import { showAlert } from '@/platform/dialogs';
 import { toasting } from '@/platform/toasts';
 import type { SocialComment } from '@/records/social';
-import { thumb } from '@/theme';
+import { gap, thumb } from '@/theme';
 
 import { BaseInput } from '../look/BaseInput';
 import { usePalette } from '../look/palette';
@@ -110,7 +110,7 @@ export function CommentInput({ ref, writing, onPosted, opensKeyboard }: Props) {
     <View style={[styles.bar, { backgroundColor: page, borderTopColor: line }]}>
       {target && (
         <View style={styles.target}>
-          <SocialText color="faded" fontSize={13} numberOfLines={1} style={styles.targetName}>
+          <SocialText color="faded" fontSize="small" numberOfLines={1} style={styles.targetName}>
             {edited
               ? 'Editing comment'
               : `Replying to ${target.comment.username || target.comment.full_name}`}
@@ -146,10 +146,10 @@ export function CommentInput({ ref, writing, onPosted, opensKeyboard }: Props) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexShrink: 1, gap: 4, padding: 8, borderTopWidth: 1 },
+  bar: { flexShrink: 1, gap: gap.lines, padding: 8, borderTopWidth: 1 },
   target: { flexDirection: 'row', alignItems: 'center', paddingLeft: 8 },
   targetName: { flex: 1 },
   close: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
-  line: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
+  line: { flexDirection: 'row', alignItems: 'flex-end', gap: gap.words },
   field: { flex: 1 },
 });

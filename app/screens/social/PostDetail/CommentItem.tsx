@@ -38,7 +38,7 @@ type ActionProps = TouchableProps & { children: string; color?: keyof Omit<Palet
 
 const TextAction = ({ children, color = 'faded', ...touchable }: ActionProps) => (
   <Touchable {...touchable} style={[styles.action, touchable.isDisabled && styles.resting]}>
-    <SocialText color={color} fontSize={13} fontWeight="700">
+    <SocialText color={color} fontSize="small" fontWeight="700">
       {children}
     </SocialText>
   </Touchable>
@@ -78,18 +78,18 @@ export const CommentItem = memo(function CommentItem({
       </Touchable>
       <View style={styles.content}>
         <View style={styles.head}>
-          <SocialText fontSize={14} fontWeight="700" style={styles.name}>
+          <SocialText fontSize="body" fontWeight="700" style={styles.name}>
             {comment.full_name}
           </SocialText>
           {isPending ? (
             <>
               <ActivityIndicator size="small" color={accent} />
-              <SocialText color="faded" fontSize={12}>
+              <SocialText color="faded" fontSize="label">
                 Sending...
               </SocialText>
             </>
           ) : (
-            <TimeAgo time={comment.created_at} fontSize={12} />
+            <TimeAgo time={comment.created_at} />
           )}
         </View>
         <PostText text={comment.comment} mentions={comment.mentions} />
@@ -123,7 +123,7 @@ export const CommentItem = memo(function CommentItem({
           {link && (
             <View style={styles.thread}>
               {thread?.hasFailed && (
-                <SocialText color="danger" fontSize={13}>
+                <SocialText color="danger" fontSize="small">
                   Not loaded
                 </SocialText>
               )}

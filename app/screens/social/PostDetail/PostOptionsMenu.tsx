@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
-import { shadows, thumb } from '@/theme';
+import { gap, radius, shadows, thumb } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { SocialIcon } from '../look/SocialIcon';
@@ -52,12 +52,12 @@ const styles = StyleSheet.create({
     width: 200,
     marginTop: 60,
     marginRight: 16,
-    borderRadius: 12,
+    borderRadius: radius.card,
   },
   option: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap: gap.parts,
     minHeight: thumb + 4,
     paddingHorizontal: 16,
   },

@@ -107,7 +107,7 @@ export function PostWithComments({ loaded, reloadPost, comments, opensKeyboard }
           <>
             <PostBlock post={post} onComment={focusField} />
             <Touchable onPress={toggleFilter} style={[styles.filter, { backgroundColor: box }]}>
-              <SocialText fontSize={14}>{filter ? 'Top' : 'Recent'}</SocialText>
+              <SocialText fontSize="body">{filter ? 'Top' : 'Recent'}</SocialText>
               <SocialIcon name="swap-vertical" size={4} />
             </Touchable>
           </>

@@ -4,6 +4,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { InnerStrip } from '@/components/layout/InnerStrip';
 import { navigate, socialScreens } from '@/navigation';
 import { isSet } from '@/records/social';
+import { radius } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { SocialButton } from '../look/SocialButton';
@@ -66,7 +67,7 @@ export function FinishProfileSection({ profile }: { profile: Profile }) {
   if (!steps.length) return null;
   return (
     <View style={[styles.section, { borderBottomColor: line }]}>
-      <SocialText accessibilityRole="header" fontSize={17} fontWeight="700" style={styles.title}>
+      <SocialText accessibilityRole="header" fontSize="name" fontWeight="700" style={styles.title}>
         Finish your profile
       </SocialText>
       <InnerStrip contentContainerStyle={styles.strip}>
@@ -95,7 +96,7 @@ function Step({ isDone, icon, title, line, done, button, open }: StepProps) {
         {isDone ? `${title}\u00A0✓` : title}
       </SocialText>
       <SocialText
-        fontSize={13}
+        fontSize="small"
         textAlign="center"
         color={isDone ? 'good' : 'faded'}
         style={[styles.rest, isDone && styles.done]}
@@ -103,7 +104,7 @@ function Step({ isDone, icon, title, line, done, button, open }: StepProps) {
         {isDone ? `Completed! ${done}` : line}
       </SocialText>
       {!isDone && (
-        <SocialButton h={5} fontSize={14} onPress={open}>
+        <SocialButton h={5} fontSize="body" onPress={open}>
           {button}
         </SocialButton>
       )}
@@ -115,7 +116,7 @@ const styles = StyleSheet.create({
   section: { gap: 10, paddingVertical: 14, borderBottomWidth: StyleSheet.hairlineWidth },
   title: { paddingHorizontal: 16 },
   strip: { gap: 10, paddingHorizontal: 16 },
-  step: { width: 160, alignItems: 'center', gap: 8, padding: 12, borderWidth: 1, borderRadius: 12 },
+  step: { width: 160, alignItems: 'center', gap: 8, padding: 12, borderWidth: 1, borderRadius: radius.card },
   rest: { flex: 1 },
   done: { fontStyle: 'italic' },
 });

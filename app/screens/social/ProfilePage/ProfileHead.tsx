@@ -5,7 +5,7 @@ import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { useHeaderPlace } from '@/components/layout/headerPlace';
 import { goBack, navigate, socialScreens, type ScreenProps } from '@/navigation';
 import { isSet } from '@/records/social';
-import { colors, heightRatio } from '@/theme';
+import { colors, gap, heightRatio } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { SocialButton } from '../look/SocialButton';
@@ -45,7 +45,7 @@ export function ProfileHead({ profile, known, isOwn, hasBack, reload }: Props) {
       </View>
       <View style={styles.about}>
         <View>
-          <SocialText accessibilityRole="header" fontSize={21} fontWeight="700">
+          <SocialText accessibilityRole="header" fontSize="title" fontWeight="700">
             {user.full_name || known.user_name || 'User'}
           </SocialText>
           <SocialText color="faded">@{user.username || known.user_username || 'username'}</SocialText>
@@ -87,7 +87,7 @@ const OwnButtons = () => (
         key={label}
         look="outlined"
         h={5}
-        fontSize={14}
+        fontSize="body"
         style={styles.button}
         onPress={() => navigate(screen)}
       >
@@ -134,6 +134,6 @@ const styles = StyleSheet.create({
   about: { gap: 10, paddingTop: 6, paddingBottom: 12, paddingHorizontal: 16 },
   // A long text scrolls: the posts below need their room.
   bio: { flexGrow: 0, maxHeight: heightRatio(15) },
-  buttons: { flexDirection: 'row', gap: 8 },
+  buttons: { flexDirection: 'row', gap: gap.words },
   button: { flex: 1 },
 });

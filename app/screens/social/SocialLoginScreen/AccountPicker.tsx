@@ -6,7 +6,7 @@ import { ModalFrame } from '@/components/dialogs/ModalFrame';
 import type { AccountUser } from '@/records/account';
 import { sameId } from '@/records/common';
 import { useAppSelector } from '@/store/hooks';
-import { colors, heightRatio, spacing, thumb, widthRatio } from '@/theme';
+import { colors, heightRatio, radius, spacing, thumb, widthRatio } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { SocialText } from '../look/SocialText';
@@ -36,7 +36,7 @@ export function AccountPicker({ isOpen, close, busy, onPick }: Props) {
     >
       <View style={[styles.card, { backgroundColor: card }]}>
         <View style={styles.head}>
-          <SocialText accessibilityRole="header" fontSize={18} fontWeight="700" style={styles.title}>
+          <SocialText accessibilityRole="header" fontSize="heading" fontWeight="700" style={styles.title}>
             {title}
           </SocialText>
           <VectorIconBtn
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     width: widthRatio(90),
     maxHeight: heightRatio(80),
     paddingVertical: spacing(3),
-    borderRadius: widthRatio(4),
+    borderRadius: radius.panel,
   },
   head: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: widthRatio(4) },
   title: { flex: 1 },
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     marginHorizontal: 6,
     borderWidth: 2,
     borderColor: colors.transparent,
-    borderRadius: widthRatio(2),
+    borderRadius: radius.field,
   },
   none: { padding: widthRatio(6) },
 });

@@ -7,7 +7,7 @@ import { navigate, socialScreens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import { socialRefusal, socialService } from '@/services/socialService';
 import { leaveCommunity } from '@/store/community';
-import { fonts, heightRatio, widthRatio } from '@/theme';
+import { fonts, gap, heightRatio, widthRatio } from '@/theme';
 
 import { socialImages } from '../assets/socialImages';
 import { BaseInput } from '../look/BaseInput';
@@ -109,7 +109,7 @@ export function SocialLoginScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, alignItems: 'center', gap: heightRatio(2), paddingBottom: heightRatio(3) },
+  content: { flexGrow: 1, alignItems: 'center', gap: gap.blocks, paddingBottom: heightRatio(3) },
   picture: { width: widthRatio(100), height: heightRatio(30) },
-  form: { width: widthRatio(90), gap: 8 },
+  form: { width: widthRatio(90), gap: gap.words },
 });

@@ -37,11 +37,11 @@ export function MenuRow({ picture, label, line, isDanger, isLast, ground, right,
     <Touchable onPress={onPress} style={[styles.row, divider, { backgroundColor: ground }]}>
       {picture}
       <View style={styles.texts}>
-        <SocialText color={isDanger ? 'danger' : 'text'} fontSize={16} fontWeight="600">
+        <SocialText color={isDanger ? 'danger' : 'text'} fontSize="lead" fontWeight="600">
           {label}
         </SocialText>
         {line && (
-          <SocialText color="faded" fontSize={13}>
+          <SocialText color="faded" fontSize="small">
             {line}
           </SocialText>
         )}

@@ -6,7 +6,7 @@ import { isSet, type SocialAuth } from '@/records/social';
 import { leaveCommunity } from '@/store/community';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setActiveProfile } from '@/store/slices/socialSlice';
-import { colors, heightRatio, widthRatio } from '@/theme';
+import { colors, gap, radius, widthRatio } from '@/theme';
 
 import { FleetLogo } from '../look/FleetLogo';
 import { usePalette } from '../look/palette';
@@ -104,7 +104,7 @@ function SwitchBackRow({ own }: { own: SocialAuth }) {
       ground={isDark ? '#2B3A5E' : '#E3EAF8'}
       right={
         <View style={styles.switch}>
-          <SocialText color="accent" fontSize={13}>
+          <SocialText color="accent" fontSize="small">
             Switch back
           </SocialText>
           <SocialIcon name="sync" color="accent" />
@@ -116,7 +116,7 @@ function SwitchBackRow({ own }: { own: SocialAuth }) {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: heightRatio(2), padding: widthRatio(4) },
-  section: { borderRadius: widthRatio(3), overflow: 'hidden' },
+  content: { gap: gap.blocks, padding: widthRatio(4) },
+  section: { borderRadius: radius.card, overflow: 'hidden' },
   switch: { flexDirection: 'row', alignItems: 'center', gap: 6 },
 });

@@ -45,7 +45,7 @@ export function PictureField({ picture, setPicture }: Props) {
         ) : (
           <>
             <SocialIcon name="camera-outline" size={9} color="faded" />
-            <SocialText color="faded" fontSize={14}>
+            <SocialText color="faded" fontSize="body">
               Tap to add photo
             </SocialText>
           </>

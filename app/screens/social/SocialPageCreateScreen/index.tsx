@@ -11,7 +11,7 @@ import { PressCover } from '@/platform/PressCover';
 import type { Id } from '@/records/common';
 import { socialRefusal, socialService } from '@/services/socialService';
 import { useAppSelector } from '@/store/hooks';
-import { heightRatio, spacing, widthRatio } from '@/theme';
+import { gap, heightRatio, spacing, widthRatio } from '@/theme';
 import type { UploadFile } from '@/utils/formParts';
 
 import { BaseInput } from '../look/BaseInput';
@@ -146,12 +146,12 @@ export function SocialPageCreateScreen() {
             />
           ))}
         </View>
-        <SocialText color="faded" fontSize={13} textAlign="center">
+        <SocialText color="faded" fontSize="small" textAlign="center">
           {`Step ${step} of ${steps.length}`}
         </SocialText>
       </View>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <SocialText accessibilityRole="header" fontSize={20} fontWeight="700" textAlign="center">
+        <SocialText accessibilityRole="header" fontSize="title" fontWeight="700" textAlign="center">
           {`Step ${step}: ${title}`}
         </SocialText>
         <SocialText color="faded" textAlign="center">
@@ -184,11 +184,11 @@ export function SocialPageCreateScreen() {
 }
 
 const styles = StyleSheet.create({
-  progress: { gap: spacing(2), padding: widthRatio(4) },
-  bars: { flexDirection: 'row', gap: spacing(2) },
+  progress: { gap: gap.words, padding: widthRatio(4) },
+  bars: { flexDirection: 'row', gap: gap.words },
   bar: { flex: 1, height: 4, borderRadius: 2 },
-  content: { gap: spacing(3), paddingHorizontal: widthRatio(5), paddingBottom: heightRatio(4) },
+  content: { gap: gap.parts, paddingHorizontal: widthRatio(5), paddingBottom: heightRatio(4) },
   step: { paddingTop: spacing(3) },
-  buttons: { flexDirection: 'row', gap: spacing(3), marginTop: spacing(3) },
+  buttons: { flexDirection: 'row', gap: gap.parts, marginTop: spacing(3) },
   button: { flex: 1 },
 });

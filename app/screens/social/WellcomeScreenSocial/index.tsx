@@ -3,7 +3,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { ThemedText } from '@/components/text/ThemedText';
 import { navigate, socialScreens } from '@/navigation';
-import { colors, fonts, heightRatio, thumb, widthRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, thumb, widthRatio } from '@/theme';
 
 import { socialImages } from '../assets/socialImages';
 
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
   arc: { position: 'absolute', width: arcSide, height: arcSide },
   top: { top: 0, right: 0 },
   bottom: { bottom: 0, left: 0 },
-  content: { flexGrow: 1, justifyContent: 'space-between', alignItems: 'center', gap: heightRatio(2) },
+  content: { flexGrow: 1, justifyContent: 'space-between', alignItems: 'center', gap: gap.blocks },
   picture: { width: widthRatio(90), height: heightRatio(40), marginTop: heightRatio(10) },
   texts: { width: widthRatio(90), marginBottom: heightRatio(7) },
   next: {

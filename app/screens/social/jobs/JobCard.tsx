@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '@/components/buttons/Touchable';
 import { sameId } from '@/records/common';
 import { isSet, type SocialJob } from '@/records/social';
-import { colors, shadows, thumb, widthRatio } from '@/theme';
+import { colors, gap, radius, shadows, thumb, widthRatio } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { formatDate } from '../look/serverTime';
@@ -26,7 +26,7 @@ export const JobCard = memo(function JobCard({ job }: { job: SocialJob }) {
       <View style={styles.status}>
         <StatusPill {...statusOf(job)} />
       </View>
-      <SocialText fontSize={17} fontWeight="700">
+      <SocialText fontSize="name" fontWeight="700">
         {job.title}
       </SocialText>
       <SocialText color="faded">{shortDescription(job)}</SocialText>
@@ -35,10 +35,10 @@ export const JobCard = memo(function JobCard({ job }: { job: SocialJob }) {
         <Touchable isDisabled={!user} onPress={() => user && openProfile(user)} style={styles.poster}>
           <Avatar picture={pictureOf({ profile_pic: user?.profile_pic, drovik: true })} size={30} />
           <View style={styles.rest}>
-            <SocialText fontWeight="700" fontSize={14}>
+            <SocialText fontWeight="700" fontSize="body">
               {user?.full_name}
             </SocialText>
-            <SocialText color="faded" fontSize={12}>
+            <SocialText color="faded" fontSize="label">
               {isOwn ? 'You posted this job' : 'Job Poster'}
             </SocialText>
           </View>
@@ -59,11 +59,11 @@ export const JobCard = memo(function JobCard({ job }: { job: SocialJob }) {
 const styles = StyleSheet.create({
   card: {
     ...shadows[2],
-    gap: 8,
+    gap: gap.words,
     marginHorizontal: widthRatio(4),
     padding: 14,
     borderWidth: StyleSheet.hairlineWidth,
-    borderRadius: 12,
+    borderRadius: radius.card,
   },
   status: { flexDirection: 'row' },
   // Two badges may need a line of their own below the name.
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     flexBasis: '55%',
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
+    gap: gap.words,
     minHeight: thumb,
   },
   rest: { flex: 1 },

@@ -29,7 +29,7 @@ export function StatusPill({ word, color }: JobStatus) {
   return (
     <View style={[styles.pill, { backgroundColor: card, borderColor: line }]}>
       <View style={[styles.dot, { backgroundColor: color }]} />
-      <SocialText fontSize={12} fontWeight="700" style={styles.capitals}>
+      <SocialText fontSize="label" fontWeight="700" style={styles.capitals}>
         {word}
       </SocialText>
     </View>
@@ -39,7 +39,7 @@ export function StatusPill({ word, color }: JobStatus) {
 export const Fact = ({ icon, text }: { icon: string; text: string }) => (
   <View style={styles.fact}>
     <SocialIcon name={icon} size={4} color="faded" />
-    <SocialText color="faded" fontSize={13}>
+    <SocialText color="faded" fontSize="small">
       {text}
     </SocialText>
   </View>
@@ -48,7 +48,7 @@ export const Fact = ({ icon, text }: { icon: string; text: string }) => (
 export const Badge = ({ icon, text, color }: { icon: string; text: string; color: string }) => (
   <View style={[styles.badge, { backgroundColor: color }]}>
     <SocialIcon name={icon} size={3.5} tint={colors.white} />
-    <SocialText fontSize={12} fontWeight="700" style={styles.onColor}>
+    <SocialText fontSize="label" fontWeight="700" style={styles.onColor}>
       {text}
     </SocialText>
   </View>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import type { SocialJob, SocialUser } from '@/records/social';
-import { colors, thumb } from '@/theme';
+import { colors, radius, thumb } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { SocialText } from '../look/SocialText';
@@ -33,7 +33,7 @@ export const JobFeedCard = memo(function JobFeedCard({ job, user }: Props) {
       </View>
       <View style={[styles.job, { backgroundColor: box }]}>
         <View style={styles.line}>
-          <SocialText fontSize={17} fontWeight="700" style={styles.rest}>
+          <SocialText fontSize="name" fontWeight="700" style={styles.rest}>
             {job.title}
           </SocialText>
           <StatusPill {...statusOf(job)} />
@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   poster: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: thumb },
   rest: { flex: 1 },
-  job: { gap: 10, padding: 14, borderRadius: 12 },
+  job: { gap: 10, padding: 14, borderRadius: radius.card },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 6 },
 });

@@ -5,7 +5,7 @@ import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { FieldBox } from '@/components/inputs/FieldBox';
 import { FieldError, fieldState } from '@/components/inputs/input/FieldError';
 import { growing, TextField, type TextFieldProps } from '@/components/inputs/TextField';
-import { textRatio } from '@/theme';
+import { gap, textRatio } from '@/theme';
 
 import { usePalette } from './palette';
 
@@ -73,7 +73,7 @@ export function BaseInput({
 const linesPadding = 12;
 
 const styles = StyleSheet.create({
-  box: { gap: 8, paddingHorizontal: 12 },
+  box: { gap: gap.words, paddingHorizontal: 12 },
   // Puts a single line in the middle, as in other fields.
   lines: { ...growing, paddingVertical: linesPadding },
 });

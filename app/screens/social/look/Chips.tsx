@@ -27,7 +27,7 @@ export function Chips<Value>({ chips, chosen, onChoose }: Props<Value>) {
               onPress={() => onChoose(value)}
               style={[styles.chip, { backgroundColor: isChosen ? colors.primary : box }]}
             >
-              <SocialText fontSize={14} color={isChosen ? 'onColor' : 'text'}>
+              <SocialText fontSize="body" color={isChosen ? 'onColor' : 'text'}>
                 {label}
               </SocialText>
             </Touchable>

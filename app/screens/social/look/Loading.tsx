@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { heightRatio, spacing } from '@/theme';
+import { gap, heightRatio } from '@/theme';
 
 import { usePalette } from './palette';
 import { SocialText } from './SocialText';
@@ -14,5 +14,5 @@ export const Loading = ({ text }: { text?: string }) => (
 );
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', gap: spacing(3), paddingVertical: heightRatio(15) },
+  box: { alignItems: 'center', gap: gap.parts, paddingVertical: heightRatio(15) },
 });

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { heightRatio, spacing, widthRatio } from '@/theme';
+import { gap, heightRatio, widthRatio } from '@/theme';
 
 import { SocialIcon } from './SocialIcon';
 import { SocialText } from './SocialText';
@@ -12,7 +12,7 @@ type Props = PropsWithChildren<{ icon?: string; title: string; line?: string }>;
 export const Note = ({ icon, title, line, children }: Props) => (
   <View style={styles.note}>
     {icon && <SocialIcon name={icon} size={14} color="faded" />}
-    <SocialText fontSize={18} fontWeight="700" textAlign="center">
+    <SocialText fontSize="heading" fontWeight="700" textAlign="center">
       {title}
     </SocialText>
     {line && (
@@ -27,7 +27,7 @@ export const Note = ({ icon, title, line, children }: Props) => (
 const styles = StyleSheet.create({
   note: {
     alignItems: 'center',
-    gap: spacing(2),
+    gap: gap.words,
     paddingTop: heightRatio(10),
     paddingBottom: heightRatio(4),
     paddingHorizontal: widthRatio(10),

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { FieldBox } from '@/components/inputs/FieldBox';
 import { TextField, type TextFieldProps } from '@/components/inputs/TextField';
-import { spacing, widthRatio } from '@/theme';
+import { gap, spacing, widthRatio } from '@/theme';
 
 import { usePalette } from './palette';
 import { SocialIcon } from './SocialIcon';
@@ -43,5 +43,5 @@ export function SearchField({ onClear, ...field }: Props) {
 }
 
 const styles = StyleSheet.create({
-  box: { gap: 8, marginHorizontal: widthRatio(4), marginVertical: spacing(2), paddingHorizontal: 12 },
+  box: { gap: gap.words, marginHorizontal: widthRatio(4), marginVertical: spacing(2), paddingHorizontal: 12 },
 });

@@ -25,7 +25,7 @@ export function SocialButton({ look = 'filled', icon, ...button }: Props) {
   return (
     <ButtonWidget
       fontFamily={fonts.ltHeavy}
-      fontSize={15}
+      fontSize="button"
       borderRadius={2.5}
       leftIcon={icon && !button.isLoading && <SocialIcon name={icon} size={4.5} tint={looks[look].color} />}
       {...button}

@@ -27,7 +27,7 @@ export function SocialHeader({ title, hasBack = true, hasCancel, onBack = goBack
   const { page, line, text } = usePalette();
   const back = hasCancel ? (
     <Touchable onPress={() => onBack()} style={styles.cancel}>
-      <SocialText fontSize={16}>Cancel</SocialText>
+      <SocialText fontSize="lead">Cancel</SocialText>
     </Touchable>
   ) : (
     <VectorIconBtn name="chevron-back" iconType="Ionicons" size={7} color={text} onPress={() => onBack()} />

@@ -12,7 +12,7 @@ export const SocialLink = ({ question, text, onPress }: Props) => (
   <View style={styles.line}>
     <SocialText>{question}</SocialText>
     <Touchable onPress={onPress} style={styles.link}>
-      <SocialText color="good" fontFamily={fonts.ltHeavy} fontSize={17}>
+      <SocialText color="good" fontFamily={fonts.ltHeavy} fontSize="name">
         {text}
       </SocialText>
     </Touchable>

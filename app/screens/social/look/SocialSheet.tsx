@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
-import { heightRatio, spacing, widthRatio } from '@/theme';
+import { gap, heightRatio, widthRatio } from '@/theme';
 
 import { usePalette } from './palette';
 import { SocialText } from './SocialText';
@@ -21,7 +21,7 @@ export const SocialSheet = ({ title, isVisible, close, children }: Props) => (
     label={title}
   >
     <View style={[styles.sheet, { backgroundColor: usePalette().card }]}>
-      <SocialText accessibilityRole="header" fontSize={20} fontWeight="700" textAlign="center">
+      <SocialText accessibilityRole="header" fontSize="title" fontWeight="700" textAlign="center">
         {title}
       </SocialText>
       {children}
@@ -32,7 +32,7 @@ export const SocialSheet = ({ title, isVisible, close, children }: Props) => (
 const styles = StyleSheet.create({
   sheet: {
     width: widthRatio(100),
-    gap: spacing(3),
+    gap: gap.parts,
     padding: widthRatio(6),
     paddingBottom: heightRatio(5),
     borderTopLeftRadius: widthRatio(5),

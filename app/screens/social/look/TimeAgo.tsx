@@ -10,8 +10,8 @@ type Time = string | null | undefined;
 export const useRelativeTime = (time: Time) => useEachMinute(() => getRelativeTime(time));
 
 /** How long ago something was written. Keeps to one line beside a long name. */
-export const TimeAgo = ({ time, fontSize = 13 }: { time: Time; fontSize?: number }) => (
-  <SocialText color="faded" fontSize={fontSize} style={styles.time}>
+export const TimeAgo = ({ time }: { time: Time }) => (
+  <SocialText color="faded" fontSize="small" style={styles.time}>
     {useRelativeTime(time)}
   </SocialText>
 );

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { PagedList } from '@/components/lists/PagedList';
+import { radius } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { SocialText } from '../look/SocialText';
@@ -59,7 +60,7 @@ export function MentionUserList({
 }
 
 const styles = StyleSheet.create({
-  card: { flexShrink: 1, maxHeight: 300, borderWidth: 1, borderRadius: 12, overflow: 'hidden' },
+  card: { flexShrink: 1, maxHeight: 300, borderWidth: 1, borderRadius: radius.card, overflow: 'hidden' },
   note: { padding: 14 },
   marked: { backgroundColor: 'rgba(255, 213, 0, 0.3)' },
 });

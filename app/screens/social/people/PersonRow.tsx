@@ -3,7 +3,7 @@ import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, thumb, widthRatio } from '@/theme';
+import { colors, gap, thumb, widthRatio } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { SocialText } from '../look/SocialText';
@@ -45,7 +45,7 @@ export function PersonRow({
         <Avatar picture={picture} size={size} />
       ) : (
         <View style={[styles.letter, { width: size, height: size, borderRadius: size / 2 }]}>
-          <ThemedText color={colors.white} fontSize={20} fontWeight="700">
+          <ThemedText color={colors.white} fontSize="title" fontWeight="700">
             {letter}
           </ThemedText>
         </View>
@@ -55,7 +55,7 @@ export function PersonRow({
           {name}
         </SocialText>
         {line && (
-          <SocialText color="faded" fontSize={13} numberOfLines={2}>
+          <SocialText color="faded" fontSize="small" numberOfLines={2}>
             {line}
           </SocialText>
         )}
@@ -80,14 +80,14 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: widthRatio(3),
+    gap: gap.columns,
   },
   inList: {
     paddingVertical: 8,
     paddingHorizontal: widthRatio(4),
     borderBottomWidth: StyleSheet.hairlineWidth,
   },
-  person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: widthRatio(3), minHeight: thumb },
+  person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: gap.columns, minHeight: thumb },
   letter: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.primary },
   texts: { flex: 1, gap: 2 },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { spacing } from '@/theme';
+import { gap } from '@/theme';
 
 import { BaseInput, type BaseInputProps } from '../look/BaseInput';
 import type { Palette } from '../look/palette';
@@ -58,14 +58,14 @@ type StatusProps = { icon?: string; color: keyof Omit<Palette, 'isDark'>; text: 
 const Status = ({ icon, color, text }: StatusProps) => (
   <View accessibilityLiveRegion="polite" style={styles.status}>
     {icon && <SocialIcon name={icon} size={4.5} color={color} />}
-    <SocialText color={color} fontSize={14} style={styles.text}>
+    <SocialText color={color} fontSize="body" style={styles.text}>
       {text}
     </SocialText>
   </View>
 );
 
 const styles = StyleSheet.create({
-  field: { gap: spacing(2) },
+  field: { gap: gap.words },
   status: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   text: { flex: 1 },
 });

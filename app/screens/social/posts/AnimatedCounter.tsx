@@ -31,7 +31,7 @@ export function AnimatedCounter({ count }: Props) {
   return (
     <View style={styles.window}>
       <Animated.View style={{ opacity: slide, transform: [{ translateY }] }}>
-        <SocialText fontSize={14}>{count > 0 ? count : ''}</SocialText>
+        <SocialText fontSize="body">{count > 0 ? count : ''}</SocialText>
       </Animated.View>
     </View>
   );

@@ -22,7 +22,7 @@ export function PlaceBox({ place, children }: Props) {
       style={[styles.box, { backgroundColor: box }]}
     >
       <SocialIcon name="location-outline" size={4.5} color="faded" />
-      <SocialText color="faded" fontSize={13} numberOfLines={2} style={styles.name}>
+      <SocialText color="faded" fontSize="small" numberOfLines={2} style={styles.name}>
         {place}
       </SocialText>
       {children}

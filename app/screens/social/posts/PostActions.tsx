@@ -79,7 +79,7 @@ export function PostActions({ post, onComment, onSave = () => void save(post) }:
         {post.likes ? <AnimatedCounter count={post.likes} /> : null}
       </Action>
       <Action label="Comment" icon="chatbubble-outline" onPress={onComment}>
-        {post.comments ? <SocialText fontSize={14}>{post.comments}</SocialText> : null}
+        {post.comments ? <SocialText fontSize="body">{post.comments}</SocialText> : null}
       </Action>
       <Action
         label="Repost"
@@ -89,7 +89,7 @@ export function PostActions({ post, onComment, onSave = () => void save(post) }:
         isDisabled={repost.isSending}
         onPress={repost.ask}
       >
-        {post.reposts ? <SocialText fontSize={14}>{post.reposts}</SocialText> : null}
+        {post.reposts ? <SocialText fontSize="body">{post.reposts}</SocialText> : null}
       </Action>
       <Action
         label="Save"

@@ -4,6 +4,7 @@ import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { Touchable } from '@/components/buttons/Touchable';
 import { navigate, socialScreens } from '@/navigation';
 import { isSet, type SocialPost } from '@/records/social';
+import { radius } from '@/theme';
 
 import { SocialIcon } from '../look/SocialIcon';
 import { SocialText } from '../look/SocialText';
@@ -107,12 +108,12 @@ function OwnComment({ comment, commenter, onPress }: OwnCommentProps) {
       <Avatar picture={commenter.picture} size={32} />
       <View style={styles.texts}>
         <View style={styles.line}>
-          <SocialText fontSize={14} fontWeight="700" numberOfLines={1} style={styles.name}>
+          <SocialText fontSize="body" fontWeight="700" numberOfLines={1} style={styles.name}>
             {commenter.name}
           </SocialText>
-          <TimeAgo time={comment.created_at} fontSize={12} />
+          <TimeAgo time={comment.created_at} />
         </View>
-        <SocialText fontSize={14}>{comment.comment}</SocialText>
+        <SocialText fontSize="body">{comment.comment}</SocialText>
       </View>
     </Touchable>
   );
@@ -135,5 +136,5 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1 },
   foot: { gap: 4, paddingLeft: column, paddingRight: edge },
   locked: { alignItems: 'center', gap: 8, paddingVertical: 36 },
-  comment: { flexDirection: 'row', gap: 10, marginBottom: 10, padding: 10, borderRadius: 12 },
+  comment: { flexDirection: 'row', gap: 10, marginBottom: 10, padding: 10, borderRadius: radius.card },
 });

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '@/components/buttons/Touchable';
 import { InnerStrip } from '@/components/layout/InnerStrip';
 import { ImageViewerModal } from '@/components/media/ImageViewerModal';
-import { widthRatio } from '@/theme';
+import { radius, widthRatio } from '@/theme';
 
 import { PostPhoto } from './PostPhoto';
 
@@ -58,7 +58,7 @@ export function PostPhotos({ images, left, height = stripHeight }: Props) {
 }
 
 const styles = StyleSheet.create({
-  photo: { borderRadius: 12 },
+  photo: { borderRadius: radius.card },
   inStrip: { width: stripWidth, height: stripHeight },
   strip: { gap, paddingRight: right },
 });

@@ -29,7 +29,7 @@ export function runsOf(text: string, mentions: MentionRange[]): Run[] {
 export const PostText = memo(function PostText({ text, mentions }: Props) {
   if (!text) return null;
   return (
-    <SocialText fontSize={15} style={{ lineHeight: textRatio(21) }}>
+    <SocialText fontSize="button" style={{ lineHeight: textRatio(21) }}>
       {runsOf(text, mentions ?? []).map(({ text: words, user_id }, index) =>
         user_id === undefined ? (
           <Text key={index}>{words}</Text>
@@ -38,7 +38,7 @@ export const PostText = memo(function PostText({ text, mentions }: Props) {
             key={index}
             accessibilityRole="link"
             color="accent"
-            fontSize={15}
+            fontSize="button"
             fontWeight="700"
             onPress={() => navigate(socialScreens.profile, { user_id })}
           >

@@ -13,11 +13,11 @@ export const RepostedBy = ({ user, style }: { user?: SocialUser | null; style?: 
   user ? (
     <View style={[styles.line, style]}>
       <SocialIcon name="repeat" size={4} color="faded" />
-      <SocialText color="faded" fontSize={13} style={styles.words}>
+      <SocialText color="faded" fontSize="small" style={styles.words}>
         Reposted by
       </SocialText>
       <Touchable hitSlop={slop} onPress={() => openProfile(user)} style={styles.name}>
-        <SocialText color="accent" fontSize={13} fontWeight="700" numberOfLines={1}>
+        <SocialText color="accent" fontSize="small" fontWeight="700" numberOfLines={1}>
           {user.full_name}
         </SocialText>
       </Touchable>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { BaseButton } from '@/components/buttons/BaseButton';
 import { ModalSliderLayout } from '@/components/dialogs/ModalSliderLayout';
 import { CardHeading } from '@/components/text/CardHeading';
-import { colors, heightRatio, widthRatio } from '@/theme';
+import { colors, gap, heightRatio, radius, widthRatio } from '@/theme';
 
 import { VehicleTags } from '../VehicleTags';
 
@@ -26,12 +26,12 @@ export const VehicleSheet = ({ isOpen, close, ...tags }: Props) => (
 const styles = StyleSheet.create({
   sheet: {
     alignItems: 'center',
-    gap: heightRatio(2),
+    gap: gap.blocks,
     width: widthRatio(100),
     height: heightRatio(80),
     paddingVertical: widthRatio(5),
-    borderTopLeftRadius: widthRatio(6),
-    borderTopRightRadius: widthRatio(6),
+    borderTopLeftRadius: radius.sheet,
+    borderTopRightRadius: radius.sheet,
     backgroundColor: colors.white,
   },
 });

@@ -17,7 +17,7 @@ import { openPopup } from '@/platform/toasts';
 import { downloadSchedule, scheduleRefusal } from '@/services/downloadSchedule';
 import { useAppSelector } from '@/store/hooks';
 import { activeCompany } from '@/store/selectors';
-import { colors, heightRatio, widthRatio } from '@/theme';
+import { colors, gap, heightRatio, radius, widthRatio } from '@/theme';
 import { formatDateToDMY, writeDate } from '@/utils/dates';
 
 import { useScheduleVehicles } from '../useScheduleVehicles';
@@ -136,13 +136,13 @@ export function CreateScheduleScreen({ route: { params } }: Props) {
           {edited ? (
             <>
               <LabelText>Registeration Number:</LabelText>
-              <ThemedText fontSize={16}>{registration}</ThemedText>
+              <ThemedText fontSize="lead">{registration}</ThemedText>
             </>
           ) : (
             <>
               <BaseImageButton
                 text="Select Vehicles"
-                fontSize={16}
+                fontSize="lead"
                 height={6}
                 backgroundColor={colors.primary}
                 onPress={() => setIsSheetOpen(true)}
@@ -230,14 +230,14 @@ const styles = StyleSheet.create({
     width: widthRatio(92),
     gap: heightRatio(0.8),
     padding: widthRatio(4),
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
     backgroundColor: colors.white,
   },
   tags: { flexDirection: 'row', flexWrap: 'wrap' },
   indented: { paddingLeft: widthRatio(8) },
-  row: { flexDirection: 'row', gap: widthRatio(3) },
+  row: { flexDirection: 'row', gap: gap.columns },
   half: { flex: 1 },
-  buttons: { flexDirection: 'row', gap: widthRatio(3) },
+  buttons: { flexDirection: 'row', gap: gap.columns },
 });
 
 const buttonLook = { fontSize: 15, height: 6, width: 44.5 };

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import type { TachoScheduleStatus } from '@/records/tachoSchedule';
-import { colors, fonts, heightRatio, widthRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, radius, widthRatio } from '@/theme';
 
 const grey = '159, 166, 178';
 const red = '220, 53, 69';
@@ -32,13 +32,13 @@ export function TachoDownloadStatusItem({ item, index }: Props) {
         {index + 1}
       </ThemedText>
       <View style={[styles.box, { backgroundColor: `rgba(${hue}, 0.4)` }]}>
-        <ThemedText color={colors.darkCharcol} fontFamily={fonts.ltHeavy} fontSize={16}>
+        <ThemedText color={colors.darkCharcol} fontFamily={fonts.ltHeavy} fontSize="lead">
           {item.download_status_attr}
         </ThemedText>
-        <ThemedText color={colors.darkCharcol} fontSize={13}>
+        <ThemedText color={colors.darkCharcol} fontSize="small">
           Description: {item.description_attr}
         </ThemedText>
-        <ThemedText color={colors.darkCharcol} fontSize={13}>
+        <ThemedText color={colors.darkCharcol} fontSize="small">
           Date Time: {item.datetime_attr}
         </ThemedText>
       </View>
@@ -49,10 +49,10 @@ export function TachoDownloadStatusItem({ item, index }: Props) {
 const styles = StyleSheet.create({
   entry: {
     width: widthRatio(92),
-    gap: 4,
+    gap: gap.lines,
     paddingLeft: widthRatio(3),
     paddingVertical: heightRatio(0.8),
     borderLeftWidth: 3,
   },
-  box: { gap: 4, padding: widthRatio(3), borderRadius: widthRatio(3) },
+  box: { gap: gap.lines, padding: widthRatio(3), borderRadius: radius.card },
 });

@@ -6,7 +6,7 @@ import { LabelText } from '@/components/text/LabelText';
 import { ThemedText } from '@/components/text/ThemedText';
 import { navigate, screens } from '@/navigation';
 import type { TachoSchedule } from '@/records/tachoSchedule';
-import { colors, fonts, heightRatio, widthRatio } from '@/theme';
+import { colors, fonts, heightRatio, radius, widthRatio } from '@/theme';
 
 import { AppButton } from './AppButton';
 
@@ -42,10 +42,10 @@ export function TachoDownloadScheduleItem({ item, onDeletePress, onEditPress, on
         style={styles.schedule}
       >
         <View>
-          <ThemedText color={colors.primary} fontFamily={fonts.ltmedium} fontSize={17}>
+          <ThemedText color={colors.primary} fontFamily={fonts.ltmedium} fontSize="name">
             {registration}
           </ThemedText>
-          <ThemedText color={colors.textGrey} fontSize={13}>
+          <ThemedText color={colors.textGrey} fontSize="small">
             {company?.full_name}
           </ThemedText>
         </View>
@@ -53,13 +53,13 @@ export function TachoDownloadScheduleItem({ item, onDeletePress, onEditPress, on
         <View style={styles.columns}>
           <View>
             <LabelText>Activity Interval</LabelText>
-            <ThemedText color={colors.textGrey} fontSize={13}>
+            <ThemedText color={colors.textGrey} fontSize="small">
               {start && end ? `${start}-${end}` : '-'}
             </ThemedText>
           </View>
           <View>
             <LabelText>Due Date</LabelText>
-            <ThemedText color={colors.lightCharcol} fontSize={13}>
+            <ThemedText color={colors.lightCharcol} fontSize="small">
               {item.due_date_attr}
             </ThemedText>
           </View>
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthRatio(3),
     borderWidth: 1.5,
     borderColor: colors.lightGrey,
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
     backgroundColor: colors.white,
   },
   schedule: { gap: heightRatio(1), paddingTop: heightRatio(1.5) },

@@ -16,7 +16,7 @@ import type { TachoSchedule, TachoScheduleOrder } from '@/records/tachoSchedule'
 import { downloadSchedule, instantSchedule } from '@/services/downloadSchedule';
 import { useAppSelector } from '@/store/hooks';
 import { activeCompany } from '@/store/selectors';
-import { colors, fonts, heightRatio, shadows, spacing, widthRatio } from '@/theme';
+import { colors, fonts, heightRatio, radius, shadows, spacing, widthRatio } from '@/theme';
 
 import { AppAlertDialog } from './AppAlertDialog';
 import { tellOfInstantDownload } from '../tellOfInstantDownload';
@@ -88,7 +88,12 @@ export function TachoDownloadSchedule() {
     >
       {card.message ? (
         <View style={styles.badge}>
-          <ThemedText color={colors.errorOrange} fontFamily={fonts.ltHeavy} fontSize={13} textAlign="center">
+          <ThemedText
+            color={colors.errorOrange}
+            fontFamily={fonts.ltHeavy}
+            fontSize="small"
+            textAlign="center"
+          >
             {card.message}
           </ThemedText>
         </View>
@@ -132,7 +137,7 @@ const styles = StyleSheet.create({
     marginTop: heightRatio(1),
     marginHorizontal: widthRatio(4),
     padding: spacing(2),
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
     backgroundColor: colors.white,
   },
   // Keeps the rows in place while the buttons are hidden.

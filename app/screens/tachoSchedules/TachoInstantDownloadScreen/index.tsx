@@ -47,7 +47,7 @@ export function TachoInstantDownloadScreen() {
       <View style={styles.foot}>
         <ButtonWidget
           w={92}
-          fontSize={16}
+          fontSize="lead"
           isDisabled={chosen.length === 0}
           isLoading={isSaving}
           onPress={start}

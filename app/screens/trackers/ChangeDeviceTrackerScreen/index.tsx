@@ -71,7 +71,7 @@ export function ChangeDeviceTrackerScreen() {
         <SearchableSelectWidget
           {...devices}
           placeHolder="Select Device"
-          fontSize={13}
+          fontSize="small"
           isSearch
           labelText={option => getDeviceText(option, { isInstaller })}
           filterBy={(typed, { IMEI }) => !typed || containsText(IMEI, typed)}
@@ -81,7 +81,7 @@ export function ChangeDeviceTrackerScreen() {
         <SearchableSelectWidget
           {...vehicles}
           placeHolder="Select Vehicle"
-          fontSize={13}
+          fontSize="small"
           isSearch
           labelText={option => getVehicleText(option, { isInstaller })}
           filterBy={(typed, { registration_number, company }) =>
@@ -90,7 +90,7 @@ export function ChangeDeviceTrackerScreen() {
           selected={vehicle && vehicleTitle(vehicle, { isInstaller })}
           onSelect={setVehicle}
         />
-        <ButtonWidget fontSize={16} isLoading={isSaving} onPress={changeDevice} style={styles.button}>
+        <ButtonWidget fontSize="lead" isLoading={isSaving} onPress={changeDevice} style={styles.button}>
           Change Device
         </ButtonWidget>
       </View>

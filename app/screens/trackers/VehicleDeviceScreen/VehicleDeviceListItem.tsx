@@ -21,7 +21,7 @@ export function VehicleDeviceListItem({ vehicle, isInstaller, selectedC }: Props
       plate={registration_number}
       note={device?.IMEI}
       icon={
-        <ThemedText color={color} fontFamily={fonts.ltHeavy} fontSize={13}>
+        <ThemedText color={color} fontFamily={fonts.ltHeavy} fontSize="small">
           {text}
         </ThemedText>
       }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { MessageCard, quietButton } from '@/components/dialogs/MessageCard';
 import { ThemedText } from '@/components/text/ThemedText';
 import type { TrackerDevice } from '@/records/telematics';
-import { colors, fonts, spacing } from '@/theme';
+import { colors, fonts, gap, spacing } from '@/theme';
 
 import { ScreenLayer } from './ScreenLayer';
 
@@ -30,7 +30,7 @@ export const DeviceConflictModal = ({ device, isReplacing, onReplace, onClose }:
       <View style={styles.texts}>
         <Fact label="Vehicle Reg:" value={device.vehicle?.registration_number} />
         <Fact label="Company:" value={device.company?.full_name} />
-        <ThemedText fontSize={16} textAlign="center">
+        <ThemedText fontSize="lead" textAlign="center">
           Do you want to replace it?
         </ThemedText>
       </View>
@@ -39,12 +39,12 @@ export const DeviceConflictModal = ({ device, isReplacing, onReplace, onClose }:
 );
 
 const Fact = ({ label, value }: { label: string; value?: string }) => (
-  <ThemedText fontSize={16} textAlign="center">
+  <ThemedText fontSize="lead" textAlign="center">
     {label} <ThemedText fontFamily={fonts.ltHeavy}>{value}</ThemedText>
   </ThemedText>
 );
 
 const styles = StyleSheet.create({
   veil: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.blackOpacity },
-  texts: { gap: spacing(3), paddingVertical: spacing(2) },
+  texts: { gap: gap.parts, paddingVertical: spacing(2) },
 });

@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import type { TrackerDevice } from '@/records/telematics';
-import { colors, fonts, shadows, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, radius, shadows, widthRatio } from '@/theme';
 
 const rows: [title: string, valueOf: (device: TrackerDevice) => string | number | null | undefined][] = [
   ['IMEI', ({ IMEI }) => IMEI],
@@ -27,10 +27,10 @@ export const DeviceInformation = ({ device }: { device?: TrackerDevice }) => (
 
 const DeviceDetailSingleItem = ({ title, value }: { title: string; value?: string | number | null }) => (
   <View style={styles.row}>
-    <ThemedText fontFamily={fonts.ltHeavy} fontSize={13} style={styles.title}>
+    <ThemedText fontFamily={fonts.ltHeavy} fontSize="small" style={styles.title}>
       {title}
     </ThemedText>
-    <ThemedText fontSize={13} style={styles.value}>
+    <ThemedText fontSize="small" style={styles.value}>
       {value === 0 ? 0 : value || '-'}
     </ThemedText>
   </View>
@@ -49,12 +49,12 @@ const badge = widthRatio(10);
 const styles = StyleSheet.create({
   card: {
     ...shadows[2],
-    gap: spacing(3),
+    gap: gap.parts,
     width: widthRatio(90),
     padding: widthRatio(4),
     borderWidth: 1,
     borderColor: colors.borderGrey,
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
     backgroundColor: colors.white,
   },
   row: { flexDirection: 'row' },

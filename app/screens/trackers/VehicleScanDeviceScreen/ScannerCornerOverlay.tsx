@@ -47,7 +47,7 @@ export function ScannerCornerOverlay() {
         <View style={styles.band} />
       </View>
       <View style={styles.band}>
-        <ThemedText color={colors.white} fontSize={15} textAlign="center" style={styles.hint}>
+        <ThemedText color={colors.white} fontSize="button" textAlign="center" style={styles.hint}>
           Align QR code within frame to scan
         </ThemedText>
       </View>

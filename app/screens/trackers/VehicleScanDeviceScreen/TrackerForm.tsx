@@ -7,7 +7,7 @@ import { ValueSelectDropdown } from '@/components/inputs/ValueSelectDropdown';
 import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, widthRatio } from '@/theme';
+import { colors, gap, widthRatio } from '@/theme';
 
 import { ScreenLayer } from './ScreenLayer';
 import { generations, isComplete, vendors, type TrackerDeviceForm } from './deviceForm';
@@ -67,7 +67,7 @@ export function TrackerForm({ mode, vehicleNumber, form, onChange, isSaving, onS
           foot={
             <ButtonWidget
               w={90}
-              fontSize={20}
+              fontSize="title"
               isDisabled={!isComplete(form)}
               isLoading={isSaving}
               onPress={onSave}
@@ -107,10 +107,10 @@ export function TrackerForm({ mode, vehicleNumber, form, onChange, isSaving, onS
 const Hinted = ({ hint, children }: PropsWithChildren<{ hint: string }>) => (
   <View style={styles.field}>
     {children}
-    <ThemedText fontSize={13} color={colors.textGrey}>
+    <ThemedText fontSize="small" color={colors.textGrey}>
       {hint}
     </ThemedText>
   </View>
 );
 
-const styles = StyleSheet.create({ field: { gap: 4, width: widthRatio(90) } });
+const styles = StyleSheet.create({ field: { gap: gap.lines, width: widthRatio(90) } });

@@ -18,7 +18,7 @@ import { driverChecksService } from '@/services/driverChecksService';
 import { vehicleService } from '@/services/vehicleService';
 import { useAppSelector } from '@/store/hooks';
 import { telematicsCompany } from '@/store/selectors';
-import { heightRatio } from '@/theme';
+import { gap, heightRatio } from '@/theme';
 
 import { showAppAlert } from '../showAppAlert';
 import { DeviceConflictModal } from './DeviceConflictModal';
@@ -195,5 +195,5 @@ export function VehicleScanDeviceScreen({ route: { params } }: Props) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { alignItems: 'center', gap: heightRatio(2), paddingVertical: heightRatio(2) },
+  content: { alignItems: 'center', gap: gap.blocks, paddingVertical: heightRatio(2) },
 });

@@ -24,7 +24,7 @@ export const AcceptTbtModal = ({ isVisible, onCancelPress, onContinuePress, isLo
       { children: 'Continue', isLoading: isLoader, onPress: onContinuePress },
     ]}
   >
-    <ThemedText color={colors.textGrey} fontSize={16} textAlign="center">
+    <ThemedText color={colors.textGrey} fontSize="lead" textAlign="center">
       {
         'Once you sign the document, you\nwill not be able to revert it again \never. Do you want to continue?'
       }

@@ -20,7 +20,7 @@ import { notificationService } from '@/services/notificationService';
 import { reportServices } from '@/services/reportServices';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
-import { heightRatio, spacing, widthRatio } from '@/theme';
+import { gap, heightRatio, widthRatio } from '@/theme';
 import { quietly } from '@/utils/quietly';
 
 import { AcceptTbtModal } from './AcceptTbtModal';
@@ -143,6 +143,6 @@ function Talk({ detail, title, uri, isOwn }: TalkProps) {
 
 const styles = StyleSheet.create({
   document: { flex: 1 },
-  foot: { gap: spacing(1), paddingVertical: heightRatio(1), paddingHorizontal: widthRatio(5) },
+  foot: { gap: gap.lines, paddingVertical: heightRatio(1), paddingHorizontal: widthRatio(5) },
   toggle: { justifyContent: 'space-between' },
 });

@@ -5,7 +5,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { ThemedText } from '@/components/text/ThemedText';
 import { navigate, screens } from '@/navigation';
-import { colors, fonts, heightRatio, shadows, widthRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, radius, shadows, widthRatio } from '@/theme';
 
 const tiles = [
   { title: 'To Read', icon: sidebarIcons.toRead, route: screens.tbtDocuments.toReadTbtReport },
@@ -19,7 +19,7 @@ export const TrainingDocumentSelection = () => (
       {tiles.map(({ title, icon, route }) => (
         <Touchable key={title} onPress={() => navigate(route)} style={styles.tile}>
           <Image source={icon} resizeMode="contain" tintColor={colors.white} style={styles.icon} />
-          <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize={24}>
+          <ThemedText color={colors.white} fontFamily={fonts.ltHeavy} fontSize="banner">
             {title}
           </ThemedText>
         </Touchable>
@@ -34,10 +34,10 @@ const styles = StyleSheet.create({
     ...shadows[3],
     alignItems: 'center',
     justifyContent: 'center',
-    gap: heightRatio(1.5),
+    gap: gap.rows,
     width: widthRatio(70),
     height: heightRatio(24),
-    borderRadius: widthRatio(4),
+    borderRadius: radius.panel,
     backgroundColor: colors.primary,
   },
   icon: { width: widthRatio(18), height: widthRatio(18) },

@@ -6,7 +6,7 @@ import { UserRole } from '@/constants/userRoles';
 import { isRouteBuilt, navigate, screens, type PlainRoute, type VehicleRoad } from '@/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { activeRole } from '@/store/selectors';
-import { colors, fonts, spacing, thumb, widthRatio } from '@/theme';
+import { colors, fonts, gap, spacing, thumb, widthRatio } from '@/theme';
 
 type Shortcut = Pick<ButtonWidgetProps, 'bg' | 'color' | 'borderWidth'> & { text: string; route: PlainRoute };
 
@@ -44,7 +44,7 @@ export function ReportShortcuts({ road }: { road: VehicleRoad }) {
           {...look}
           borderColor={colors.primary}
           h={5.5}
-          fontSize={14}
+          fontSize="body"
           fontFamily={fonts.ltHeavy}
           onPress={() => navigate(route)}
           style={styles.button}
@@ -57,6 +57,6 @@ export function ReportShortcuts({ road }: { road: VehicleRoad }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: spacing(2), width: widthRatio(90) },
+  row: { flexDirection: 'row', gap: gap.words, width: widthRatio(90) },
   button: { flex: 1, minHeight: thumb, paddingHorizontal: spacing(1) },
 });

@@ -9,7 +9,7 @@ import { TyreWheelManagementType } from '@/constants/screenTypes';
 import { isRouteBuilt, navigate, screens, type VehicleRoad } from '@/navigation';
 import { vehiclesManagementService } from '@/services/vehiclesManagementService';
 import type { VehicleRecord } from '@/records/vehicle';
-import { colors, fonts, shadows, spacing, thumb, widthRatio } from '@/theme';
+import { colors, fonts, radius, shadows, spacing, thumb, widthRatio } from '@/theme';
 import { quietly } from '@/utils/quietly';
 
 import { HighlightedText } from './HighlightedText';
@@ -51,12 +51,12 @@ export function VehicalSelectionCard({ item, screenType, searchText }: Props) {
             text={item.vehicle_number}
             searchText={searchText}
             fontFamily={fonts.ltbold}
-            fontSize={19}
+            fontSize="heading"
             numberOfLines={1}
           />
         </View>
         {hasFreshTyres && (
-          <ThemedText color={colors.lightGreen} fontSize={11} textAlign="center">
+          <ThemedText color={colors.lightGreen} fontSize="tiny" textAlign="center">
             Updated tyres reports within last 7 days
           </ThemedText>
         )}
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   card: {
     ...shadows[3],
     width: widthOfCard,
-    borderRadius: widthRatio(4),
+    borderRadius: radius.panel,
     backgroundColor: colors.white,
   },
   freshCard: { backgroundColor: '#E3F3EA' },

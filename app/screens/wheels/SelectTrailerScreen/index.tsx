@@ -14,7 +14,7 @@ import { useTrailerChoices } from '@/hooks/useTrailerChoices';
 import { useWheelPlans } from '@/hooks/useWheelPlans';
 import { navigate, screens, type ScreenProps } from '@/navigation';
 import type { WheelPlan } from '@/records/wheels';
-import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, widthRatio } from '@/theme';
 
 import { SquareOutlineIcon, TrailerOutlineIcon } from './icons';
 import { useTrailerPlan } from './useTrailerPlan';
@@ -71,7 +71,7 @@ export function SelectTrailerScreen({ route }: ScreenProps<typeof screens.select
         <ButtonWidget
           h={5.5}
           w={28}
-          fontSize={16}
+          fontSize="lead"
           bg={colors.white}
           color={colors.primary}
           borderWidth={1}
@@ -96,7 +96,7 @@ export function SelectTrailerScreen({ route }: ScreenProps<typeof screens.select
               renderCustomizedRowChild={({ name }) => (
                 <View style={styles.row}>
                   <SquareOutlineIcon width={4} height={4} />
-                  <ThemedText fontSize={17}>{name}</ThemedText>
+                  <ThemedText fontSize="name">{name}</ThemedText>
                 </View>
               )}
               onSelect={trailer.pickPlan}
@@ -115,13 +115,13 @@ export function SelectTrailerScreen({ route }: ScreenProps<typeof screens.select
 }
 
 const Heading = ({ children }: { children: string }) => (
-  <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy} fontSize={18}>
+  <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy} fontSize="heading">
     {children}
   </ThemedText>
 );
 
 const styles = StyleSheet.create({
   clear: { alignSelf: 'flex-end', marginRight: widthRatio(5) },
-  plan: { gap: spacing(3), width: widthRatio(90) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing(3) },
+  plan: { gap: gap.parts, width: widthRatio(90) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: gap.parts },
 });

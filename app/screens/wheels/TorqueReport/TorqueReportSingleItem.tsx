@@ -23,7 +23,7 @@ export function TorqueReportSingleItem({ item }: { item: TorqueReportRecord }) {
         text && (
           <ButtonWidget
             w={37}
-            fontSize={14}
+            fontSize="body"
             borderRadius={2}
             isDisabled={!isDue}
             {...(!isDue && waiting)}

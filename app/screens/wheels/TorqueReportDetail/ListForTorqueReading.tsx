@@ -4,7 +4,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { sameId } from '@/records/common';
 import type { SavedTorqueReadings } from '@/records/reports';
 import type { WheelPlanSetup } from '@/records/wheels';
-import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, spacing, widthRatio } from '@/theme';
 
 type Props = { positions?: WheelPlanSetup[]; details?: SavedTorqueReadings };
 
@@ -27,7 +27,7 @@ export const ListForTorqueReading = ({ positions = [], details }: Props) => (
     <View style={styles.columns}>
       {positions.map((position, index) => (
         <View key={position.id} style={[styles.column, styles.wheel]}>
-          <ThemedText fontSize={13} color={colors.textGrey}>
+          <ThemedText fontSize="small" color={colors.textGrey}>
             Axle: {Math.floor(index / 2) + 1}
           </ThemedText>
           <ThemedText fontFamily={fonts.ltHeavy} fontSize={22}>
@@ -44,5 +44,5 @@ const styles = StyleSheet.create({
   columns: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: widthRatio(2) },
   column: { width: '50%', paddingHorizontal: widthRatio(2) },
   sides: { paddingVertical: spacing(3), backgroundColor: colors.lightGrey },
-  wheel: { gap: spacing(1), paddingTop: spacing(3) },
+  wheel: { gap: gap.lines, paddingTop: spacing(3) },
 });

@@ -48,7 +48,7 @@ export function TorqueTyreSingleWheelPlan({ stored, before, onSave }: Props) {
         />
       </StepCard>
       <StepCard>
-        <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy} fontSize={17}>
+        <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy} fontSize="name">
           Tyre Dimensions
         </ThemedText>
         <TyreSizeFields

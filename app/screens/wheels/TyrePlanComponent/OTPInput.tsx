@@ -95,5 +95,10 @@ export function OTPInput({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   box: { borderRadius: 8 },
-  character: { height: '100%', textAlign: 'center', fontSize: textRatio(18), color: colors.primary },
+  character: {
+    height: '100%',
+    textAlign: 'center',
+    fontSize: textRatio('heading'),
+    color: colors.primary,
+  },
 });

@@ -45,7 +45,7 @@ export function TabLayout({
             onPress={() => setChosen(tab.title)}
             style={[styles.tab, tab === shown && styles.shownTab]}
           >
-            <ThemedText fontSize={16} color={tab === shown ? colors.white : colors.textGrey}>
+            <ThemedText fontSize="lead" color={tab === shown ? colors.white : colors.textGrey}>
               {tab.title}
             </ThemedText>
           </Touchable>

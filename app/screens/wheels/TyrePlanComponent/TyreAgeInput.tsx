@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { showAlert } from '@/platform/dialogs';
-import { colors, fonts, spacing } from '@/theme';
+import { colors, fonts, gap } from '@/theme';
 
 import { OTPInput } from './OTPInput';
 import { isPossibleAge } from './tyreAge';
@@ -25,7 +25,7 @@ export function TyreAgeInput({ value, onChange, refusal }: Props) {
   }
   return (
     <View style={styles.age}>
-      <ThemedText fontFamily={fonts.ltHeavy} fontSize={17}>
+      <ThemedText fontFamily={fonts.ltHeavy} fontSize="name">
         Tyre Age
       </ThemedText>
       <OTPInput
@@ -36,11 +36,11 @@ export function TyreAgeInput({ value, onChange, refusal }: Props) {
         boxWidth={17}
         boxHeight={7}
       />
-      <ThemedText color={colors.textGrey} fontSize={13}>
+      <ThemedText color={colors.textGrey} fontSize="small">
         {ageFormat}
       </ThemedText>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ age: { gap: spacing(2) } });
+const styles = StyleSheet.create({ age: { gap: gap.words } });

@@ -4,7 +4,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { StepCard } from '@/components/layout/StepCard';
 import { showAlert } from '@/platform/dialogs';
 import type { TyreReading, TyreValues } from '@/records/wheels';
-import { colors, spacing } from '@/theme';
+import { colors, gap } from '@/theme';
 
 import { ReadingField } from '../ReadingField';
 import { SwitchQuestion } from '../SwitchQuestion';
@@ -79,4 +79,4 @@ export function TyreForm({ kind, tyre, last, isLoading, onChange, onDepthFocus }
   );
 }
 
-const styles = StyleSheet.create({ age: { gap: spacing(2) } });
+const styles = StyleSheet.create({ age: { gap: gap.words } });

@@ -66,7 +66,7 @@ export function TyreReportDetail({ kind, route: { params } }: Props) {
         <ScrollView>
           <CompanyPanel logo={{ uri: client?.user?.profile_picture ?? '' }}>
             {company.map(([label, value]) => (
-              <LabelledText key={label} label={label} value={value} fontSize={14} color={colors.white} />
+              <LabelledText key={label} label={label} value={value} fontSize="body" color={colors.white} />
             ))}
           </CompanyPanel>
           <ReportFacts facts={facts(header)} />

@@ -7,7 +7,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { Zoom } from '@/components/media/Zoom';
 import { useAppSelector } from '@/store/hooks';
 import type { CheckQuestion } from '@/records/checks';
-import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, spacing, widthRatio } from '@/theme';
 
 import { AnswerButton } from '../../AnswerButton';
 import { getAnswerState, getCardStatus, getNoteKind, type CardStatus } from '../../answers';
@@ -73,7 +73,7 @@ export const QuestionCard = memo(function QuestionCard({
       <View style={[styles.strip, { backgroundColor: color }]} />
       <View style={styles.heading}>
         <View style={[styles.number, { backgroundColor: color }]}>
-          <ThemedText color={colors.white} fontFamily={fonts.ltbold} fontSize={14}>
+          <ThemedText color={colors.white} fontFamily={fonts.ltbold} fontSize="body">
             {isMarked ? '!' : number}
           </ThemedText>
         </View>
@@ -131,18 +131,18 @@ export const QuestionCard = memo(function QuestionCard({
 
 const Question = ({ question, isLinked }: { question: CheckQuestion; isLinked: boolean }) => (
   <View style={styles.question}>
-    <ThemedText color={colors.darkCharcol} fontFamily={fonts.ltHeavy} fontSize={17}>
+    <ThemedText color={colors.darkCharcol} fontFamily={fonts.ltHeavy} fontSize="name">
       {question.question_text}
     </ThemedText>
     {question.secondary_question_text ? (
-      <ThemedText color={colors.textGrey} fontSize={14}>
+      <ThemedText color={colors.textGrey} fontSize="body">
         {question.secondary_question_text}
       </ThemedText>
     ) : null}
     {isLinked && (
       <View style={styles.link}>
         <IconWidget name="link" size={3.2} />
-        <ThemedText color={colors.primary} fontSize={13} style={styles.linkText}>
+        <ThemedText color={colors.primary} fontSize="small" style={styles.linkText}>
           {`Selecting "${Number(question.linked_form_type) === 1 ? 'OK' : 'Not OK'}" will require another form`}
         </ThemedText>
       </View>
@@ -167,7 +167,7 @@ const radius = widthRatio(3);
 
 const styles = StyleSheet.create({
   card: {
-    gap: spacing(3),
+    gap: gap.parts,
     padding: spacing(4),
     paddingTop: spacing(5),
     borderWidth: 1.5,
@@ -185,10 +185,10 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: radius,
     borderTopRightRadius: radius,
   },
-  heading: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing(3) },
+  heading: { flexDirection: 'row', alignItems: 'flex-start', gap: gap.parts },
   number: { alignItems: 'center', justifyContent: 'center', width: 30, height: 30, borderRadius: 15 },
   question: { flex: 1, gap: 2 },
   link: { flexDirection: 'row', alignItems: 'center', gap: spacing(1.5), marginTop: spacing(1) },
   linkText: { flexShrink: 1 },
-  answers: { flexDirection: 'row', gap: spacing(2) },
+  answers: { flexDirection: 'row', gap: gap.words },
 });

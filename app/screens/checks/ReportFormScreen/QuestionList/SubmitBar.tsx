@@ -5,7 +5,7 @@ import { IconWidget } from '@/components/icons/IconWidget';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { useAppSelector } from '@/store/hooks';
 import { store, type RootState } from '@/store/store';
-import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, spacing, widthRatio } from '@/theme';
 
 import { toCheckAnswer } from '../../answers';
 import { answerStates, firstOpen, questionsOf } from '../../openForm';
@@ -40,7 +40,7 @@ export function SubmitBar({ isBusy, cards }: Props) {
           borderColor={colors.primary}
           borderWidth={1.5}
           fontFamily={fonts.ltHeavy}
-          fontSize={16}
+          fontSize="lead"
           leftIcon={<IconWidget name="arrow-down" size={4} />}
           onPress={showNextOpen}
           style={styles.button}
@@ -51,7 +51,7 @@ export function SubmitBar({ isBusy, cards }: Props) {
       <ButtonWidget
         bg={isBusy ? colors.borderGrey2 : colors.lightGreen}
         fontFamily={fonts.ltbold}
-        fontSize={18}
+        fontSize="heading"
         leftIcon={!isBusy && <TickCircleIcon width={6} height={6} color={colors.white} />}
         isDisabled={isBusy}
         onPress={isComplete ? submission.confirm : () => cards.show(firstOpenIndex)}
@@ -67,7 +67,7 @@ export function SubmitBar({ isBusy, cards }: Props) {
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
-    gap: spacing(3),
+    gap: gap.parts,
     paddingHorizontal: widthRatio(5),
     paddingVertical: spacing(3),
     borderTopWidth: 1,

@@ -6,7 +6,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { FactsGrid, type Fact } from '@/components/lists/FactsGrid';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
-import { colors, fonts, spacing, widthRatio } from '@/theme';
+import { colors, fonts, gap, radius, spacing } from '@/theme';
 import { formatDateInFull } from '@/utils/dates';
 import { fullName } from '@/utils/texts';
 
@@ -44,7 +44,7 @@ export function VehicleHeader() {
           accessibilityRole="header"
           color={colors.primary}
           fontFamily={fonts.ltHeavy}
-          fontSize={17}
+          fontSize="name"
         >
           Vehicle Details
         </ThemedText>
@@ -56,10 +56,10 @@ export function VehicleHeader() {
 
 const styles = StyleSheet.create({
   card: {
-    gap: spacing(3),
+    gap: gap.parts,
     padding: spacing(4),
-    borderRadius: widthRatio(3),
+    borderRadius: radius.card,
     backgroundColor: colors.white,
   },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: spacing(2) },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: gap.words },
 });

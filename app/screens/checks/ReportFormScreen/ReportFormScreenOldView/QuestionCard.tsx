@@ -6,7 +6,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { StepCard } from '@/components/layout/StepCard';
 import { useAppSelector } from '@/store/hooks';
 import type { CheckQuestion } from '@/records/checks';
-import { colors, fonts, spacing } from '@/theme';
+import { colors, fonts, gap, spacing } from '@/theme';
 
 import { AnswerButton } from '../../AnswerButton';
 import { announcesLinkedForm, asksYesOrNo, hasInstructions, isPhotoOnly, mayNotApply } from '../../questions';
@@ -40,12 +40,12 @@ export function QuestionCard({ question, isOk, setIsOk, isNA, setIsNA }: Props) 
             {question.question_text}
           </ThemedText>
           {isLinked && (
-            <ThemedText color={color} fontSize={13}>
+            <ThemedText color={color} fontSize="small">
               {`If you select "${Number(question.linked_form_type) === 1 ? hintYes : hintNo}" then you have to submit another form`}
             </ThemedText>
           )}
           {question.secondary_question_text ? (
-            <ThemedText fontSize={17}>{question.secondary_question_text}</ThemedText>
+            <ThemedText fontSize="name">{question.secondary_question_text}</ThemedText>
           ) : null}
         </View>
         {hasInstructions(question) && (
@@ -89,7 +89,7 @@ export function QuestionCard({ question, isOk, setIsOk, isNA, setIsNA }: Props) 
 }
 
 const styles = StyleSheet.create({
-  heading: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing(2) },
+  heading: { flexDirection: 'row', alignItems: 'flex-start', gap: gap.words },
   question: { flex: 1, gap: spacing(1.5) },
-  answers: { flexDirection: 'row', gap: spacing(3) },
+  answers: { flexDirection: 'row', gap: gap.parts },
 });
