@@ -93,8 +93,13 @@ module.exports = [
           ],
         },
       ],
-      'no-console': ['error', { allow: ['warn', 'error'] }],
+      'no-console': 'error',
     },
+  },
+  {
+    // `leaveTrace` writes for all others: a failure as it comes may hold tokens and names.
+    files: ['app/utils/quietly.ts'],
+    rules: { 'no-console': 'off' },
   },
   {
     files: ['app/platform/**'],

@@ -23,7 +23,7 @@ export type BegunAccident = {
   moments: Record<string, number>;
   photos: { uri: string }[];
   video?: LaunchImageResponse;
-  /** The phone may have closed the app behind its camera: a photo was being taken. */
+  /** Whether a photo was being taken when the phone closed the app. */
   isPhotographed: boolean;
 };
 
@@ -37,11 +37,11 @@ export type AddedToCard = {
   photos: Partial<Record<CardSide, string>>;
   /** Both photos in one picture, which is sent. */
   snapshot?: string;
-  /** That picture is being taken. */
+  /** Whether the snapshot is being taken. */
   isSnapping: boolean;
   /** The details that were read or typed. For missing ones, the stored card counts. */
   info: { c_no?: string; expiry?: string };
-  /** New photos are wanted, although there are stored ones. */
+  /** Whether new photos are wanted, although there are stored ones. */
   isEditing: boolean;
 };
 
@@ -50,7 +50,7 @@ export type BegunIdentity = {
   begunAt: number;
   selfie?: LaunchImageResponse;
   cards: Record<CardKind, AddedToCard>;
-  /** Whose photo was being taken. */
+  /** The photo that was being taken when the phone closed the app. */
   taking?: 'selfie' | { kind: CardKind; side: CardSide };
 };
 
