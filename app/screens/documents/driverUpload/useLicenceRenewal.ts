@@ -16,10 +16,11 @@ export function useLicenceRenewal(driverId: Id | undefined, categoryId: Id | und
   const held = answer ?? [];
   const category = held.find(({ driving_license_category_id: id }) => sameId(id, categoryId));
   const stored = formDay(category?.expiry_date);
-  const [form, setForm, keep] = useDraft(`licence ${categoryId} of driver ${driverId}`, choice, () => ({
-    last: '',
-    next: '',
-  }));
+  const [form, setForm, keep] = useDraft(
+    `licence ${categoryId} of driver ${driverId}`,
+    category && choice,
+    () => ({ last: '', next: '' }),
+  );
   const { last, next } = { ...form, last: stored || form.last };
 
   return {
