@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { PagedList } from '@/components/lists/PagedList';
 import { ThemedText } from '@/components/text/ThemedText';
+import { useOnReturn } from '@/hooks/useOnReturn';
 import { usePagedList } from '@/hooks/usePagedList';
 import type { Id } from '@/records/common';
 import { colors, fonts, spacing, thumb, widthRatio } from '@/theme';
@@ -27,6 +28,7 @@ export function LicenceTable({ driverId, load, isShown }: Props) {
     load: driverId && wasShown ? async () => ({ rows: await load(driverId) }) : null,
     key: wasShown,
   });
+  useOnReturn(list.renew);
 
   return (
     <PagedList
