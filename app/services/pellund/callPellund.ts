@@ -28,10 +28,16 @@ type PellundCall<Body, Result> = {
 /** Some answers take long, since they are computed from months of activity. */
 const longestMs = 120_000;
 
-/** The refusal's number if a body without `data` holds one, though its HTTP status is 200; otherwise 0. */
+const notFound = 404;
+
+/**
+ * The refusal's number if a body without `data` holds one, though its HTTP status is 200; otherwise 0. "Not found" is no
+ * refusal: a company without trackers, or a vehicle without trips, is answered so.
+ */
 function refusalIn(answer: unknown): number {
   const { code, status, data } = (answer ?? {}) as PellundAnswer;
-  return (!data && Number(code ?? status)) || 0;
+  const number = (!data && Number(code ?? status)) || 0;
+  return number === notFound ? 0 : number;
 }
 
 /** The one way in which a service calls the telematics API. Rejects without an answer, or if that isn't JSON. */

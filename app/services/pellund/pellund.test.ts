@@ -71,11 +71,14 @@ it('leaves a refusal to the caller, and fails without an answer that can be read
   network.mockResolvedValueOnce(answer('<html></html>'));
   await expect(cards()).rejects.toBeDefined();
 
-  const refusal = { code: 404, message: 'Unknown' };
+  const refusal = { code: 403, message: 'Not allowed' };
   network.mockImplementation(async () => answer(refusal));
   await expect(driverChecksService.getVehiclesForConnectedDevice('Alpha')).rejects.toEqual(refusal);
-  // The vehicle has no tracker.
-  await expect(driverChecksService.getVehcileConnectedDevice('AB12CDE', 'Alpha')).resolves.toEqual(refusal);
+  // The company has no vehicles there, the vehicle no tracker.
+  const nothing = { code: 404, message: 'Nothing found' };
+  network.mockImplementation(async () => answer(nothing));
+  await expect(driverChecksService.getVehiclesForConnectedDevice('Alpha')).resolves.toEqual(nothing);
+  await expect(driverChecksService.getVehcileConnectedDevice('AB12CDE', 'Alpha')).resolves.toEqual(nothing);
   network.mockImplementation(async () => answer({ message: 'Server Error' }, 500));
   await expect(driverChecksService.getVehcileConnectedDevice('AB12CDE', 'Alpha')).rejects.toBeDefined();
 
