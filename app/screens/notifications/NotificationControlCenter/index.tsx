@@ -1,13 +1,12 @@
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { HeaderWithTitleWhiteBg } from '@/components/layout/HeaderWithTitleWhiteBg';
 import { PagedList } from '@/components/lists/PagedList';
 import { usePagedList } from '@/hooks/usePagedList';
+import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { showAlert } from '@/platform/dialogs';
-import { toasting } from '@/platform/toasts';
-import { refusalText } from '@/services/api';
 import { notificationService } from '@/services/notificationService';
 import { colors, heightRatio, shadows } from '@/theme';
 
@@ -26,7 +25,7 @@ async function loadCategories() {
 /** Lets the user choose which notifications to get. */
 export function NotificationControlCenter() {
   const list = usePagedList<ChosenCategory>({ load: loadCategories });
-  const [isSaving, setIsSaving] = useState(false);
+  const { isSaving, save } = useSave();
 
   const { changeRows } = list;
   const renderRow = useCallback(
@@ -39,16 +38,12 @@ export function NotificationControlCenter() {
     [changeRows],
   );
 
-  async function saveNotificationCategories() {
-    setIsSaving(true);
-    try {
-      await notificationService.saveNotificationCategories({ category: selectionOf(list.rows) });
-      showAlert('Success', 'Notification control saved successfully');
-    } catch (refusal) {
-      toasting.showToast(refusalText(refusal) || 'Please try again later');
-    }
-    setIsSaving(false);
-  }
+  const update = () =>
+    save({
+      send: () => notificationService.saveNotificationCategories({ category: selectionOf(list.rows) }),
+      onSaved: () => showAlert('Success', 'Notification control saved successfully'),
+      onRefused: sayWhyAfter('Your choice of notifications was not saved.'),
+    });
 
   return (
     <View style={styles.screen}>
@@ -56,7 +51,7 @@ export function NotificationControlCenter() {
       <PagedList isWide list={list} renderRow={renderRow} contentContainerStyle={styles.list} />
       {!list.isLoading && list.rows.length > 0 && (
         <View style={styles.bar}>
-          <ButtonWidget w={90} fontSize="lead" isLoading={isSaving} onPress={saveNotificationCategories}>
+          <ButtonWidget w={90} fontSize="lead" isLoading={isSaving} onPress={() => void update()}>
             Update
           </ButtonWidget>
         </View>
