@@ -15,6 +15,9 @@ test('a manager finds the report of a month and reads it', async ({ page, backEn
   await press(page, 'View');
   await expect(page.getByRole('heading', { name: 'Company Gap Analysis (Mar 2024)' })).toBeVisible();
   await expect(page.locator('canvas').filter({ visible: true }).first()).toBeVisible();
+  await page.route('**/*.pdf', route => route.abort());
+  await press(page, 'Download');
+  await expect(page.getByText('Download failed. Please try again.')).toBeVisible();
 });
 
 test('a manager has the state of the fleet graded for any days', async ({ page, backEnd }) => {

@@ -7,11 +7,11 @@ import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { useAnswer } from '@/hooks/useAnswer';
 import { offerPdf } from '@/platform/offerPdf';
+import { sayIfDownloadFails } from '@/platform/sayIfDownloadFails';
 import { WebPage } from '@/platform/WebPage';
 import type { MonthlyReportData } from '@/records/monthlyReport';
 import { reportServices } from '@/services/reportServices';
 import { writeDate } from '@/utils/dates';
-import { quietly } from '@/utils/quietly';
 
 import { HeaderButton } from '../HeaderButton';
 import { buildMonthlyReportHtml } from './buildMonthlyReportHtml';
@@ -56,12 +56,7 @@ export function MonthlyAutoReport() {
             <HeaderButton
               name="Download"
               icon="download"
-              onPress={() =>
-                void quietly(
-                  offerPdf(generateUniqueFileNameWithExtention(), page),
-                  'A report could not be saved.',
-                )
-              }
+              onPress={() => void sayIfDownloadFails(offerPdf(generateUniqueFileNameWithExtention(), page))}
             />
           )}
           <HeaderButton name="Dates" icon="calendar-alt" onPress={() => setIsChoosing(true)} />

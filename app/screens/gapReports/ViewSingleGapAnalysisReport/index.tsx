@@ -4,8 +4,8 @@ import { PdfScreen } from '@/components/media/PdfScreen';
 import { useAnswer } from '@/hooks/useAnswer';
 import type { ScreenProps, screens } from '@/navigation';
 import { downloadFileAnyFile } from '@/platform/downloads';
+import { sayIfDownloadFails } from '@/platform/sayIfDownloadFails';
 import { reportServices } from '@/services/reportServices';
-import { quietly } from '@/utils/quietly';
 
 import { HeaderButton } from '../HeaderButton';
 
@@ -28,12 +28,7 @@ export function ViewSingleGapAnalysisReport({ route }: ScreenProps<typeof screen
           name="Download"
           icon="download"
           isDisabled={!address}
-          onPress={() =>
-            void quietly(
-              downloadFileAnyFile(address!, `Gap Analysis ${title}.pdf`),
-              'A report could not be downloaded.',
-            )
-          }
+          onPress={() => void sayIfDownloadFails(downloadFileAnyFile(address!, `Gap Analysis ${title}.pdf`))}
         />
       }
     >

@@ -8,7 +8,7 @@ import { ImageViewerModal } from '@/components/media/ImageViewerModal';
 import { RemoteImage } from '@/components/media/RemoteImage';
 import { ThemedText } from '@/components/text/ThemedText';
 import { downloadFileAnyFile, openFile } from '@/platform/downloads';
-import { toasting } from '@/platform/toasts';
+import { sayIfDownloadFails } from '@/platform/sayIfDownloadFails';
 import type { LiveChatMedia, LiveChatMessage } from '@/records/helpCentre';
 import { radius, thumb, widthRatio } from '@/theme';
 import { isMediaType } from '@/utils/fileTypes';
@@ -31,8 +31,6 @@ function mediaKindOf({ type, media }: LiveChatMessage) {
   return kind === 'video' ? 'video' : 'image';
 }
 
-const sayFailed = () => toasting.showToast('Download failed. Please try again.');
-
 type Props = {
   message: LiveChatMessage;
   color: string;
@@ -51,7 +49,7 @@ export function MessageMedia({ message, color, mayPlay, onVideo }: Props) {
       return (
         <Touchable
           accessibilityLabel={`Download ${media_name || 'Document'}`}
-          onPress={() => void showDocument(file_url).catch(sayFailed)}
+          onPress={() => void sayIfDownloadFails(showDocument(file_url))}
           style={styles.document}
         >
           <IconWidget name="download" color={color} />

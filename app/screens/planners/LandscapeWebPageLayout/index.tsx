@@ -7,11 +7,11 @@ import { LogoLoader } from '@/components/loading/LogoLoader';
 import { useLoadAttempts } from '@/hooks/useLoadAttempts';
 import { goBack } from '@/navigation';
 import { saveBase64ToFile } from '@/platform/downloads';
+import { sayIfDownloadFails } from '@/platform/sayIfDownloadFails';
 import { WebPage, type WebPageHandle } from '@/platform/WebPage';
 import { useAppSelector } from '@/store/hooks';
 import { isConnected } from '@/store/selectors';
 import { colors, shadows, thumb } from '@/theme';
-import { quietly } from '@/utils/quietly';
 
 import { handleWebViewMessage, type MessageHandlers } from '../bridge/messages';
 
@@ -26,7 +26,7 @@ type Props = {
 
 const tableExports: MessageHandlers = {
   file_export: ({ content, filename = '' }) => {
-    if (content) void quietly(saveBase64ToFile(content, filename), 'A table could not be saved.');
+    if (content) void sayIfDownloadFails(saveBase64ToFile(content, filename));
   },
 };
 

@@ -7,8 +7,8 @@ import { PdfScreen } from '@/components/media/PdfScreen';
 import { ZoomablePicture } from '@/components/media/ZoomablePicture';
 import type { ScreenProps, screens } from '@/navigation';
 import { downloadFileAnyFile } from '@/platform/downloads';
+import { sayIfDownloadFails } from '@/platform/sayIfDownloadFails';
 import { colors } from '@/theme';
-import { quietly } from '@/utils/quietly';
 
 /** Anything but a picture counts as a PDF. */
 const isImageUrl = (address: string) => /\.(jpe?g|png|gif|bmp|webp|svg)$/i.test(address);
@@ -20,7 +20,7 @@ export function PlannerDocumentViewer({ route }: ScreenProps<typeof screens.plan
 
   async function download(address: string) {
     setIsDownloading(true);
-    await quietly(downloadFileAnyFile(address, documentName), 'A document could not be downloaded.');
+    await sayIfDownloadFails(downloadFileAnyFile(address, documentName));
     setIsDownloading(false);
   }
 

@@ -1,16 +1,15 @@
 import { downloadFileAnyFile } from '@/platform/downloads';
+import { sayIfDownloadFails } from '@/platform/sayIfDownloadFails';
 import { useAppSelector } from '@/store/hooks';
 import { activeCompany } from '@/store/selectors';
 import { serverPage } from '@/utils/serverPage';
-import { quietly } from '@/utils/quietly';
 
 import type { MessageHandlers } from '../bridge/messages';
 import { tachoReportPageScript } from '../bridge/tachoReportPageScript';
 import { LandscapeWebPageLayout } from '../LandscapeWebPageLayout';
 
 const handlers: MessageHandlers = {
-  download_doc: ({ url = '' }) =>
-    void quietly(downloadFileAnyFile(url, 'Tacho_Report.pdf'), 'A tacho report could not be downloaded.'),
+  download_doc: ({ url = '' }) => void sayIfDownloadFails(downloadFileAnyFile(url, 'Tacho_Report.pdf')),
 };
 
 /** The company's tachograph reports. */
