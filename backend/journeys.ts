@@ -1,0 +1,46 @@
+import type { ReceivedRequest, Rule } from './core/control';
+import type { StandIn } from './createServer';
+
+/** "POST /api/save-report-v2". "*" stands for any text; the query only counts after a "?". */
+export type Route = `${'GET' | 'POST' | 'PUT'} /${string}`;
+
+function matchOf(route: Route): Rule['match'] {
+  const [method, path] = route.split(' ');
+  return { method, path };
+}
+
+/** Looks into a back end and changes it, for journeys in a browser and on phones. */
+export const backEndOf = ({ control, world }: StandIn) => ({
+  /** The requests that have arrived, in order. */
+  received: (route: Route): ReceivedRequest[] =>
+    control.received.filter(request => control.isFor(matchOf(route), request)),
+  /** Answers the next requests in another way. */
+  answerNext: (route: Route, how: Omit<Rule, 'match'>) => control.addRule({ match: matchOf(route), ...how }),
+  /** Changes fields in a user's record. */
+  setUser(username: string, fields: object) {
+    const account = world.accounts.find(held => held.username === username)!;
+    account.laidOver = { ...account.laidOver, ...fields };
+  },
+});
+
+/** Answers to what a manager's home asks for at the start, with nothing to report. */
+const noGreetings: Partial<Record<Route, object>> = {
+  'GET /api/dashboard_alerts/v2': { status: 200, data: {} },
+  'GET /api/torque-reports?page=1&': { status: 200, data: { reports: { data: [] } } },
+  'GET /api/V1/company_cards/list': { data: [] },
+  'GET /api/V1/driver/list': { data: [] },
+};
+
+/** Keeps alerts, and warnings about cards and second torques, away from a manager's home. */
+export function greetNobody(standIn: StandIn) {
+  const { answerNext } = backEndOf(standIn);
+  for (const [route, answer] of Object.entries(noGreetings))
+    answerNext(route as Route, { answer, times: 'always' });
+}
+
+/** A driver of the demo, with one of their checks. */
+export function ownCheck({ world: { accounts, reports } }: StandIn, username = 'driver') {
+  const driver = accounts.find(account => account.username === username)!;
+  const report = reports.find(({ family, driverId }) => family === 'check' && driverId === driver.id)!;
+  return { driver, report };
+}
