@@ -9,6 +9,7 @@ config.resolver.blockList = [
   /\/backend\/.*/,
   /\/e2e\/.*/,
   /\/bench\/.*/,
+  /\/phones\/.*/,
   /\/dist[^/]*\/.*/,
   /\.test\.tsx?$/,
 ].map(pattern => new RegExp(`${__dirname.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}${pattern.source}`));

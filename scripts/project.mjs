@@ -83,18 +83,33 @@ const settings = JSON.stringify(
     .sort(),
 );
 
-/** Builds the web app into `dist/`, unless the last build has the same settings and is newer than all sources. */
-export async function buildWebApp({ onStart, ...options } = {}) {
+/** Builds into a folder, unless the last build there has the same settings and is newer than all sources. */
+async function build(folder, madeOf, work, { onStart, env, ...options } = {}) {
   // Written last: without it, the build has failed.
-  const stamp = inRoot('dist/.settings.json');
+  const stamp = inRoot(`${folder}/.settings.json`);
   const started = new Date();
-  const isNew = newest(stamp) > Math.max(...sources.map(path => newest(inRoot(path))));
+  const isNew = newest(stamp) > Math.max(...madeOf.map(path => newest(inRoot(path))));
   if (isNew && readFileSync(stamp, 'utf8') === settings) return 0;
   onStart?.();
-  const code = await run('npm', ['run', '--silent', 'build:web'], { ...options, env: { CI: '1' } });
+  const code = await run(...work, { ...options, env: { CI: '1', ...env } });
   if (code) return code;
   writeFileSync(stamp, settings);
   // Dated back to the start: a source that was changed during the build is newer.
   utimesSync(stamp, started, started);
   return 0;
 }
+
+/** Builds the web app into `dist/`. */
+export const buildWebApp = options =>
+  build('dist', sources, ['npm', ['run', '--silent', 'build:web']], options);
+
+const phoneBundles = ['--platform', 'android', '--platform', 'ios', '--output-dir', 'dist-phones'];
+
+/** Builds the bundles of both phones into `dist-phones/`: as JavaScript, not as bytecode, so that Node can run them. */
+export const buildPhoneApps = options =>
+  build(
+    'dist-phones',
+    [...sources, 'phones/bundle'],
+    [tool('expo'), ['export', ...phoneBundles, '--no-bytecode', '--no-minify']],
+    { ...options, env: { EXPO_OVERRIDE_METRO_CONFIG: 'phones/bundle/metro.config.js' } },
+  );

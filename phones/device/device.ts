@@ -1,0 +1,26 @@
+export type Platform = 'android' | 'ios';
+
+/** A notification that the app itself has shown. */
+export type Shown = { identifier: string; content: { data?: Record<string, string> } };
+
+export type Device = ReturnType<typeof createDevice>;
+
+/** Everything that stays on a phone when the app is ended. */
+export const createDevice = (platform: Platform) => ({
+  platform,
+  /** Files by path, with the time of their last change. */
+  files: new Map<string, { bytes: Buffer; changedAt: number }>(),
+  /** The table `storage` of the app's database. */
+  records: new Map<string, string>(),
+  /** The entries of the keychain or keystore. */
+  secrets: new Map<string, string>(),
+  tray: [] as Shown[],
+  /** Addresses that the app has opened in other apps. */
+  opened: [] as string[],
+  /** Set this before a start: the notification whose tap starts the app. */
+  tapped: undefined as Shown | undefined,
+  /** Photos of the camera, the latest last. */
+  photos: [] as Buffer[],
+  /** With `isHeld`, the camera stays open. `take` is set then: it takes a photo without telling the app. */
+  camera: { isHeld: false, take: undefined as (() => void) | undefined },
+});

@@ -1,0 +1,101 @@
+import type { Around } from './natives';
+
+/** The app's own folder on each system. */
+const homes = {
+  android: '/data/user/0/app.drovik.mobile',
+  ios: '/var/mobile/Containers/Data/Application/A1',
+};
+
+export const pathOf = (uri: string) =>
+  decodeURIComponent(uri)
+    .replace(/^file:\/\//, '')
+    .replace(/\/$/, '');
+
+export function fileAccess({ device }: Pick<Around, 'device'>) {
+  const home = homes[device.platform];
+  return {
+    cache: `file://${home}/cache/`,
+    documents: `file://${home}/files/`,
+    /** Fails if there is no such file. */
+    read(uri: string): Buffer {
+      const file = device.files.get(pathOf(uri));
+      if (!file) throw new Error(`There is no file ${uri}.`);
+      return file.bytes;
+    },
+    write: (uri: string, bytes: Uint8Array | string) =>
+      void device.files.set(pathOf(uri), { bytes: Buffer.from(bytes as string), changedAt: Date.now() }),
+    remove: (uri: string) => device.files.delete(pathOf(uri)),
+    within: (uri: string) => [...device.files.keys()].filter(path => path.startsWith(`${pathOf(uri)}/`)),
+  };
+}
+
+export function files(around: Around) {
+  const { device, expo } = around;
+  const { cache, documents, read, write, remove, within } = fileAccess(around);
+  const made = new Set<string>();
+
+  class FileSystemFile extends expo.SharedObject {
+    constructor(public uri: string) {
+      super();
+    }
+    validatePath() {}
+    get exists() {
+      return device.files.has(pathOf(this.uri));
+    }
+    get size() {
+      return this.exists ? read(this.uri).length : 0;
+    }
+    get lastModified() {
+      return device.files.get(pathOf(this.uri))?.changedAt ?? null;
+    }
+    create() {
+      write(this.uri, '');
+    }
+    write(content: Uint8Array | string) {
+      write(this.uri, content);
+    }
+    async bytes() {
+      return read(this.uri);
+    }
+    async text() {
+      return read(this.uri).toString();
+    }
+    async copy(to: FileSystemFile) {
+      write(to.uri, read(this.uri));
+    }
+    async move(to: FileSystemFile) {
+      write(to.uri, read(this.uri));
+      remove(this.uri);
+      this.uri = to.uri;
+    }
+    delete() {
+      if (!remove(this.uri)) throw new Error(`There is no file ${this.uri}.`);
+    }
+  }
+
+  class FileSystemDirectory extends expo.SharedObject {
+    constructor(public uri: string) {
+      super();
+    }
+    validatePath() {}
+    get exists() {
+      return made.has(pathOf(this.uri)) || within(this.uri).length > 0;
+    }
+    create() {
+      made.add(pathOf(this.uri));
+    }
+    listAsRecords() {
+      return within(this.uri).map(path => ({ isDirectory: false, uri: `file://${path}` }));
+    }
+  }
+
+  return {
+    FileSystem: {
+      FileSystemFile,
+      FileSystemDirectory,
+      cacheDirectory: cache,
+      documentDirectory: documents,
+      bundleDirectory: 'asset:///',
+    },
+  };
+}

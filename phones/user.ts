@@ -1,0 +1,140 @@
+import { setTimeout as pause } from 'node:timers/promises';
+
+import type { Around } from './device/natives';
+import { isWindow, type Drawn, type Tree } from './device/tree';
+
+/** A whole text, or a pattern. */
+export type Name = string | RegExp;
+
+/** Something on the screen with a name, and the state of the button that it belongs to. */
+type Seen = {
+  name: string;
+  drawn: Drawn;
+  state: { role?: string; disabled?: boolean; expanded?: boolean; isCovered?: boolean };
+};
+
+const patienceMs = 30_000;
+const lookAgainMs = 20;
+
+const isText = ({ view }: Drawn) => view === 'RCTText';
+
+const textOf = ({ view, props, children }: Drawn): string =>
+  view === 'RCTRawText' ? String(props.text) : children.map(textOf).join('');
+
+/** The text of a view, or what a screen reader says in its place. */
+function nameOf(drawn: Drawn): string | undefined {
+  const { accessibilityLabel, placeholder } = drawn.props;
+  return accessibilityLabel ?? placeholder ?? (isText(drawn) ? textOf(drawn).trim() : undefined);
+}
+
+const isHidden = ({ props }: Drawn) =>
+  props.display === 'none' ||
+  props.importantForAccessibility === 'no-hide-descendants' ||
+  Boolean(props.accessibilityElementsHidden);
+
+/** Lies over all siblings before it, and takes their touches. */
+const isCover = ({ props }: Drawn) =>
+  props.position === 'absolute' &&
+  ['top', 'bottom', 'left', 'right'].every(side => props[side] === 0) &&
+  !['none', 'box-none'].includes(props.pointerEvents);
+
+/** As `PressCover` is: what lies under it can still be seen. */
+const isClear = ({ props, children }: Drawn) => !children.length && props.backgroundColor >>> 24 <= 1;
+
+const windowsIn = (drawn: Drawn): Drawn[] => [
+  ...(isWindow(drawn) && drawn.props.visible !== false ? [drawn] : []),
+  ...drawn.children.flatMap(windowsIn),
+];
+
+/** Finds, presses and fills in what is on the screen, as a user does: not what is hidden, or lies under something else. */
+export function createUser({ tree, dialogs, emit }: Pick<Around, 'dialogs' | 'emit'> & { tree: Tree }) {
+  function look(all: Drawn[], around: Seen['state'] = {}): Seen[] {
+    const lastCover = all.findLastIndex(isCover);
+    const lastScreen = all.findLastIndex(drawn => isCover(drawn) && !isClear(drawn));
+    return all.flatMap((drawn, at) => {
+      if (at < lastScreen || isHidden(drawn)) return [];
+      const { accessibilityRole: role = around.role, accessibilityState } = drawn.props;
+      const isCovered = around.isCovered || at < lastCover;
+      const state = { ...around, ...accessibilityState, role, isCovered };
+      const name = nameOf(drawn);
+      const own = name ? [{ name, drawn, state }] : [];
+      // The name of a button replaces the texts in it. That of a group is additional.
+      return name && (isText(drawn) || drawn.props.accessible)
+        ? own
+        : [...own, ...look(drawn.children, state)];
+    });
+  }
+
+  const windowInFront = () => tree.drawn().flatMap(windowsIn).at(-1);
+  /** Everything on the screen that has a name, from top to bottom. */
+  const seen = () => look(windowInFront()?.children ?? tree.drawn());
+
+  const texts = () => {
+    const dialog = dialogs.at(-1);
+    return dialog ? [dialog.title, dialog.message, ...dialog.buttons] : seen().map(({ name }) => name);
+  };
+
+  /** Waits until `find` gives something. If that doesn't happen, the error says what is on the screen. */
+  async function until<Result>(expected: string, find: () => Result | undefined | false): Promise<Result> {
+    for (const start = Date.now(); Date.now() - start < patienceMs; await pause(lookAgainMs)) {
+      const found = find();
+      if (found) return found;
+    }
+    throw new Error(`${expected} was expected. On the screen: ${texts().join(' · ') || 'nothing'}`);
+  }
+
+  const fits = (name: Name) => (text: string) => (name instanceof RegExp ? name.test(text) : name === text);
+
+  /** The last thing on the screen with this name, or the one at another index. */
+  const find = (name: Name, at = -1) =>
+    seen()
+      .filter(one => fits(name)(one.name))
+      .at(at);
+
+  async function press(name: Name, at?: number) {
+    let before: unknown;
+    const found = await until(`A button "${name}"`, () => {
+      const dialog = dialogs.at(-1);
+      if (dialog) return dialog.buttons.some(fits(name)) && dialog;
+      const button = find(name, at);
+      // It must be there twice in a row: what has just been drawn may be covered in the next moment.
+      const isSteady = button?.drawn.tag === before;
+      before = button?.drawn.tag;
+      return button && isSteady && !button.state.disabled && !button.state.isCovered && button;
+    });
+    if ('buttons' in found) return found.press(found.buttons.find(fits(name))!);
+    const finger = {
+      identifier: 0,
+      pageX: 20,
+      pageY: 120,
+      locationX: 5,
+      locationY: 5,
+      timestamp: performance.now(),
+    };
+    tree.send(found.drawn, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] });
+    tree.send(found.drawn, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] });
+  }
+
+  return {
+    buttons: () => seen().filter(({ state }) => state.role === 'button'),
+    find,
+    texts,
+    until,
+    press,
+    hasWindow: () => windowInFront() !== undefined,
+    /** Presses Android's back button. If a window is open, only that gets the event. */
+    goBack() {
+      const window = windowInFront();
+      if (window) tree.send(window, 'topRequestClose');
+      else emit('hardwareBackPress');
+    },
+    see: (name: Name) => until(`"${name}"`, () => texts().some(fits(name))),
+    async fill(name: Name, text: string) {
+      const { drawn } = await until(`A field "${name}"`, () => find(name));
+      tree.send(drawn, 'topFocus');
+      tree.send(drawn, 'topChange', { text, eventCount: 1 });
+      tree.send(drawn, 'topEndEditing', { text });
+      tree.send(drawn, 'topBlur');
+    },
+  };
+}
