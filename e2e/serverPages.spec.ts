@@ -42,7 +42,19 @@ test('a planner takes papers of a trailer that is out of use', async ({ page, ba
   await page.getByText('This could not be loaded').waitFor();
   await press(page, 'Refresh');
   await expect(page.getByRole('button', { name: 'Select Trailer, FB03' })).toBeVisible();
-  await expect(page.getByRole('button', { name: /^Actual Service/ })).toBeVisible();
+  await press(page, /^Actual Service/);
+  await page.getByLabel('Date', { exact: true }).fill('2025-03-07');
+  await press(page, 'Confirm');
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Select Document');
+  await (await chooser).setFiles('app/assets/images/companyLogo.jpg');
+
+  // The paper arrives after the form was left: the planner knows of it.
+  backEnd.answerNext('POST /api/upload_trailer_document', { delayMs: 2000 });
+  await press(page, 'Upload');
+  await press(page, 'Back');
+  await expect(page.getByText(/FB03: .*uploaded successfully/)).toBeVisible();
+  await backEnd.expectReceived('GET /trailer-planner-mobile/halwa/7/21', 2);
 });
 
 test('the trips of up to seven days are shown, with their report', async ({ page, backEnd }) => {

@@ -5,6 +5,7 @@ import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { LogoLoader } from '@/components/loading/LogoLoader';
 import { useLoadAttempts } from '@/hooks/useLoadAttempts';
+import { useOnReturn } from '@/hooks/useOnReturn';
 import { goBack } from '@/navigation';
 import { saveBase64ToFile } from '@/platform/downloads';
 import { sayIfDownloadFails } from '@/platform/sayIfDownloadFails';
@@ -35,6 +36,8 @@ export function LandscapeWebPageLayout({ label, address, script, handlers }: Pro
   const page = useRef<WebPageHandle>(null);
   const [area, setArea] = useState<LayoutRectangle>();
   const attempt = useLoadAttempts(address);
+  // A planner would still ask for the document that has just arrived. A mere return leaves the page where it was.
+  useOnReturn(isLate => isLate && attempt.retry());
   const isOnline = useAppSelector(isConnected);
 
   return (
