@@ -60,6 +60,8 @@ test('what waits for the network goes out once, in turn; what is refused is said
   await page.addInitScript(leaveWhileStarting);
   await page.goto('/');
   await expect(page.getByText('Network Error')).toBeVisible();
+  // The first of them was tried at the start. Until it is known that nothing went out, it would be looked for.
+  await expect.poll(async () => (await filedOnDevice(page))['root/app']).toContain('"isBeingFiled":false');
   await page.reload();
   await expect(page.getByText('Network Error')).toBeVisible();
   await press(page, 'Menu');
