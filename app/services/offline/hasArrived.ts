@@ -9,17 +9,17 @@ import { isFormParts } from '@/utils/formParts';
 import { driverService } from '../driverService';
 import { wheelReports } from '../reportServices/wheelReports';
 
-/** Clocks of phones differ from the back end's. */
+/** By how much a phone's clock may differ from the back end's. */
 export const clockMs = 5 * 60_000;
-/** Lists begin with what came last. */
+/** How many reports of a list are read: the latest come first. */
 const mostLookedAt = 3;
 
 type Sent = Record<string, unknown>;
-/** How reports of one kind are known again. */
+/** How a report of one kind is recognised at the back end. */
 type Kind = {
-  /** What one says in its lines, in whatever order they come. */
+  /** What its lines say, in whatever order they come. */
   linesOf: (sent: Sent) => string;
-  /** Looks for it among those that its driver can read. */
+  /** Looks for it in the lists that its driver can read. */
   isThere: (
     sent: Sent,
     isSince: (date: string | undefined) => boolean,
@@ -27,7 +27,7 @@ type Kind = {
   ) => Promise<boolean>;
 };
 
-/** Forms leave a browser with line ends of their own. */
+/** Browsers change the line ends of texts in a form. */
 export const text = (value: unknown) =>
   String(value ?? '')
     .replace(/\r\n?/g, '\n')
@@ -100,7 +100,7 @@ const torqueReports: Kind = {
   },
 };
 
-/** By the path that a report is sent to. The lists of tyre readings say too little. */
+/** By the path that the reports are sent to. Tyre readings are missing: their lists say too little. */
 const kinds: Record<string, Kind | undefined> = {
   [urlConstants.saveVehicleDefectReport]: defectReports({
     list: driverService.getDriversDefectReportsV3,
@@ -138,12 +138,12 @@ export const contentOf = ({ data }: OfflineRequest): Sent =>
 
 export const canBeFound = ({ url }: OfflineRequest) => url in kinds;
 
-/** What a report says in its lines; nothing of one that can't be found. */
+/** What the lines of a report say, if it is of a kind that can be found. */
 export const linesOf = (record: OfflineRequest) => kinds[record.url]?.linesOf(contentOf(record));
 
 /**
- * Whether the back end has a report that was sent before, though nobody said so: phones are put into pockets, and lorries
- * leave the signal, while the answer is on its way. Only one that says the same in every line counts as this one.
+ * Whether the back end has a report that was sent before and never answered: phones are put into pockets, and lorries
+ * leave the signal, while the answer is on its way. Only a report that says the same in every line counts.
  */
 export async function hasArrived(record: OfflineRequest): Promise<boolean> {
   const kind = kinds[record.url];

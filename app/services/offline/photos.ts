@@ -8,7 +8,7 @@ type Data = OfflineRequest['data'];
 const addressesIn = (data: Data) =>
   isFormParts(data) ? data.flatMap(([, value]) => (typeof value === 'string' ? [] : value.uri)) : [];
 
-/** Phones clear their cache away, and an iPhone never ends a request whose file is missing: the words go without it. */
+/** Phones clear up photos in their cache. An iPhone never ends a request whose file is missing, so the words go without. */
 async function withoutLostFiles(parts: FormParts): Promise<FormParts> {
   const isThere = await Promise.all(
     parts.map(([, value]) => typeof value === 'string' || keptFiles.isThere(value.uri).catch(() => true)),

@@ -16,7 +16,7 @@ import { isOwn, present } from './queue';
 import { markTwins } from './twins';
 import { writeJson } from './writeJson';
 
-/** What became of a post. No answer says nothing against the report: it is sent again. */
+/** What became of a post. `none` says nothing against the report: it is sent again. */
 export type Answer =
   | { meaning: 'accepted'; answer: ApiEnvelope }
   | { meaning: 'refused'; answer: ApiEnvelope; message: string }
@@ -24,10 +24,10 @@ export type Answer =
 
 const none: Answer = { meaning: 'none' };
 
-/** Nobody waits for it, and the back end may take minutes over sixty photos. */
+/** How long a post may stand still: the back end may take minutes over sixty photos, and hardly anybody waits. */
 const mostStillMs = 320_000;
 
-/** One try to send a report, with the token of the account that made it or not at all. */
+/** Tries once to send a report, with the token of the account that made it or not at all. */
 export const post = (record: OfflineRequest): Promise<Answer> =>
   send(record).catch(error => {
     leaveTrace('A report could not be sent.', error);
@@ -44,7 +44,7 @@ async function send(queued: OfflineRequest): Promise<Answer> {
 
   const { data } = await keepPhotos(queued.data);
   const body = isFormParts(data) ? data : await writeJson(data);
-  // On the device first: it may arrive although the app ends now. A full phone sends it all the same.
+  // Noted on the device first: the report may arrive although the app ends now. A full phone sends it without the note.
   store.dispatch(changeOfflineRequest({ id, data, sentAt: sentAt ?? Date.now(), isBeingFiled: true }));
   const record = present(queued);
   markTwins(record);
@@ -57,7 +57,7 @@ async function send(queued: OfflineRequest): Promise<Answer> {
       apiInstance.post<ApiEnvelope>(record.url, body, {
         ...(record.headers as AxiosRequestConfig),
         ...watch,
-        // It is what it has to be.
+        // The body is ready as it is.
         transformRequest: [],
       }),
     { timeout: mostStillMs, onProgress: percent => (percentSent = percent) },
@@ -69,12 +69,13 @@ async function send(queued: OfflineRequest): Promise<Answer> {
   return answer;
 }
 
-/** How long the back end is given to file a report whose answer was lost. Soon the driver puts the phone away. */
+/** How long the back end gets to file a report whose answer was lost. After that the driver may have put the phone away. */
 const filingMs = 15_000;
 
+/** `unknown`: the back end can't be asked now. */
 type Trace = 'found' | 'missing' | 'unknown';
 
-/** Looks for a report that has gone out before, twice where it may still be filed. The others wait behind it. */
+/** Looks for a report that was sent before, and once more where it may still be filed. The others wait behind it. */
 async function lookFor(record: OfflineRequest): Promise<Trace> {
   const trace = await look(record);
   if (trace !== 'missing' || !record.isBeingFiled) return trace;
@@ -86,25 +87,26 @@ async function look(record: OfflineRequest, isRepeated = false): Promise<Trace> 
   if (!isOwn(record)) return 'unknown';
   try {
     const isFound = await hasArrived(record);
-    // A twin may have gone out meanwhile: then it is that one.
+    // If a report that says the same was sent meanwhile, that may be the one.
     return isFound && !present(record).hasTwin ? 'found' : 'missing';
   } catch (failure) {
-    // It can be asked later. Where the back end doesn't tell although it can be reached, twice is better than never.
-    if (!(await checkAppNetwork())) return 'unknown';
+    if (!(await checkAppNetwork()) || !isOwn(record)) return 'unknown';
     const wasCutOff = failure === undefined;
+    // Where the back end doesn't tell although it can be reached, twice is better than never.
     return wasCutOff && !isRepeated ? look(record, true) : 'missing';
   }
 }
 
 /**
- * One that can never pass must not hold up the others. Without a connection, or once its account was signed out, none
- * passes, and they keep their order: an older odometer reading after a newer one would be refused.
+ * Puts a report that fails again behind the others: one that never gets through must not hold them up. Without
+ * a connection, or once its account was signed out, none gets through, and they keep their order: an older odometer
+ * reading after a newer one would be refused.
  */
 async function letOthersPass(record: OfflineRequest): Promise<void> {
   if (isOwn(record) && (await checkAppNetwork())) store.dispatch(moveOfflineRequestBack(record.id));
 }
 
-/** They concern the moment, or the token, and not what was sent. */
+/** HTTP statuses that concern the moment, or the token, and not the report. */
 const passing = [401, 408, 429];
 
 function meaningOf(response: AxiosResponse<ApiEnvelope> | undefined): Answer {

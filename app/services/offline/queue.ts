@@ -6,22 +6,25 @@ import { persistor, store } from '@/store/store';
 
 import { removePhotos } from './photos';
 
-/** Reports whose post is under way, or that aren't ready for it yet. No other post touches them. */
+/** Reports that are being posted, or got ready for their first post. Nothing else may post them meanwhile. */
 export const inFlight = new Set<OfflineRequest['id']>();
 
-/** Only the account that made a report may send it, or look for it. */
+/** Whether the account that made the report is the active one: no other may send it, or look for it at the back end. */
 export const isOwn = (record: OfflineRequest) => sameId(record.userId, activeUserId(store.getState()));
 
-/** The report as it stands in the queue: much may have happened to it since `record` was read. */
+/** The report as it stands in the queue now: it may have changed since `record` was read. */
 export const present = (record: OfflineRequest) =>
   store.getState().app.offlineRequests.find(({ id }) => id === record.id) ?? record;
 
-/** The photos go when the report is gone for good: a restart in between would send it again, without them. */
+/**
+ * Takes a report off the queue. Its photos are removed last: should the app end in between, the report would be sent again,
+ * without them.
+ */
 export async function discard(record: OfflineRequest): Promise<void> {
   const { data } = present(record);
   store.dispatch(removeOfflineRequestById(record.id));
   const unwritten = await persistor.flush();
   await removePhotos(data);
-  // Without them a full phone has room again.
+  // Without the photos a full phone may have room for the write that failed.
   if (unwritten.includes('app')) await persistor.flush();
 }

@@ -9,7 +9,7 @@ import { discard, inFlight } from './queue';
 import { retrySoon } from './retrySchedule';
 import { rememberArrival } from './twins';
 
-/** What an answer means for a report that no form holds any more. A refused one stays: its driver has to know. */
+/** Does what the answer to a post asks for, once no form holds the report. A refused one stays: its driver has to know. */
 export async function settle(record: OfflineRequest, answer: Answer): Promise<void> {
   if (answer.meaning === 'accepted') {
     rememberArrival(record);
@@ -32,9 +32,9 @@ let isCalled = false;
 let isConnectionNew = false;
 
 /**
- * Sends what waits for the active account, one after the other and the oldest first: several at a time share a weak
- * uplink, and all of them time out. Call it whenever there is reason to believe that something gets through now.
- * Called while it runs, it looks again at its end. What was refused is asked about again with a new connection only.
+ * Sends the reports that wait for the active account, one after the other and the oldest first: several at a time would
+ * share a weak uplink until all of them time out. To be called whenever a report may get through now; a call during a
+ * replay makes it start over at its end. Refused reports are tried again with a new connection only.
  */
 export function replayQueue({ hasNewConnection = false } = {}): Promise<void> {
   isCalled = true;

@@ -15,11 +15,11 @@ import { settle } from './replay';
 import { hasTwin } from './twins';
 
 export type Submission = Pick<OfflineRequest, 'data' | 'url' | 'formName' | 'headers' | 'vehicle'> & {
-  /** Says where it was made, as far as that can be found out. */
+  /** The report says where it was made, if that can be found out. */
   needsPosition?: boolean;
-  /** Changes the state in the write that queues the report: its form counts as submitted. */
+  /** Marks the form as submitted. That reaches the device in one write with the queued report. */
   whenQueued?: () => void;
-  /** Gives a refused report back to its form. Where that is gone (false), the queue keeps the report. */
+  /** Gives a refused report back to its form. Answers false if the form is gone: then the queue keeps the report. */
   takeBack?: () => boolean;
 };
 
@@ -34,17 +34,17 @@ type SubmitOutcome =
 
 const queued: SubmitOutcome = { outcome: 'queued' };
 
-/** What only the running app holds isn't safe: the form keeps it. */
+/** For a report that the device had no room for, and that didn't get through: the form keeps it. */
 const noRoom = 'This phone has no room to keep the report until it is sent. Free some space and try again.';
 const notKept: SubmitOutcome = { outcome: 'refused', message: noRoom, answer: { message: noRoom } };
 
-/** Nobody waits longer for the answer to a report that is safe. */
+/** How long the user waits for the answer, once the report is safe on the device. */
 const longestWaitMs = 15000;
 
 /**
  * Carries every save that may happen without a connection. What is sent, and who sends it, is settled when this is
  * called. The record rests on the device, with its photos, before anything else happens, so neither a crash nor
- * a sign-out on the way can lose it.
+ * a sign-out on the way can lose it. The first `post` is made here; `replayQueue` makes the later ones.
  */
 export async function submit(submission: Submission): Promise<SubmitOutcome> {
   const { needsPosition, whenQueued, takeBack = () => true, data, ...about } = submission;
@@ -59,8 +59,8 @@ export async function submit(submission: Submission): Promise<SubmitOutcome> {
   await persistor.flush();
   const isKept = isReportKept(record);
   const isSafe = isKept && photos.areKept;
-  // What found no room is in its form again until it has arrived: a sign-out on the way leaves it there.
-  const isInForm = !isKept && takeBack();
+  // A report without room on the device is back in its form until it has arrived: there it outlives a sign-out.
+  const isBackInForm = !isKept && takeBack();
 
   const position = needsPosition && (await findPosition());
   if (position) {
@@ -72,20 +72,20 @@ export async function submit(submission: Submission): Promise<SubmitOutcome> {
   const posting = postFirst(record);
   const answer = await (isSafe ? Promise.race([posting, nothingAfter(longestWaitMs)]) : posting);
   if (!answer) {
-    // It goes on behind the user's back, and ends as in a replay.
+    // The post goes on behind the user's back, and its answer counts as in a replay.
     void posting.then(late => settle(record, late)).finally(land);
     return queued;
   }
 
-  // A form goes with its account.
-  const isFormOpen = () => isInForm || (isOwn(record) && takeBack());
+  // Once another account is active, the form is closed.
+  const hasForm = () => isBackInForm || (isOwn(record) && takeBack());
   try {
     if (answer.meaning === 'accepted') {
-      if (isInForm && isOwn(record)) whenQueued?.();
+      if (isBackInForm && isOwn(record)) whenQueued?.();
       await settle(record, answer);
       return { outcome: 'sent', answer: answer.answer };
     }
-    if ((answer.meaning === 'none' && isSafe) || !isFormOpen()) {
+    if ((answer.meaning === 'none' && isSafe) || !hasForm()) {
       await settle(record, answer);
       return queued;
     }

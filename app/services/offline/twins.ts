@@ -6,9 +6,9 @@ import { clockMs, contentOf, linesOf, text } from './hasArrived';
 import { present } from './queue';
 
 /**
- * Two reports that say the same: "Lights: Broken" with a photo of the left lamp, then of the right one, or a trailer
- * without defects on two mornings. The one could be found at the back end where the other is looked for, and that would
- * be lost. So a twin isn't looked for, but posted in any case: rather twice than never.
+ * Twins are two reports that say the same: "Lights: Broken" with a photo of the left lamp, then with one of the right, or
+ * a trailer without defects on two mornings. Looking for one of them, `hasArrived` could find the other, and the first
+ * would be lost. So a report with a twin isn't looked for, but posted in any case: rather twice than never.
  */
 const marks = ['vehicle_id', 'trailer_no', 'form_id', 'odometer_reading', 'parent_id'];
 
@@ -19,11 +19,11 @@ function markOf(record: OfflineRequest): string | undefined {
   return [record.userId, record.url, ...marks.map(name => sent[name]), lines].map(text).join('\n');
 }
 
-/** For so long the search for a new report would find an earlier one: both clocks may be wrong. */
-const searchedMs = 2 * clockMs;
+/** For how long after its arrival a report could be taken for a new one: `hasArrived` allows for clocks that differ. */
+const mistakenMs = 2 * clockMs;
 
 const arrivedLately = () =>
-  store.getState().app.arrivedReports.filter(({ at }) => Date.now() - at < searchedMs);
+  store.getState().app.arrivedReports.filter(({ at }) => Date.now() - at < mistakenMs);
 
 const twinsInQueue = (record: OfflineRequest) => {
   const mark = markOf(record);
@@ -33,14 +33,15 @@ const twinsInQueue = (record: OfflineRequest) => {
     .app.offlineRequests.filter(other => other.id !== record.id && markOf(other) === mark);
 };
 
-/** Whether a new report is one: its twin waits still, or has arrived a moment ago. */
+/** Whether a new report says the same as one that waits, or has just arrived. */
 export const hasTwin = (record: OfflineRequest): boolean =>
   twinsInQueue(record).length > 0 || arrivedLately().some(({ mark }) => mark === markOf(record));
 
-/** Before a report goes out: from now on it may be found in the place of those. */
+/** To be called before a report is sent: from then on it could be found in the place of its twins in the queue. */
 export const markTwins = (record: OfflineRequest): void =>
   twinsInQueue(record).forEach(({ id }) => store.dispatch(changeOfflineRequest({ id, hasTwin: true })));
 
+/** The next report that says the same is a twin. */
 export function rememberArrival(record: OfflineRequest): void {
   const mark = markOf(present(record));
   if (mark !== undefined) store.dispatch(setArrivedReports([...arrivedLately(), { mark, at: Date.now() }]));
