@@ -35,16 +35,18 @@ const answers = {
   broken: { status: 500, body: {} },
   'signed out': { status: 401, body: {} },
   lost: 'lost answer',
-  'lost, and filed late': 'lost answer',
   'cut off': 'no answer',
 } satisfies Record<string, FakeAnswer>;
-const fates = Object.keys(answers) as (keyof typeof answers)[];
+const fates = ['lost', 'lost', 'lost', ...Object.keys(answers)] as (keyof typeof answers)[];
+/** Between two events. */
+const pauses = [second / 2, second, 2 * second, 4 * second, 15 * second, 3 * minute, 11 * minute];
 const rooms = ['photos', 'words', 'nothing'] as const;
 
 /** A day of two drivers, their phone and its back end. All of it follows from the seed. */
 async function play(seed: number): Promise<void> {
-  let last = seed;
-  const below = (count: number) => (last = (last * 48271) % 2147483647) % count;
+  const largest = 2147483647;
+  let last = seed * 1000;
+  const below = (count: number) => Math.floor(((last = (last * 48271) % largest) / largest) * count);
   const oneOf = <T>(options: readonly T[]) => options[below(options.length)];
 
   /** A full phone can note neither what it has sent nor what is alike. */
@@ -76,10 +78,10 @@ async function play(seed: number): Promise<void> {
     const { vehicle_id, 'image[0]': photo } = Object.fromEntries(body as [string, string][]);
     // An iPhone never ends a request whose file is missing.
     if (photo && !files.has(photo)) return never;
-    const fate = world.isRough && below(2) ? oneOf(fates) : 'accepted';
+    const fate = world.isRough && below(4) ? oneOf(fates) : 'accepted';
     tell(`  the post of ${vehicle_id} is ${fate}`);
-    const at = Date.now() + (fate === 'lost, and filed late' ? 10 * second : 0);
-    if (fate === 'accepted' || fate.startsWith('lost'))
+    const at = Date.now() + (fate === 'lost' ? oneOf([0, 10 * second]) : 0);
+    if (fate === 'accepted' || fate === 'lost')
       filed.push({ driver, defect: Number(vehicle_id), hasPhoto: Boolean(photo), at });
     await pause(oneOf([second, second, 40 * second]));
     return world.breaks > breaks ? 'lost answer' : answers[fate];
@@ -191,9 +193,9 @@ async function play(seed: number): Promise<void> {
       tell(`the phone has room for ${world.room}`);
     },
   ];
-  for (let step = 0; step < 25; step++) {
+  for (let step = 0; step < 40; step++) {
     await oneOf(events)();
-    await jest.advanceTimersByTimeAsync(oneOf([second / 2, second, 4 * second, 15 * second, 11 * minute]));
+    await jest.advanceTimersByTimeAsync(oneOf(pauses));
   }
   // At last all is well.
   Object.assign(world, { isRough: false, room: 'photos' });
@@ -203,7 +205,7 @@ async function play(seed: number): Promise<void> {
     await jest.advanceTimersByTimeAsync(20 * minute);
   }
 
-  const wrong = submitted.flatMap(({ driver, defect }) => {
+  const wrong = made.flatMap(({ driver, defect }) => {
     const countIn = (reports: Report[]) =>
       reports.filter(one => one.driver === driver && one.defect === defect).length;
     const copies = countIn(filed);
@@ -214,7 +216,10 @@ async function play(seed: number): Promise<void> {
 }
 
 test('what was called submitted arrives, once where that can be told, whatever happens on the way', async () => {
-  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  jest.useFakeTimers({
+    now: Date.parse('2025-03-05'),
+    doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'],
+  });
   for (const level of ['warn', 'error'] as const) jest.spyOn(console, level).mockImplementation();
-  for (let seed = 1; seed <= 60; seed++) await play(seed);
+  for (let seed = 1; seed <= 40; seed++) await play(seed);
 });
