@@ -52,7 +52,7 @@ export function TrailerImage({
             autoCorrect={false}
             width={80}
             height={7}
-            fontSize="heading"
+            fontSize="title"
             leftElement={<RatioImage source={images.vehicleChecks.trailerBack} w={7} h={7} />}
             value={trailerNumber}
             onChangeText={onChangeNumber}
