@@ -30,7 +30,7 @@ export async function confirmLeaving(userId: Id): Promise<boolean> {
   const isAccidentBegun = begunWork(work, 'workshopAccident') ?? begunWork(work, 'roadAccident');
   const losses = [
     count > 0 && `${reports} not been sent yet.`,
-    // Homes don't show it: it waits for the next visit to its form.
+    // No home shows that an accident report was begun: it waits for the next visit to its form.
     isAccidentBegun && 'An unfinished accident report would be lost.',
   ].filter(Boolean);
   if (losses.length === 0) return true;

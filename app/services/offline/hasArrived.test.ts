@@ -52,7 +52,7 @@ const savedCheck = {
 const defect = {
   id: 92,
   question: 'Mirrors',
-  // As a browser's form has it.
+  // A browser's form ends lines like this.
   answer: 'Cracked\r\nLoose',
   defect_question_picture: 'https://a.test/1',
 };

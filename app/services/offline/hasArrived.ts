@@ -17,9 +17,9 @@ const mostLookedAt = 3;
 type Sent = Record<string, unknown>;
 /** How a report of one kind is recognised at the back end. */
 type Kind = {
-  /** What its lines say, in whatever order they come. */
+  /** What the lines of a report say, in whatever order they come. */
   linesOf: (sent: Sent) => string;
-  /** Looks for it in the lists that its driver can read. */
+  /** Looks for the report in the lists that its driver can read. */
   isThere: (
     sent: Sent,
     isSince: (date: string | undefined) => boolean,

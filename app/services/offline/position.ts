@@ -5,9 +5,12 @@ import { whyNoPosition } from '@/platform/noPosition';
 import type { OfflineRequest } from '@/records/offlineRequest';
 import { isFormParts } from '@/utils/formParts';
 
-/** Without a position the user is told why, and the report goes on. It waits for neither once the phone is put away. */
+/**
+ * Where a report is made. If that can't be found out, the user is told why, and the report goes on without. Once the phone
+ * is put away, it waits neither for the position nor for the user.
+ */
 export async function findPosition(): Promise<Position | undefined> {
-  // First, since Android puts the app aside for the question.
+  // Asked before `appLeft`, since the question makes Android put the app aside.
   const isGranted = await allowLocation();
   const left = appLeft();
   const position =
@@ -20,7 +23,7 @@ export async function findPosition(): Promise<Position | undefined> {
   return Promise.race([told, left]);
 }
 
-/** The body with where it was made; a form has it first. */
+/** Adds the position to a report's body: in a form, before everything else. */
 export function withPosition(data: OfflineRequest['data'], { lat, lng }: Position): OfflineRequest['data'] {
   if (!isFormParts(data)) return { ...data, lat, long: lng };
   // No lorry stands on the equator: there, 0 is no position.

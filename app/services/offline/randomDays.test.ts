@@ -112,7 +112,7 @@ async function play(seed: number): Promise<void> {
     jest.setSystemTime(now);
     let app!: App;
     jest.isolateModules(() => {
-      // They hold nothing of an app's own, and take their time to load.
+      // These packages hold no state of the app, and take long to load.
       jest.doMock('axios', () => axios);
       jest.doMock('@reduxjs/toolkit', () => toolkit);
       for (const [name, facility] of Object.entries(device))
@@ -197,7 +197,7 @@ async function play(seed: number): Promise<void> {
     await oneOf(events)();
     await jest.advanceTimersByTimeAsync(oneOf(pauses));
   }
-  // At last all is well.
+  // In the end, signal, back end and phone are well again, and all that waits has time to arrive.
   Object.assign(world, { isRough: false, room: 'photos' });
   for (const driver of [1, 2, 1, 2]) {
     signIn(driver);

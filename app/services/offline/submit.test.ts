@@ -77,7 +77,7 @@ function answerLater() {
   return (answer: FakeAnswer) => give(answer);
 }
 
-/** The phone takes nothing more meanwhile. */
+/** Runs something while the phone has no room left. */
 async function onFullPhone(run: () => Promise<void>) {
   const write = jest.mocked(keyValueStorage.setItem);
   const implementation = write.getMockImplementation()!;
@@ -163,11 +163,11 @@ describe('a submission', () => {
       return { body: { status: 200 } };
     };
     await submit(check);
-    // It may arrive although the app ends with the post.
+    // Noted before the post: the report may arrive although the app ends.
     expect(JSON.parse(stored ?? '{}').offlineRequests).toMatchObject([
       { ...check, sentAt: expect.any(Number) },
     ]);
-    // Nor may it come back after one.
+    // Gone after the answer: the next start of the app must not send the report again.
     expect(JSON.parse((await keyValueStorage.getItem('root/app')) ?? '{}').offlineRequests).toEqual([]);
   });
 
@@ -275,7 +275,7 @@ describe('a submission', () => {
 
   it('goes out with its original photos when there is no room for copies, and leaves none behind', async () => {
     const second = { ...photo, uri: 'file:///cache/second.jpg' };
-    // It is tried when the report is queued, and before it goes out.
+    // The photos are copied when the report is queued, and again before it goes out: there is room for one only.
     for (let tries = 0; tries < 2; tries++)
       jest
         .mocked(keptFiles.keep)

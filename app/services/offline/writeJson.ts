@@ -4,7 +4,10 @@ import { joinJsonParts, toJsonPart, type JsonPart } from '@/platform/jsonBody';
 /** How much text is written at a stretch: a photo or two. */
 const stretchLength = 250_000;
 
-/** Android's timers stand still while the app is away; nobody looks at the screen then. */
+/**
+ * Lets the screen react between two steps. While the app is away, that isn't needed, and Android's timers would stand
+ * still.
+ */
 const nextTask = () => (isAppActive() ? new Promise(resolve => setTimeout(resolve)) : undefined);
 
 /** The record as JSON, with the elements of its lists one by one. */
