@@ -97,7 +97,7 @@ export function createUser({ tree, dialogs, emit }: Pick<Around, 'dialogs' | 'em
       const dialog = dialogs.at(-1);
       if (dialog) return dialog.buttons.some(fits(name)) && dialog;
       const button = find(name, at);
-      // It must be there twice in a row: what has just been drawn may be covered in the next moment.
+      // The button must be there twice in a row: what has just been drawn may be covered in the next moment.
       const isSteady = button?.drawn.tag === before;
       before = button?.drawn.tag;
       return button && isSteady && !button.state.disabled && !button.state.isCovered && button;

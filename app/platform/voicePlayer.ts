@@ -9,7 +9,7 @@ function pauseOther(player: AudioPlayer) {
   try {
     if (latest !== player) latest?.pause();
   } catch {
-    // That player ended with its screen.
+    // The other player has ended with its screen.
   }
   latest = player;
 }

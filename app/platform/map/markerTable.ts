@@ -3,7 +3,7 @@ import type { MapMarker, MapPosition, MapRegion } from '../FleetMap';
 export type PlacedMarker = {
   id: string;
   position: MapPosition;
-  /** Its label would lie over another one. */
+  /** Whether the label would lie over another one. */
   isCrowded: boolean;
 };
 

@@ -43,7 +43,7 @@ export async function pack(value: unknown): Promise<{ json: string | undefined; 
   } catch (error) {
     for (const [id, text] of fresh) {
       filed.delete(text);
-      // They would take up room that a full phone needs.
+      // Without the state that refers to them, these texts would only take up room that a full phone needs.
       await quietly(
         keyValueStorage.removeItem(prefix + id),
         'A text that is not needed could not be removed.',

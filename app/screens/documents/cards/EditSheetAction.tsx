@@ -15,7 +15,7 @@ type Props = {
   sheets: Pick<Sheets, 'load' | 'open'>;
   sheetId?: Id | null;
   item: Item;
-  /** It is the first sheet of the vehicle or trailer. */
+  /** Whether this is the first sheet of the vehicle or trailer. */
   isFirst?: boolean;
   isDisabled?: boolean;
 };

@@ -27,9 +27,9 @@ export type DriverDocument = {
   title: string;
   /** Used in "Last …" and "Next …"; by default the title. */
   name?: string;
-  /** The back end's name for it. */
+  /** The back end's name for the document. */
   service: string;
-  /** Its type in the driver's document centre. */
+  /** The document's type in the driver's document centre. */
   centreType: string;
   /** The message if there is no new date. */
   missing: string;

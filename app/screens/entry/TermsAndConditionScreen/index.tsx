@@ -50,7 +50,7 @@ export function TermsAndConditionScreen({ route }: Props) {
     void quietly(describing, 'The device could not be described.');
   }, []);
 
-  // They may have been accepted before a restart, on another phone, or in a notification's screen above this one.
+  // The terms may have been accepted before a restart, on another phone, or in a notification's screen above this one.
   useEffect(() => {
     if (!arePending && isFocused) navigate(screens.loader);
   }, [arePending, isFocused]);

@@ -36,7 +36,7 @@ export function useTrailerPlan() {
     number,
     isFromList,
     isSearching: search.isLoading,
-    /** It isn't known whether the trailer has a plan. */
+    /** Whether the search has failed: then nobody knows if the trailer has a plan. */
     hasFailed: search.hasFailed,
     retry: search.retry,
     plan: found?.id ? found : picked,
