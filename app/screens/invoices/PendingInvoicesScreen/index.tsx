@@ -27,7 +27,7 @@ export function PendingInvoicesScreen() {
         year,
         month,
       );
-      return asPage(data ?? {}, { oldest_year, oldest_month });
+      return asPage(data ?? {}, page === 1 ? { oldest_year, oldest_month } : undefined);
     },
   });
 
