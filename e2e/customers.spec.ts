@@ -25,6 +25,9 @@ test('an installer adds a customer, once the company number is known to be free'
   await number.press('4');
   await expect(submit).toBeDisabled();
   await expect(submit).toBeEnabled();
+  await press(page, 'Add photo');
+  await choosePhoto(page, () => press(page, 'Gallery'));
+  await expect(page.getByLabel('Remove photo')).toBeVisible();
   backEnd.answerNext('POST /api/create-client', { status: 500, delayMs: 1000 });
   await submit.click();
   await press(page, 'Back');
@@ -32,8 +35,9 @@ test('an installer adds a customer, once the company number is known to be free'
   await press(page, 'Add Customer');
   await submit.click();
   await expect(page.getByText('Customer created successfully')).toBeVisible();
-  const [, { parts }] = await backEnd.expectReceived('POST /api/create-client', 2);
-  expect(parts).toEqual([
+  const [, { parts = [] }] = await backEnd.expectReceived('POST /api/create-client', 2);
+  expect(parts[0]).toMatchObject({ name: 'image', file: { name: 'clientImage0.jpg' } });
+  expect(parts.slice(1)).toEqual([
     { name: 'name', value: 'Ines Duarte' },
     { name: 'company_name', value: 'Skipton Cider' },
     { name: 'company_number', value: 'sc1234' },

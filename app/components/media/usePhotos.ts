@@ -24,7 +24,7 @@ export type Photos = {
 const isSame = (a: HeldPhoto, b: HeldPhoto) => (a.base64 ? a.base64 === b.base64 : a.uri === b.uri);
 
 /** The single photo of a company's logo. */
-export const useLogo = () => usePhotos(1, [], { isLogo: true });
+export const useLogo = (initial?: HeldPhoto[]) => usePhotos(1, initial, { isLogo: true });
 
 /** Removes photos whose files the system has deleted meanwhile: they couldn't be sent. */
 export function useLostFiles<Photo extends { uri: string }>(

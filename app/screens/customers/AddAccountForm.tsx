@@ -26,6 +26,8 @@ type Props<Values extends object> = {
   /** The message if the server has none. */
   savedText?: string;
   onRefused?: ReturnType<typeof sayWhyAfter>;
+  /** For the `keep` of `useSave`, if there is more to keep than the values of the form. */
+  keep?: () => void;
   children?: ReactNode;
 };
 
@@ -41,6 +43,7 @@ export function AddAccountForm<Values extends object>({
   send,
   savedText,
   onRefused = sayWhyAfter(`${name} was not saved.`),
+  keep = form.keep,
   children,
 }: Props<Values>) {
   const { isSaving, save } = useSave();
@@ -54,7 +57,7 @@ export function AddAccountForm<Values extends object>({
         if (isHere) close();
       },
       onRefused,
-      keep: form.keep,
+      keep,
     });
 
   return (

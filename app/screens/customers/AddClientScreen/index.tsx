@@ -1,5 +1,6 @@
-import { useLogo } from '@/components/media/usePhotos';
+import { useLogo, type HeldPhoto } from '@/components/media/usePhotos';
 import { required, useRecordForm, type Rule } from '@/hooks/useRecordForm';
+import { useUnsent } from '@/hooks/useUnsent';
 import { clientService } from '@/services/clientService';
 import type { FormParts } from '@/utils/formParts';
 
@@ -31,7 +32,8 @@ const rules: Rule<typeof newCustomer>[] = [
 export function AddClientScreen() {
   const form = useRecordForm(newCustomer, rules, 'new customer');
   const { values, change } = form;
-  const logo = useLogo();
+  const { unsent, keepUnsent } = useUnsent<HeldPhoto[]>('logo of a new customer');
+  const logo = useLogo(unsent);
   const number = useCompanyNumber(values.company_number);
 
   return (
@@ -46,6 +48,10 @@ export function AddClientScreen() {
       send={() =>
         clientService.saveClient([...logoParts(logo.photos), ...(Object.entries(values) as FormParts)])
       }
+      keep={() => {
+        form.keep();
+        keepUnsent(logo.photos);
+      }}
       fields={[
         { key: 'name', label: 'Name' },
         { key: 'company_name', label: 'Company Name' },
