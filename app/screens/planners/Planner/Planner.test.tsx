@@ -13,6 +13,7 @@ import { store } from '@/store/store';
 import { documentNotFoundScript } from '../bridge/plannerScripts';
 import { DriverPlannerView, TrailerPlannerView, VehiclePlanner } from './index';
 
+jest.mock('@/hooks/useOnReturn', () => ({ useOnReturn: jest.fn() }));
 jest.mock('@/platform/WebPage', () => ({ WebPage: jest.fn() }));
 jest.mock('@/platform/downloads', () => ({ saveBase64ToFile: jest.fn(async () => undefined) }));
 jest.mock('@/navigation', () => ({ ...jest.requireActual('@/navigation'), navigate: jest.fn() }));
