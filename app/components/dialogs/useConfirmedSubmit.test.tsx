@@ -61,6 +61,21 @@ it('shows the back end’s words after a refusal and says nothing of "submitted"
   expect(screen.getByText('Confirm!')).toBeTruthy();
 });
 
+it('says over another screen what was refused', async () => {
+  let refuse!: (refusal: object) => void;
+  const send = () => new Promise<undefined>((_, reject) => (refuse = reject));
+  render(<Form send={send} />);
+  await submit();
+  mockIsFocused = false;
+  screen.rerender(<Form send={send} />);
+  refuse({ status: 422, msg: 'The odometer is below the last reading.' });
+  await settle();
+  expect(showAlert).toHaveBeenCalledWith(
+    'Your report was not submitted',
+    'The odometer is below the last reading.',
+  );
+});
+
 it('fixes the report at the press, and tells the queue whether the form is still there', async () => {
   let takeBack!: () => boolean;
   render(

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { ReportSubmitConfirmModal } from './ReportSubmitConfirmModal';
 import { ReportSubmitStates } from '@/constants/reportSubmitStates';
+import { useStableCallback } from '@/hooks/useStableCallback';
 import { showAlert } from '@/platform/dialogs';
 import { getLatLong, type Position } from '@/platform/location';
 import { whyNoPosition } from '@/platform/noPosition';
@@ -58,6 +59,7 @@ export function useConfirmedSubmit({
   const [progress, setProgress] = useState(0);
   const [followUp, setFollowUp] = useState<{ run: () => void }>();
   const isFocused = useIsFocused();
+  const isInFront = useStableCallback(() => isFocused);
   const isOpen = useRef(false);
   const isRunning = useRef(false);
   useEffect(() => {
@@ -104,7 +106,10 @@ export function useConfirmedSubmit({
     } catch (refusal) {
       if (closesOnRefusal || refusal === givenUp) close();
       else setCurrentState(ReportSubmitStates.Confirm);
-      if (refusal !== givenUp && isStillActive()) showAlert('Error', reasonOf(refusal));
+      if (refusal === givenUp || !isStillActive()) return;
+      // Over another screen, "Error" would be taken for one of that.
+      const title = isOpen.current && isInFront() ? 'Error' : 'Your report was not submitted';
+      showAlert(title, reasonOf(refusal));
     } finally {
       isRunning.current = false;
     }
