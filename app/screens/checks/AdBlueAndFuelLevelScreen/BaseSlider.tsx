@@ -93,15 +93,20 @@ const travel = width - thumbSize;
 const dragsOnly = { touchAction: 'none' } as ViewStyle;
 
 const styles = StyleSheet.create({
-  // Higher than the track, so that a thumb in a glove can hold it.
-  slider: { justifyContent: 'center', width, height: 56 },
+  slider: {
+    justifyContent: 'center',
+    width,
+    // Higher than the track, so that a thumb in a glove can hold it.
+    height: 56,
+    // Otherwise Android tells where the knob's picture was touched, which ignores "none" there: the level fell to 0.
+    pointerEvents: 'box-only',
+  },
   track: {
     height: 7,
     borderRadius: 7,
     overflow: 'hidden',
     backgroundColor: colors.lightGrey,
-    pointerEvents: 'none',
   },
   fill: { height: '100%', backgroundColor: colors.primary },
-  thumb: { position: 'absolute', width: thumbSize, height: thumbSize, pointerEvents: 'none' },
+  thumb: { position: 'absolute', width: thumbSize, height: thumbSize },
 });
