@@ -1,1 +1,4 @@
-export { G, Path, Svg, type GProps } from 'react-native-svg';
+import { G, Path, Svg } from 'react-native-svg';
+
+export { G, Path, Svg };
+export type { GProps } from 'react-native-svg';

@@ -8,7 +8,7 @@ import { onBothPhones, platforms, signIn } from '../journey';
 import { readBundle, startApp } from '../phone';
 
 /** Each module makes the start longer. Modules of the packages that `bundle/movements.ts` replaces aren't counted. */
-const mostBeforeHome = 1300;
+const mostBeforeHome = 1200;
 
 onBothPhones('the way to a driver’s home takes few of the modules', async ({ phone, device }) => {
   await phone.see('Get Started');
