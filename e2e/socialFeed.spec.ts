@@ -71,6 +71,7 @@ test('a like shows wherever the post does, and no list loads again for it', asyn
 test('in the morning the feed begins with what is new, and the notifications have it too', async ({
   page,
   standIn,
+  network,
 }) => {
   const { social } = standIn.world;
   const news = page.getByText('Ice on the A9 this morning.');
@@ -89,7 +90,11 @@ test('in the morning the feed begins with what is new, and the notifications hav
   await page.waitForTimeout(1000);
   await expect(read).toBeInViewport();
 
+  await network.off();
   await lookAway(10);
+  await expect(page.getByText('This could not be loaded')).toBeVisible();
+  await expect(page.getByText('Sunrise on the M6.')).toBeInViewport();
+  await network.on();
   await expect(news).toBeInViewport();
   await openTab(page, 'Notifications');
   await expect(page.getByText('Ben Cole started following you')).toBeVisible();

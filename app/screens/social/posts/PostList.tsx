@@ -1,4 +1,12 @@
-import { useEffect, useEffectEvent, type ComponentProps, type ReactElement } from 'react';
+import {
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  type ComponentProps,
+  type ReactElement,
+} from 'react';
+import type { FlatList } from 'react-native';
 
 import { PagedList } from '@/components/lists/PagedList';
 import { useAfterAbsence } from '@/hooks/useAfterAbsence';
@@ -45,6 +53,7 @@ export function PostList({
   isNews = false,
   leaves = isGone,
   renderPost = drawPost,
+  ref,
   ...look
 }: Props) {
   const { isDark } = usePalette();
@@ -59,7 +68,9 @@ export function PostList({
     },
     idOf: rowId,
   });
-  const { rows, page, reload, startOver, renew, removeRows } = list;
+  const { rows, page, reload, refresh, renew, removeRows } = list;
+  const view = useRef<FlatList<FeedPost>>(null);
+  useImperativeHandle(ref, () => view.current!);
 
   useOnReturn(isLate => {
     // Not after a late save: new posts would push away what is being read. Changed ones show their changes anyway.
@@ -68,7 +79,12 @@ export function PostList({
     else if (reloads === 'whileShort' && page === 1) renew();
   });
 
-  useAfterAbsence(() => isNews && startOver());
+  useAfterAbsence(() => {
+    if (!isNews) return;
+    view.current?.scrollToOffset({ offset: 0, animated: false });
+    // Until today's posts are there, yesterday's stay: without a signal there would be nothing to read.
+    refresh();
+  });
 
   // Adverts don't leave: they have the number of their job, which a deleted post may have, too.
   const isLeaving = (post: FeedPost) =>
@@ -89,6 +105,7 @@ export function PostList({
         skeleton={<Loading />}
         end={<ListEnd text="No more posts to show" />}
         {...look}
+        ref={view}
         isDark={isDark}
         list={list}
         renderRow={renderPost}
