@@ -16,7 +16,7 @@ const home = (page: Page, name: string) => page.getByRole('button', { name: new 
 // Otherwise a letter to sign would open before his home.
 test.beforeEach(({ backEnd }) => backEnd.setUser('mwalsh', { infringements_letter: null }));
 
-test('accounts stand side by side, each with its own home', async ({ page, backEnd }) => {
+test('accounts stand side by side, each with its own home', async ({ page, backEnd, standIn }) => {
   await signIn(page, 'driver');
   await openSwitcher(page, 'Tom Hartley');
   await addAccount(page, 'mwalsh');
@@ -34,6 +34,12 @@ test('accounts stand side by side, each with its own home', async ({ page, backE
   await expect
     .poll(() => backEnd.received('GET /api/driver-tracking-list').map(({ account }) => account))
     .toEqual(['driver', 'mwalsh', 'driver']);
+
+  // The phone may have another push token by now, without which neither would hear of anything.
+  const { pushTokens } = standIn.world;
+  pushTokens.clear();
+  await page.reload();
+  await expect.poll(() => pushTokens.size).toBe(2);
 
   await openSwitcher(page, 'Tom Hartley');
   const logout = page.getByRole('button', { name: 'Logout' });

@@ -26,11 +26,15 @@ export function MainContainer() {
   const [currentRoute, setCurrentRoute] = useState<string>();
   const [storeLink, setStoreLink] = useState<string>();
 
-  // The messaging service may give the device another one at any time: without it, nothing arrives any more.
+  // The messaging service may give the device another one at any time: without it, nothing arrives any more, for none of
+  // the accounts.
   const pushToken = useAppSelector(state => state.general.fcmToken);
   useEffect(() => {
-    if (store.getState().auth.access_token)
-      void quietly(generalService.saveFCMToken(pushToken), 'The push token could not be saved.');
+    for (const { access_token } of store.getState().auth.allLoggedInUsers)
+      void quietly(
+        generalService.saveFCMToken(pushToken, access_token),
+        'The push token could not be saved.',
+      );
   }, [pushToken]);
 
   useEffect(() => {

@@ -43,10 +43,12 @@ export const generalService = {
   acceptNotificationLetter: (body: Record<string, unknown>) =>
     call({ path: urlConstants.acceptNotificationLetter, body, accept: 'http', check: isAcceptedRecord }),
 
-  saveFCMToken: async (token: string) =>
+  /** For the active account, or for the one whose `accountToken` is given. */
+  saveFCMToken: async (token: string, accountToken?: string) =>
     call({
       path: urlConstants.saveFCMToken,
       body: { token, device_id: await getDeviceId() },
+      token: accountToken,
       accept: 'body',
     }),
 
