@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, expect, press, signInToNetwork, takesPresses, test } from './journey';
+import { button, expect, loseAnswers, press, signInToNetwork, takesPresses, test } from './journey';
 
 test.use({ clockStart: '2025-07-15T12:00:00Z' });
 
@@ -47,6 +47,35 @@ test('a comment that isn’t taken comes back, and answers a thread that is read
   // There are two comments and 13 replies.
   await expect(page.getByRole('button', { name: 'Reply', exact: true })).toHaveCount(2 + 13);
   await expect(rowOf(page, 'Well done!')).toHaveCount(1);
+});
+
+test('a comment whose answer was lost on the way stands there once, and is deleted as often', async ({
+  page,
+  backEnd,
+}) => {
+  await signInToNetwork(page);
+  await page.getByText(post).click();
+  await loseAnswers(page, 'ai/social_post_comment', 1);
+  await field(page).fill('Well done');
+  await press(page, 'Post');
+  await expect(page.getByText('Failed to post comment')).toBeVisible();
+  await press(page, 'Post');
+  await expect(field(page)).toHaveValue('');
+  await expect(rowOf(page, 'Well done')).toHaveCount(1);
+  await backEnd.expectReceived('POST /ai/social_post_comment');
+  // This is another one that says the same.
+  await field(page).fill('Well done');
+  await press(page, 'Post');
+  await expect(rowOf(page, 'Well done')).toHaveCount(2);
+  await backEnd.expectReceived('POST /ai/social_post_comment', 2);
+
+  await loseAnswers(page, 'ai/social_post_delete_comment', 1);
+  for (const left of [2, 1]) {
+    await page.getByRole('button', { name: 'Delete', exact: true }).first().click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
+    if (left === 2) await press(page, 'OK');
+    await expect(rowOf(page, 'Well done')).toHaveCount(left);
+  }
 });
 
 test('a blocked author’s post closes by itself, and nothing else with it', async ({ page, backEnd }) => {

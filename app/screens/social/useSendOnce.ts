@@ -35,14 +35,17 @@ export function useSendOnce(lost?: LostTry) {
     async sendOnce({ look, send, find }: Sending): Promise<void> {
       if (held.current?.look !== look) held.current = undefined;
       const isStillActing = rememberAccount(actingProfileId);
-      if (held.current && (await hasArrived(find(held.current.at - clockMs)))) return;
-      // Another profile acts by now: this would be sent in its name.
-      if (!isStillActing()) throw undefined;
-      const at = Date.now();
-      await send().catch((failure: unknown) => {
-        if (!answerOf(failure)) held.current ??= { at, look };
-        throw failure;
-      });
+      if (!held.current || !(await hasArrived(find(held.current.at - clockMs)))) {
+        // Another profile acts by now: this would be sent in its name.
+        if (!isStillActing()) throw undefined;
+        const at = Date.now();
+        await send().catch((failure: unknown) => {
+          if (!answerOf(failure)) held.current ??= { at, look };
+          throw failure;
+        });
+      }
+      // The same text may be written again.
+      held.current = undefined;
     },
   };
 }

@@ -18,7 +18,7 @@ import { setSocialAuthResponse, updateSocialAuthUser } from '@/store/slices/soci
 import { store } from '@/store/store';
 import type { UploadFile } from '@/utils/formParts';
 
-import { noSocialAnswer, refusalText } from '../api';
+import { answerOf, noSocialAnswer, refusalText } from '../api';
 import { callSocial, ifSet, type Fields } from './callSocial';
 import { searchAddress } from './searchAddress';
 
@@ -45,6 +45,11 @@ type ProfileUpdate = { user_id: Id; account_type?: OnOff } & Partial<
 > & { profile_pic?: UploadFile; cover_pic?: UploadFile; interests?: string[] };
 
 type OnOff = 0 | 1;
+
+/** What isn't there any more is deleted: the answer to an earlier try may have been lost. */
+function unlessGone(failure: unknown) {
+  if (answerOf(failure)?.status !== 404) throw failure;
+}
 
 const signedOutMeanwhile = { message: 'You have been logged out meanwhile. Please try again.' };
 
@@ -104,7 +109,7 @@ export const socialService = {
     post_media: UploadFile[];
   }) => callSocial('post', fields, { acceptsAny: true }),
   editPost: (fields: { post_id: Id; user_id: Id; caption: string }) => callSocial('post_edit', fields),
-  deletePost: (post_id: Id) => callSocial('post_delete', { post_id }),
+  deletePost: (post_id: Id) => callSocial('post_delete', { post_id }).catch(unlessGone),
   likePost: (fields: { post_id: Id; user_id: Id; type: OnOff }) => callSocial('post_like', fields),
   savePost: (fields: { post_id: Id; user_id: Id; type: OnOff }) => callSocial('post_save', fields),
   repost: (fields: { post_id: Id; user_id: Id }) => callSocial('repost', fields),
@@ -146,7 +151,7 @@ export const socialService = {
     }),
   editComment: (fields: { comment_id: Id; user_id: Id; comment: string }) =>
     callSocial('post_edit_comment', fields),
-  deleteComment: (comment_id: Id) => callSocial('post_delete_comment', { comment_id }),
+  deleteComment: (comment_id: Id) => callSocial('post_delete_comment', { comment_id }).catch(unlessGone),
   likeComment: (fields: { comment_id: Id; user_id: Id; type: OnOff }) => callSocial('comment_like', fields),
 
   /** `user_id` is who it is about, `logged_in_user` who asks. With `switch`, the answer holds the token of a page. */

@@ -8,22 +8,42 @@ import { showAlert } from '@/platform/dialogs';
 import { sameId, type Id } from '@/records/common';
 import { isSet, type SocialComment } from '@/records/social';
 import { socialService } from '@/services/socialService';
+import { readUtcDate } from '@/utils/dates';
 
 import { actingId, useActing } from '../people/useActing';
 import { changePost, notePost } from '../posts/changePost';
 import type { FeedPost } from '../posts/feedPost';
+import { isSameText, useSendOnce, type LostTry } from '../useSendOnce';
 import { threadOf } from './threads';
 import type { Comments } from './useComments';
 
 /** What is being written: a reply to a comment, or a new text for one's own. */
 type Target = { kind: 'reply' | 'edit'; comment: SocialComment };
 
-type Draft = { text: string; target?: Target };
+type Draft = { text: string; target?: Target; lost?: LostTry };
+
+type Written = Parameters<typeof socialService.postComment>[0];
+
+/** Looks for a comment that was written since then. New comments come first, new replies last. */
+async function findWritten({ user_id, comment, ...place }: Written, since: number) {
+  const load = (page: number) =>
+    socialService.getAllComments({ ...place, page, logged_in_user: user_id, filter: 0 });
+  const first = await load(1);
+  const lastPage = first.pagination.total_pages;
+  const { comments } = place.parent_comment_id && lastPage > 1 ? await load(lastPage) : first;
+  return comments?.find(
+    held =>
+      sameId(held.id, user_id) &&
+      isSameText(held.comment, comment) &&
+      Number(readUtcDate(held.created_at ?? '')) > since,
+  );
+}
 
 /** Writes, changes, likes and deletes comments. One text is sent at a time. */
 export function useWriting(post: FeedPost, comments: Comments) {
   const acting = useActing();
   const { unsent, keepUnsent } = useUnsent<Draft>(`comment on ${post.id}`);
+  const { sendOnce, lostTry } = useSendOnce(unsent?.lost);
   const [target, setTarget] = useState(unsent?.target);
   const [sending, setSending] = useState<SocialComment>();
   const { isSaving, save } = useSave();
@@ -35,6 +55,7 @@ export function useWriting(post: FeedPost, comments: Comments) {
   /** Sends a comment, or a reply with `answered`. Rejects if the back end doesn't accept it. */
   async function sendComment(text: string, answered?: SocialComment): Promise<SocialComment | undefined> {
     const parentId = answered && threadOf(answered);
+    const written = { post_id: post.id, user_id: actingId(), comment: text, parent_comment_id: parentId };
     setSending({
       ...acting,
       comment_id: `temp-${Date.now()}`,
@@ -47,22 +68,28 @@ export function useWriting(post: FeedPost, comments: Comments) {
       kind: 'comment',
       // The number at a post doesn't include replies.
       to: ({ comments: count }) => ({ comments: parentId ? count : count + 1 }),
-      send: async () => {
-        const answer = await socialService.postComment({
-          post_id: post.id,
-          user_id: actingId(),
-          comment: text,
-          parent_comment_id: parentId,
-        });
-        saved = answer?.comment && { ...answer.comment, parent_comment_id: parentId };
-      },
+      send: () =>
+        sendOnce({
+          look: JSON.stringify(written),
+          async send() {
+            saved = (await socialService.postComment(written))?.comment;
+          },
+          async find(since) {
+            saved = await findWritten(written, since);
+            return saved !== undefined;
+          },
+        }),
     });
     setSending(undefined);
     if (!isSent) throw new Error('The comment was not taken');
     // Without the saved comment in the answer, the list has to load it.
-    if (saved) comments.add(saved);
-    else comments.list.refresh();
-    return saved;
+    if (!saved) {
+      comments.list.refresh();
+      return undefined;
+    }
+    const comment = { ...saved, parent_comment_id: parentId };
+    comments.add(comment);
+    return comment;
   }
 
   async function sendEdit(text: string, edited: SocialComment): Promise<void> {
@@ -120,7 +147,7 @@ export function useWriting(post: FeedPost, comments: Comments) {
 
   return {
     unsent,
-    keepUnsent,
+    keepUnsent: (draft: Draft) => keepUnsent({ ...draft, lost: lostTry() }),
     target,
     setTarget,
     sending,
