@@ -65,6 +65,14 @@ test('a private profile opens to whom it lets follow, and a request to follow wa
   await expect(request).toBeHidden();
   const [, approval] = await backEnd.expectReceived(path, 2);
   expect(fieldsOf(approval)).toEqual([expect.stringMatching(/^notification_id=\d+$/), 'type=1']);
+  await press(page, 'OK');
+
+  const another = page.getByText('Harpreet Gill started following you');
+  await expect(another).toBeVisible();
+  await loseAnswers(page, 'ai/social_follower_approve_reject', 1);
+  await approve.click();
+  await press(page, 'OK');
+  await expect(another).toBeHidden();
 });
 
 /** Saves another name for Ann, and leaves before the answer. The function that this gives lets the answer through. */

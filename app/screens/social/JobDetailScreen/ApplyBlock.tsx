@@ -40,7 +40,11 @@ export function ApplyBlock({ job, isReloading, reload, noteApplied }: Props) {
         noteApplied();
         setDialog('applied');
       },
-      onRefused: () => showAlert('Error', 'Failed to apply to job. Please try again.'),
+      onRefused() {
+        showAlert('Error', 'Failed to apply to job. Please try again.');
+        // Only the answer may have been lost.
+        reload();
+      },
     });
   }
 

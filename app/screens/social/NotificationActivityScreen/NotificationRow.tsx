@@ -42,9 +42,11 @@ type Props = {
   notification: SocialNotification;
   /** Called when a request to follow was answered. */
   onAnswered: (notification: SocialNotification) => void;
+  /** Called when that has failed. Only its answer may have been lost: the list has to load again. */
+  onFailure: () => void;
 };
 
-export function NotificationRow({ notification, onAnswered }: Props) {
+export function NotificationRow({ notification, onAnswered, onFailure }: Props) {
   const { line } = usePalette();
   const { type, user, follow_pending, created_at } = notification;
   const isRequest = type === 1 && isSet(follow_pending);
@@ -64,7 +66,12 @@ export function NotificationRow({ notification, onAnswered }: Props) {
         {picture}
         <View style={styles.request}>
           {words}
-          <Answers id={notification.id} name={user?.full_name} onAnswered={() => onAnswered(notification)} />
+          <Answers
+            id={notification.id}
+            name={user?.full_name}
+            onAnswered={() => onAnswered(notification)}
+            onFailure={onFailure}
+          />
         </View>
       </View>
     );
@@ -84,10 +91,15 @@ const answers = [
   { label: 'Reject', look: 'outlined', type: 2, done: 'Follow request rejected' },
 ] as const;
 
-type AnswersProps = { id: SocialNotification['id']; name?: string; onAnswered: () => void };
+type AnswersProps = {
+  id: SocialNotification['id'];
+  name?: string;
+  onAnswered: () => void;
+  onFailure: () => void;
+};
 
 /** "Approve" and "Reject". Both are disabled while one is being sent. */
-function Answers({ id, name, onAnswered }: AnswersProps) {
+function Answers({ id, name, onAnswered, onFailure }: AnswersProps) {
   const { isSaving, save } = useSave();
   return (
     <View style={styles.answers}>
@@ -104,7 +116,10 @@ function Answers({ id, name, onAnswered }: AnswersProps) {
                 onAnswered();
                 showAlert('Success', textAbout(name, done, isInFront));
               },
-              onRefused: () => showAlert('Error', 'Failed to process follow request'),
+              onRefused() {
+                onFailure();
+                showAlert('Error', 'Failed to process follow request');
+              },
             })
           }
         >

@@ -52,9 +52,10 @@ export function NotificationActivityScreen() {
       <NotificationRow
         notification={notification}
         onAnswered={({ id }) => removeRows(row => row.id === id)}
+        onFailure={renew}
       />
     ),
-    [removeRows],
+    [removeRows, renew],
   );
 
   return (
