@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, openMenu, press, signIn, test } from './journey';
+import { expect, loseAnswers, openMenu, press, signIn, test } from './journey';
 
 const paper = (name: string, text = name) => ({
   name,
@@ -256,6 +256,8 @@ test.describe('a trailer, on 10 June 2024', () => {
       await expect(page.getByText(text)).toBeVisible();
       await press(page, 'OK');
     }
+    // Only the answer is lost: sent again, it would be there twice.
+    await loseAnswers(page, 'upload_trailer_document', 1);
     await press(page, 'Upload');
     await expect(page.getByText('Brake Test document uploaded successfully!')).toBeVisible();
     const [first, ...others] = await backEnd.expectReceived('POST /api/upload_trailer_document', 3);

@@ -18,6 +18,8 @@ import { activeCompany, activeUser } from '@/store/selectors';
 
 import { readDay } from '../days';
 import { openCentre, type FleetOwner } from '../owners/owner';
+import { inspection } from '../owners/sharedTypes';
+import { uploadOnce } from '../upload/uploadOnce';
 import { uploadName } from '../upload/useUploadForm';
 import { useSend } from '../useSend';
 import { CheckedBy } from './CheckedBy';
@@ -162,8 +164,12 @@ export function CheckForm({ owner, route: { params } }: Props) {
     const name = textOf(values, 'vehicle_registration') || vehicleNumber || '';
     send({
       about: name,
-      request: onProgress =>
-        (isEdit ? kind.update : owner.upload)(sheetParts(kind, sheet, tables, hasBrakeTest), onProgress),
+      request(onProgress) {
+        const parts = sheetParts(kind, sheet, tables, hasBrakeTest);
+        return isEdit
+          ? kind.update(parts, onProgress)
+          : uploadOnce(owner, { type: inspection, form: screenProps, parts, onProgress });
+      },
       done: `PMI document ${isEdit ? 'updated' : 'uploaded'} successfully!`,
       onRead: () => openCentre(owner, { id, name }, 'PMI'),
       failed,
