@@ -25,8 +25,9 @@ export const platforms: Platform[] = ['android', 'ios'];
 const faultsOf = ({ errors, missing, requests }: Phone) => [
   ...[...missing].map(name => `No linked package brings the native part "${name}".`),
   ...errors,
+  // Closing a socket can cut off one of its polling requests, which is then refused.
   ...requests
-    .filter(({ status }) => status >= 400)
+    .filter(({ line, status }) => status >= 400 && !line.includes('/socket.io/'))
     .map(({ line, status }) => `${line} was refused: ${status}`),
 ];
 
