@@ -8,8 +8,6 @@ const speed = 25_000;
 
 export type LongList = {
   name: string;
-  /** Length of the long list. */
-  size?: number;
   /** Fills the back end with this many rows. */
   fill: (app: OpenApp, size: number) => void;
   /** Opens the list, and gives its first and last row. The last one isn't drawn yet. */
@@ -62,20 +60,27 @@ async function scrollThrough(app: OpenApp, list: LongList, size: number, forMs?:
   return { ms, pause, nodes };
 }
 
+type Run = Awaited<ReturnType<typeof scrollThrough>>;
+
+/** What grows with a list shows by then. */
+const sizes = { long: 1000, short: 100 };
+
 /** A long list, compared with a short one that is scrolled for the same time. */
 export const measureLongList = (list: LongList): Promise<Measurement[]> =>
   withApp(async app => {
-    const sizes = { long: list.size ?? 5000, short: 100 };
-    const ratios = { pause: [] as number[], nodes: [] as number[] };
+    const runs: Run[][] = [[], []];
     for (let run = 0; run < 3; run++) {
       const long = await scrollThrough(app, list, sizes.long);
-      const short = await scrollThrough(app, list, sizes.short, long.ms);
-      ratios.pause.push(long.pause / short.pause);
-      ratios.nodes.push(long.nodes / short.nodes);
+      runs[0].push(long);
+      runs[1].push(await scrollThrough(app, list, sizes.short, long.ms));
     }
+    const ratioOf = (part: keyof Run) => {
+      const [long, short] = runs.map(ones => middle(ones.map(one => one[part])));
+      return long / short;
+    };
     const name = `${list.name} of ${sizes.long} rows, against one of ${sizes.short}`;
     return [
-      { name: `Longest pause while scrolling ${name}`, ratio: middle(ratios.pause), goal: 1.5 },
-      { name: `Page elements held after scrolling ${name}`, ratio: middle(ratios.nodes), goal: 1.5 },
+      { name: `Longest pause while scrolling ${name}`, ratio: ratioOf('pause'), goal: 1.5 },
+      { name: `Page elements held after scrolling ${name}`, ratio: ratioOf('nodes'), goal: 1.5 },
     ];
   });

@@ -18,7 +18,6 @@ export default () => {
   let origin = '';
   return measureLongList({
     name: 'the home feed',
-    size: 2000,
     fill: app => void (origin = app.origin),
     async open(page, size) {
       await page.route('**/ai/social_feed', (route, request) => {

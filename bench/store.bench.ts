@@ -133,7 +133,7 @@ async function measureFullStore(app: OpenApp): Promise<Measurement[]> {
   );
   await openCheck(full);
   await openCheck(empty);
-  const letters = 5;
+  const letters = 9;
   const pause = await ratioInTurns(
     letters,
     () => typeLetter(full),
