@@ -18,6 +18,7 @@ test('a manager closes the defects of a check and declares the vehicle roadworth
       family === 'check' && !approvedBy && lines.some(({ action }) => action === 'no'),
   )!;
   const defect = report.lines.find(({ action }) => action === 'no')!;
+  const vehicle = standIn.world.vehicles.find(({ id }) => id === report.vehicleId)!;
   await page.getByText('Time Taken').first().click();
   await press(page, 'View Defects');
   await expect(page.getByRole('button', { name: 'Approve' })).toBeDisabled();
@@ -50,7 +51,7 @@ test('a manager closes the defects of a check and declares the vehicle roadworth
   await page.getByRole('checkbox').click();
   backEnd.answerNext('POST /api/close-report', { status: 502, answer: '<html>Bad gateway</html>' });
   await press(page, 'Close Report');
-  await expect(page.getByText('Please try again')).toBeVisible();
+  await expect(page.getByText(`${vehicle.registration}: The report was not approved`)).toBeVisible();
   await press(page, 'OK');
   await expect(page.getByRole('checkbox')).toBeChecked();
   expect(report.approvedBy).toBeUndefined();

@@ -16,6 +16,8 @@ import { DefectedReportCard } from './DefectedReportCard';
 type Props = {
   family: ReportFamily;
   reportId: Id;
+  /** Registration, for messages that come when the manager is elsewhere. */
+  vehicle?: string;
   /** The lines that have to be closed. */
   data: DefectReportDetail[];
   isModal: boolean;
@@ -36,7 +38,7 @@ export const DefectedItemsModal = ({ isModal, setIsModal, ...defects }: Props) =
 
 type ItemsProps = Omit<Props, 'isModal' | 'setIsModal'> & { onClose: () => void };
 
-function DefectedItems({ family, reportId, data, onRefresh, onClose, ...approval }: ItemsProps) {
+function DefectedItems({ data, onRefresh, family, reportId, vehicle, onClose, ...approval }: ItemsProps) {
   const [isApproving, setIsApproving] = useState(false);
   const isAllClosed = data.every(({ status }) => status === 'closed');
 
@@ -70,7 +72,7 @@ function DefectedItems({ family, reportId, data, onRefresh, onClose, ...approval
       </View>
       <ScrollView style={styles.scroller} contentContainerStyle={styles.cards}>
         {data.map(item => (
-          <DefectedReportCard key={item.id} family={family} reportId={reportId} item={item} />
+          <DefectedReportCard key={item.id} {...{ family, reportId, vehicle, item }} />
         ))}
       </ScrollView>
       <ApprovedReportModal {...approval} isModal={isApproving} setIsModal={setApprovePress} />

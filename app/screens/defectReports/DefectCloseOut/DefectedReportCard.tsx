@@ -1,21 +1,21 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { PreviewImage } from '@/components/media/PreviewImage';
 import { useWindowState } from '@/hooks/useWindowState';
-import type { Id } from '@/records/common';
-import type { DefectReportDetail } from '@/records/reports';
 import { colors, gap, spacing } from '@/theme';
 
-import { signatureImage, type ReportFamily } from '../reportFamilies';
+import { signatureImage } from '../reportFamilies';
 import { DefectWords } from './DefectWords';
 import { EditDefectResolveModal } from './EditDefectResolveModal';
 
-type Props = { family: ReportFamily; reportId: Id; item: DefectReportDetail };
+type Props = Omit<ComponentProps<typeof EditDefectResolveModal>, 'isModal' | 'setIsModal'>;
 
 /** One defect, with a button that closes it, or with how it was closed. */
-export function DefectedReportCard({ family, reportId, item }: Props) {
+export function DefectedReportCard(props: Props) {
+  const { family, item } = props;
   const [isModal, setIsModal] = useWindowState(`isClosing ${item.id}`, false);
   const { status, comments, commented_by, defect_closed_picture_path } = item;
   const signature = commented_by?.signatory?.digital_signature_image;
@@ -42,13 +42,7 @@ export function DefectedReportCard({ family, reportId, item }: Props) {
           resizeMode="contain"
         />
       ) : null}
-      <EditDefectResolveModal
-        family={family}
-        reportId={reportId}
-        item={item}
-        isModal={isModal}
-        setIsModal={setIsModal}
-      />
+      <EditDefectResolveModal {...props} isModal={isModal} setIsModal={setIsModal} />
     </View>
   );
 }

@@ -27,13 +27,14 @@ import { tellRefusal } from './tellRefusal';
 type Props = {
   family: ReportFamily;
   reportId: Id;
+  vehicle?: string;
   item: DefectReportDetail;
   isModal: boolean;
   setIsModal: (isModal: boolean) => void;
 };
 
 /** Closes a defect with a comment and maybe a photo. Both stay while the modal is hidden. */
-export function EditDefectResolveModal({ family, reportId, item, isModal, setIsModal }: Props) {
+export function EditDefectResolveModal({ family, reportId, vehicle, item, isModal, setIsModal }: Props) {
   const { closeDefect, load } = reviewFamilies[family];
   const [comment, setComment] = useWindowState(`comment ${item.id}`, '');
   const [photo, setPhoto] = useWindowState<LaunchImageResponse | undefined>(`photo ${item.id}`, undefined);
@@ -53,7 +54,7 @@ export function EditDefectResolveModal({ family, reportId, item, isModal, setIsM
       await load(reportId).catch(() => toasting.showToast(closedUnseen));
       setIsModal(false);
     } catch (refusal) {
-      if (isStillActive()) tellRefusal('The defect was not closed', refusal);
+      if (isStillActive()) tellRefusal(vehicle, 'The defect was not closed', refusal);
     }
     setIsBusy(false);
   }

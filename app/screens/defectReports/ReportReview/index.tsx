@@ -43,12 +43,13 @@ export function ReportReview({ family, route }: Props) {
   const { isSaving, save } = useSave();
   const isClient = useAppSelector(activeRole) === UserRole.Client;
 
+  const vehicle = report.vehicle?.vehicle_number;
   const defects = defectsAmong(lines);
   const approversSignature = signatureOfApprover(report);
   const canClose =
     !isClient &&
     isViewDefects &&
-    Boolean(report.vehicle?.vehicle_number) &&
+    Boolean(vehicle) &&
     !approversSignature &&
     (family === 'instant' || defects.length > 0);
 
@@ -64,14 +65,14 @@ export function ReportReview({ family, route }: Props) {
       send: () =>
         signOnce(approve(item.id), async () => Boolean(signatureOfApprover((await load(item.id)).report))),
       onSaved(_, isHere, isInFront) {
-        toasting.showToast(textAbout(report.vehicle?.vehicle_number, 'Report approved', isInFront));
+        toasting.showToast(textAbout(vehicle, 'Report approved', isInFront));
         if (!isHere) return;
         // If the manager is on another screen, this one is closed silently: the report must not be approved again.
         if (!ownRoute.isFocused()) return ownRoute.close();
         setIsModal(false);
         navigate(screens.loader);
       },
-      onRefused: refusal => tellRefusal('The report was not approved', refusal),
+      onRefused: refusal => tellRefusal(vehicle, 'The report was not approved', refusal),
     });
 
   function leaveForOpenList() {
@@ -131,6 +132,7 @@ export function ReportReview({ family, route }: Props) {
           <DefectedItemsModal
             family={family}
             reportId={item.id}
+            vehicle={vehicle}
             data={defects}
             isModal={isModal}
             setIsModal={setIsModal}
