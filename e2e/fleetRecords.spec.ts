@@ -1,4 +1,14 @@
-import { button, choosePhoto, expect, openMenu, press, signIn, takesPresses, test } from './journey';
+import {
+  button,
+  choosePhoto,
+  expect,
+  loseAnswers,
+  openMenu,
+  press,
+  signIn,
+  takesPresses,
+  test,
+} from './journey';
 
 test.use({ clockStart: '2025-05-20T09:00:00Z' });
 
@@ -122,6 +132,17 @@ test('a trailer is filled in from its number, and no other number keeps its date
   ]);
   await page.getByText('Trailer added successfully').waitFor();
   await expect(button(page, '18 Active Trailers')).toBeVisible();
+
+  // Another one is saved, but the answer is lost.
+  await loseAnswers(page, 'trailers', 1);
+  await press(page, 'Add Trailer');
+  await field('Registration Number').fill('FB99');
+  await press(page, /^Wheel Plan/);
+  await page.getByText('Trailer-3 Axles').click();
+  await press(page, 'Save Trailer');
+  await page.getByText('Please try again later').waitFor();
+  await press(page, 'Back');
+  await expect(button(page, '19 Active Trailers')).toBeVisible();
 });
 
 test('a sold vehicle is taken out of service with its reason', async ({ page, backEnd }) => {

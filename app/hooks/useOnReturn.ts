@@ -5,7 +5,7 @@ import { createLiveValue } from '@/utils/liveValue';
 
 const lateSaves = createLiveValue(0);
 
-/** To be called when a save is answered after its form was left: lists that are open by then load again. */
+/** To be called when a save ends after its form was left: lists that are open by then load again. */
 export const tellOfLateSave = () => lateSaves.set(lateSaves.get() + 1);
 
 /**

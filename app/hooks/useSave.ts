@@ -78,10 +78,7 @@ export function useSave() {
     const end = await send().then(
       answer => {
         isSaved.current = true;
-        return () => {
-          if (!isQuestion && !isInFront.current) tellOfLateSave();
-          onSaved(answer, isHere.current, isInFront.current);
-        };
+        return () => onSaved(answer, isHere.current, isInFront.current);
       },
       (refusal: unknown) => {
         // A refused token signs the account out, which closes the form a moment later.
@@ -91,7 +88,10 @@ export function useSave() {
     );
     isRunning.current = false;
     setIsSaving(false);
-    if (isStillActive()) end();
+    if (!isStillActive()) return;
+    // Also after a failure: it may be saved, and only the answer was lost.
+    if (!isQuestion && !isInFront.current) tellOfLateSave();
+    end();
   }
 
   return {

@@ -86,7 +86,11 @@ export function FleetList<Row>({ list }: { list: FleetListOf<Row> }) {
     >
       <AddForm
         isVisible={Boolean(opening)}
-        setIsVisible={() => setOpening(undefined)}
+        setIsVisible={() => {
+          setOpening(undefined);
+          // A new record may be there although its answer was lost.
+          records.renew();
+        }}
         onComplete={() => {
           records.reload();
           setOpening(present => (present === opening ? undefined : present));
