@@ -5,6 +5,7 @@ import { CloudDownloadIcon } from '@/components/icons';
 import { Touchable } from '@/components/buttons/Touchable';
 import { showAlert } from '@/platform/dialogs';
 import { offerPdf } from '@/platform/offerPdf';
+import { rememberAccount } from '@/store/rememberAccount';
 import { colors, thumb } from '@/theme';
 
 type Props = {
@@ -18,13 +19,14 @@ export function DownloadButton({ name, load }: Props) {
   const [isLoading, setIsLoading] = useState(false);
 
   async function download() {
+    const isStillActive = rememberAccount();
     setIsLoading(true);
     try {
       const { html } = await load();
       if (!html) throw new Error('The report is empty.');
-      await offerPdf(name, html);
+      await offerPdf(name, html, isStillActive);
     } catch {
-      showAlert('Unable to download file');
+      if (isStillActive()) showAlert('Unable to download file');
     }
     setIsLoading(false);
   }

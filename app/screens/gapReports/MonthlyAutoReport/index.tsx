@@ -11,6 +11,7 @@ import { sayIfDownloadFails } from '@/platform/sayIfDownloadFails';
 import { WebPage } from '@/platform/WebPage';
 import type { MonthlyReportData } from '@/records/monthlyReport';
 import { reportServices } from '@/services/reportServices';
+import { rememberAccount } from '@/store/rememberAccount';
 import { writeDate } from '@/utils/dates';
 
 import { HeaderButton } from '../HeaderButton';
@@ -56,7 +57,11 @@ export function MonthlyAutoReport() {
             <HeaderButton
               name="Download"
               icon="download"
-              onPress={() => void sayIfDownloadFails(offerPdf(generateUniqueFileNameWithExtention(), page))}
+              onPress={() =>
+                void sayIfDownloadFails(
+                  offerPdf(generateUniqueFileNameWithExtention(), page, rememberAccount()),
+                )
+              }
             />
           )}
           <HeaderButton name="Dates" icon="calendar-alt" onPress={() => setIsChoosing(true)} />
