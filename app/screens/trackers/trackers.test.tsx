@@ -94,6 +94,11 @@ const refused = { code: 422, message: 'The IMEI is not known' };
 test.each<[string, Answer, { says?: string[]; asks?: boolean; keepsForm?: boolean }]>([
   ['done, in words', { code: '200' }, { says: ['Success', 'Device connected successfully'] }],
   ['fitted elsewhere', { code: 409, data: { id: 5, vehicle: null } }, { asks: true }],
+  [
+    'fitted here by a try whose answer was lost',
+    { code: 409, message: 'Device already exists', data: { id: 5, vehicle } },
+    { says: ['Success', 'Device connected successfully'] },
+  ],
   ['refused', refused, { says: ['Alert', 'The IMEI is not known'], keepsForm: true }],
   ['refused without a word', { data: [] }, { says: ['Alert', 'Something went wrong'], keepsForm: true }],
   ['no answer', 'no answer', { says: ['Error', 'Something went wrong'], keepsForm: true }],

@@ -74,8 +74,10 @@ export function VehicleScanDeviceScreen({ route: { params } }: Props) {
       onRefused: tellNoAnswer,
       onSaved(answer, isHere, isInFront) {
         const { message, data } = answer;
-        if (isDone(answer)) {
-          tell(isInFront, 'Success', message || 'Device connected successfully');
+        // An earlier try has fitted it, and only the answer to that was lost.
+        const isFitted = data?.vehicle?.registration_number === registration_number;
+        if (isDone(answer) || isFitted) {
+          tell(isInFront, 'Success', (isDone(answer) && message) || 'Device connected successfully');
           setNewTracker(present => (present === newTracker ? emptyForm : present));
           replace(layer);
           lookUp.refresh();
