@@ -60,7 +60,11 @@ export function TachoDownloadSchedule() {
         // By now, the user may be asked about another schedule.
         setDeleted(asked => (asked?.id === id ? undefined : asked));
       },
-      onRefused: sayWhyAfter('The schedule was not deleted.'),
+      onRefused(...refusal) {
+        sayWhyAfter('The schedule was not deleted.')(...refusal);
+        // It may be gone, and only the answer was lost.
+        list.renew();
+      },
     });
   }
 
