@@ -64,7 +64,7 @@ test('two presses are one save, and a refusal says why and allows another', asyn
   expect(texts()).toContain('Please try again later');
   await form.press();
   await act(async () => form.accept());
-  expect(onSaved).toHaveBeenCalledWith('saved', true, true);
+  expect(onSaved).toHaveBeenCalledWith('saved', { isHere: true, isInFront: true });
   expect(keep).not.toHaveBeenCalled();
 });
 
@@ -73,13 +73,13 @@ test('an answer that comes late knows that its form is gone, or covered; another
   await left.press();
   left.unmount();
   await act(async () => left.accept());
-  expect(onSaved).toHaveBeenLastCalledWith('saved', false, false);
+  expect(onSaved).toHaveBeenLastCalledWith('saved', { isHere: false, isInFront: false });
 
   const covered = sendForm();
   await covered.press();
   covered.cover();
   await act(async () => covered.accept());
-  expect(onSaved).toHaveBeenLastCalledWith('saved', true, false);
+  expect(onSaved).toHaveBeenLastCalledWith('saved', { isHere: true, isInFront: false });
 
   // A refused token signs the account out before the form closes.
   for (const isClosed of [true, false]) {

@@ -7,17 +7,21 @@ import { refusalText } from '@/services/api';
 import { tellOfLateSave } from './useOnReturn';
 import { useRememberAccount } from './whoActs';
 
+/** Where the user is when the answer comes. */
+export type UserPlace = {
+  /** The form is still open; only then may it be closed, or lead anywhere. */
+  isHere: boolean;
+  /** Nothing lies over the form. Otherwise a message has to say what it is about: see `textAbout`. */
+  isInFront: boolean;
+};
+
 type Save<Answer> = {
   send: () => Promise<Answer>;
   /** Nothing is saved, so no list has to load again. */
   isQuestion?: boolean;
-  /**
-   * `isHere`: the form is still open; only then may it be closed, or lead anywhere. `isInFront`: nothing lies over it.
-   * Otherwise a message has to say what it is about: see `textAbout`.
-   */
-  onSaved: (answer: Answer, isHere: boolean, isInFront: boolean) => void;
+  onSaved: (answer: Answer, user: UserPlace) => void;
   /** Tells the user why. By default, a toast shows the server's words. */
-  onRefused?: (refusal: unknown, isHere: boolean, isInFront: boolean) => void;
+  onRefused?: (refusal: unknown, user: UserPlace) => void;
   /**
    * Files what was written if the save is refused after the form was left, or when it is about to close. Usually
    * `keepUnsent`.
@@ -42,8 +46,10 @@ export const sayWhy = (refusal: unknown) =>
 /**
  * `sayWhy` for a form that may be left or covered before the answer comes: then `failed` says what the message is about.
  */
-export const sayWhyAfter = (failed: string) => (refusal: unknown, _isHere: boolean, isInFront: boolean) =>
-  isInFront ? sayWhy(refusal) : toasting.showToast([failed, refusalText(refusal)].filter(Boolean).join('\n'));
+export const sayWhyAfter = (failed: string) => (refusal: unknown, user: UserPlace) =>
+  user.isInFront
+    ? sayWhy(refusal)
+    : toasting.showToast([failed, refusalText(refusal)].filter(Boolean).join('\n'));
 
 /**
  * Sends a record that isn't queued: the form waits for the answer, and keeps its entries if none comes. Several presses
@@ -53,22 +59,15 @@ export function useSave() {
   const [isSaving, setIsSaving] = useState(false);
   const isRunning = useRef(false);
   const isSaved = useRef(false);
-  const isHere = useRef(false);
-  const isInFront = useRef(false);
+  const user = useRef<UserPlace>({ isHere: false, isInFront: false });
   const isScreenInFront = useContext(ScreenInFront);
   const rememberAccount = useRememberAccount();
   useEffect(() => {
-    isInFront.current = isScreenInFront;
+    user.current = { isHere: true, isInFront: isScreenInFront };
     return () => {
-      isInFront.current = false;
+      user.current = { isHere: false, isInFront: false };
     };
   }, [isScreenInFront]);
-  useEffect(() => {
-    isHere.current = true;
-    return () => {
-      isHere.current = false;
-    };
-  }, []);
 
   async function save<Answer>({ send, isQuestion, onSaved, onRefused = sayWhy, keep }: Save<Answer>) {
     if (isRunning.current) return;
@@ -78,19 +77,19 @@ export function useSave() {
     const end = await send().then(
       answer => {
         isSaved.current = true;
-        return () => onSaved(answer, isHere.current, isInFront.current);
+        return () => onSaved(answer, user.current);
       },
       (refusal: unknown) => {
         // A refused token signs the account out, which closes the form a moment later.
-        if (!isHere.current || !isStillActive()) keep?.();
-        return () => onRefused(refusal, isHere.current, isInFront.current);
+        if (!user.current.isHere || !isStillActive()) keep?.();
+        return () => onRefused(refusal, user.current);
       },
     );
     isRunning.current = false;
     setIsSaving(false);
     if (!isStillActive()) return;
     // Also after a failure: it may be saved, and only the answer was lost.
-    if (!isQuestion && !isInFront.current) tellOfLateSave();
+    if (!isQuestion && !user.current.isInFront) tellOfLateSave();
     end();
   }
 

@@ -22,12 +22,14 @@ const managers = [
 ];
 const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
 
+const inFront = { isHere: true, isInFront: true };
+
 test.each<[string, FakeAnswer, () => void]>([
-  ['named', { body: { status: 200 } }, () => expect(onNamed).toHaveBeenCalledWith(true, true)],
+  ['named', { body: { status: 200 } }, () => expect(onNamed).toHaveBeenCalledWith(inFront)],
   [
     'refused with a reason',
     { body: { status: 404, msg: 'Not yours' } },
-    () => expect(onRefused).toHaveBeenCalledWith('Not yours', true),
+    () => expect(onRefused).toHaveBeenCalledWith('Not yours', inFront),
   ],
   [
     'not taken',

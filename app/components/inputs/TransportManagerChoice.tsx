@@ -6,7 +6,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { TickCircleIcon } from '@/components/icons/answerIcons';
 import { CardHeading } from '@/components/text/CardHeading';
 import { ThemedText } from '@/components/text/ThemedText';
-import { useSave } from '@/hooks/useSave';
+import { useSave, type UserPlace } from '@/hooks/useSave';
 import { sameId, type Id } from '@/records/common';
 import { refusalText } from '@/services/api';
 import { infringementsService } from '@/services/infringementsService';
@@ -16,10 +16,9 @@ type Props = {
   managers: { id: Id; name: string }[];
   /** "Submit" is disabled until a manager is chosen. */
   mustChoose?: boolean;
-  /** For `isHere` and `isInFront`, see `useSave`. */
-  onNamed: (isHere: boolean, isInFront: boolean) => void;
+  onNamed: (user: UserPlace) => void;
   /** Called with the back end's reason if this manager can't be the one. */
-  onRefused: (why: string, isHere: boolean) => void;
+  onRefused: (why: string, user: UserPlace) => void;
 };
 
 /** Names the transport manager of a company that has none yet. */
@@ -34,10 +33,10 @@ export function TransportManagerChoice({ managers, mustChoose = false, onNamed, 
         if (![200, 404].includes(Number(answer.status))) throw answer;
         return answer;
       },
-      onSaved: (answer, isHere, isInFront) =>
+      onSaved: (answer, user) =>
         Number(answer.status) === 200
-          ? onNamed(isHere, isInFront)
-          : onRefused(refusalText(answer) || 'Please try again later', isHere),
+          ? onNamed(user)
+          : onRefused(refusalText(answer) || 'Please try again later', user),
     });
 
   return (

@@ -60,7 +60,7 @@ export function EditForm<Values extends StatusValues>({
     if (!form.check()) return;
     void save({
       send: () => send(values),
-      onSaved: (answer, isHere, isInFront) => {
+      onSaved: (answer, { isHere, isInFront }) => {
         toasting.showToast(textAbout(subject, answer?.data?.msg, isInFront));
         toasting.showToast(textAbout(subject, answer?.msg, isInFront));
         if (isHere) close();

@@ -52,7 +52,7 @@ export function AddAccountForm<Values extends object>({
   const submit = () =>
     save({
       send,
-      onSaved: (answer, isHere, isInFront) => {
+      onSaved: (answer, { isHere, isInFront }) => {
         toasting.showToast(textAbout(name, answer.msg || savedText, isInFront));
         if (isHere) close();
       },

@@ -32,9 +32,9 @@ export function useSend() {
         return request(setPercent);
       },
       // Large files take a while: the user may have left the form.
-      onSaved: (_, isHere) =>
+      onSaved: (_, { isHere }) =>
         isHere ? showMessage('Success', done, onRead) : toasting.showToast(textAbout(about, done, false)),
-      onRefused(refusal, isHere) {
+      onRefused(refusal, { isHere }) {
         const reason = refusalText(refusal);
         if (isHere) showMessage('Error', reason || (answerOf(refusal) ? refused : failed));
         else toasting.showToast(textAbout(about, [failed, reason].filter(Boolean).join('\n'), false));

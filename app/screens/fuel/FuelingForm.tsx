@@ -85,11 +85,11 @@ export function FuelingForm({ type }: { type: Fueling }) {
           last_odometer_reading: vehicle?.last_odometer_reading,
           created_at: date ? format(date, 'dd/MM/yyyy') : '',
         }),
-      onSaved(_, isHere, isInFront) {
+      onSaved(_, { isHere, isInFront }) {
         showAlert('Success', textAbout(vehicle?.vehicle_number, 'Reading submitted successfully', isInFront));
         if (isHere) ownRoute.close();
       },
-      onRefused(refusal, _isHere, isInFront) {
+      onRefused(refusal, { isInFront }) {
         const reason = refusalText(refusal) || 'The reading could not be sent. Please try again.';
         openPopup({ description: textAbout(vehicle?.vehicle_number, reason, isInFront), status: 'danger' });
       },

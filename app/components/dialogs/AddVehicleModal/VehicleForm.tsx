@@ -128,7 +128,7 @@ export function VehicleForm({ vehicleNo = '', isShort = false, onComplete }: Veh
           values.next_mot,
           values.client_id,
         ),
-      onSaved: (answer, _isHere, isInFront) => {
+      onSaved: (answer, { isInFront }) => {
         toasting.showToast(textAbout(values.registration_number, answer.data?.msg, isInFront));
         onComplete(answer);
       },

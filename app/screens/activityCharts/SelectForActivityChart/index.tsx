@@ -82,12 +82,12 @@ function SelectForActivityChart({ type }: { type: ChartKind }) {
     void fetch({
       isQuestion: true,
       send: () => fetchChart(type, company, chosen, range),
-      onSaved(chart, isHere) {
+      onSaved(chart, { isHere }) {
         if (!isHere || !own.isFocused()) return;
         if (chart) navigate(chartScreen, chart);
         else showAlert(...nothingFound[type]);
       },
-      onRefused: (_, isHere) => isHere && own.isFocused() && showAlert('Error', 'Failed to load data'),
+      onRefused: (_, { isHere }) => isHere && own.isFocused() && showAlert('Error', 'Failed to load data'),
     });
 
   return (

@@ -58,7 +58,7 @@ export function AddSignatoryScreen() {
       form={form}
       send={() => signatoryService.saveSignatory(signatoryParts(values, user))}
       savedText="Signatory saved successfully."
-      onRefused={(refusal, _isHere, isInFront) => sayWhy(refusal, fullName(values), isInFront)}
+      onRefused={(refusal, { isInFront }) => sayWhy(refusal, fullName(values), isInFront)}
       fields={[
         { key: 'name', label: 'First Name' },
         { key: 'last_name', label: 'Last Name' },

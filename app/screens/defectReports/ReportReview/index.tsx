@@ -64,7 +64,7 @@ export function ReportReview({ family, route }: Props) {
     save({
       send: () =>
         signOnce(approve(item.id), async () => Boolean(signatureOfApprover((await load(item.id)).report))),
-      onSaved(_, isHere, isInFront) {
+      onSaved(_, { isHere, isInFront }) {
         toasting.showToast(textAbout(vehicle, 'Report approved', isInFront));
         if (!isHere) return;
         // If the manager is on another screen, this one is closed silently: the report must not be approved again.

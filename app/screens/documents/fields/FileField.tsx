@@ -56,8 +56,8 @@ export function FileField({
         onPicking?.(true);
         return pickDocuments(paperTypes, limit > 1).finally(() => onPicking?.(false));
       },
-      onSaved: (picked, isHere) => isHere && add(picked),
-      onRefused: (_, isHere) => isHere && showMessage('Error', 'Failed to pick document'),
+      onSaved: (picked, { isHere }) => isHere && add(picked),
+      onRefused: (_, { isHere }) => isHere && showMessage('Error', 'Failed to pick document'),
     });
 
   return (

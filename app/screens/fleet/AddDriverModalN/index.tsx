@@ -91,7 +91,7 @@ function DriverForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
     if (!isLongEnough) return toasting.showToast('Username should be at least 6 characters long');
     void save({
       send: () => driverService.addSignatoryDriver(driverParts(values, user)),
-      onSaved: (answer, _isHere, isInFront) => {
+      onSaved: (answer, { isInFront }) => {
         toasting.showToast(textAbout(fullName(values), answer.data?.msg, isInFront));
         onComplete();
       },

@@ -74,13 +74,13 @@ function TrailerForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
     if (!plan) return showAlert('No any wheel plan available');
     void save({
       send: () => trailersService.addSignatoryTrailer(trailerParts(user, values, lookUp.answer)),
-      onSaved: (answer, _isHere, isInFront) => {
+      onSaved: (answer, { isInFront }) => {
         toasting.showToast(textAbout(values.registration_number, answer.data?.msg, isInFront));
         onComplete();
       },
-      onRefused(refusal, isHere, isInFront) {
-        if (isInFront && standsInTheWay(refusal)) showAlert(refusalText(refusal));
-        else sayWhyAfter(`${values.registration_number} was not saved.`)(refusal, isHere, isInFront);
+      onRefused(refusal, user) {
+        if (user.isInFront && standsInTheWay(refusal)) showAlert(refusalText(refusal));
+        else sayWhyAfter(`${values.registration_number} was not saved.`)(refusal, user);
       },
     });
   }

@@ -52,7 +52,7 @@ export function AssignVehicleScreen({ route }: ScreenProps<typeof screens.driver
   const assign = () =>
     save({
       send: () => driverService.assignVehicles(driverId, selection),
-      onSaved: (_, isHere, isInFront) => {
+      onSaved: (_, { isHere, isInFront }) => {
         showAlert(textAbout(driverName, 'Successfully assigned vehicles', isInFront));
         if (isHere && navigation.isFocused()) goBack();
       },

@@ -58,7 +58,7 @@ export function ComplainandIssue() {
           ['lat', String(position?.lat ?? '')],
           ['lng', String(position?.lng ?? '')],
         ]),
-      onSaved(message, isHere, isInFront) {
+      onSaved(message, { isHere, isInFront }) {
         toasting.showToast(textAbout('Your complaint', message, isInFront));
         if (isHere) ownRoute.close();
       },

@@ -106,11 +106,11 @@ export function CreateTicketScreen() {
           ticketParts({ ...form, customer: askedFor, photos: photos.photos, video }),
           setProgress,
         ),
-      onSaved(message, isHere, isInFront) {
+      onSaved(message, { isHere, isInFront }) {
         toasting.showToast(textAbout('Your ticket', message, isInFront));
         if (isHere) ownRoute.close();
       },
-      onRefused(failure, _isHere, isInFront) {
+      onRefused(failure, { isInFront }) {
         const reason = ticketFailureText(failure);
         toasting.showToast(isInFront ? reason : `Your ticket was not sent.\n${reason}`);
       },

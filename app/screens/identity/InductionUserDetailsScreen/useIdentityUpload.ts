@@ -14,7 +14,7 @@ export function useIdentityUpload(end: () => void) {
         // The list of packs opens only to a driver whose record is complete.
         await authService.getActiveUserData();
       },
-      onSaved: (_, _isHere, isInFront) => isInFront && leadOn(),
+      onSaved: (_, { isInFront }) => isInFront && leadOn(),
       onRefused: sayWhyAfter('Your identity was not sent.'),
     });
 

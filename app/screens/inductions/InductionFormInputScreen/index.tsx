@@ -46,7 +46,7 @@ export function InductionFormInputScreen({ route }: ScreenProps<typeof screens.i
   const submit = () =>
     save({
       send: () => inductionService.saveInductionPackForm(id, toSend(answers)),
-      onSaved(words, isHere) {
+      onSaved(words, { isHere }) {
         toasting.showToast(words);
         if (isHere) close();
       },

@@ -71,7 +71,7 @@ function Pack({ pack, id, isOwn }: PackProps) {
   const sign = () =>
     save({
       send: () => inductionService.saveInductionPackForm(id),
-      onSaved(words, isHere) {
+      onSaved(words, { isHere }) {
         toasting.showToast(words);
         if (isHere) close();
       },

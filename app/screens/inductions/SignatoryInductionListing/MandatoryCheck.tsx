@@ -42,7 +42,7 @@ export function MandatoryCheck({ driverId, onOpen }: Props) {
     ask({
       isQuestion: true,
       send: () => inductionService.getSignatoryMandatoryInductionForDriversV2(driverId),
-      onSaved: ({ data }, isHere) => isHere && tell(data ?? {}),
+      onSaved: ({ data }, { isHere }) => isHere && tell(data ?? {}),
     });
 
   return (

@@ -54,12 +54,12 @@ function NamingOfManager({ onNamed }: { onNamed: () => void }) {
         <TransportManagerChoice
           mustChoose
           managers={managers.options.map(({ id, full_name = '' }) => ({ id, name: full_name }))}
-          onNamed={isHere => {
+          onNamed={({ isHere }) => {
             if (!isHere) return;
             showAlert('Success', 'Successfully assigned transport manager');
             onNamed();
           }}
-          onRefused={(why, isHere) => {
+          onRefused={(why, { isHere }) => {
             if (!isHere) return;
             showAlert('Alert', why);
             close();

@@ -38,12 +38,12 @@ export function useAnswerToLetter() {
         const answer = await authService.getActiveUserData();
         if (answer?.status !== 200) throw answer;
       },
-      onSaved: (_, isHere) => {
+      onSaved: (_, { isHere }) => {
         if (!isHere) return;
         if (route.isFocused() && !isOverOpenWork()) resetTo(screens.loader);
         else route.close();
       },
-      onRefused(_, isHere) {
+      onRefused(_, { isHere }) {
         forgetLetters();
         if (isHere) toasting.showToast('Your answer was sent. Please try again to go on.');
       },

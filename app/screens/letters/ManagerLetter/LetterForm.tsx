@@ -33,7 +33,7 @@ export function LetterForm({ banner, driver = 'driver', needs, missing, send, ke
     if (missing) return showAlert('Error', missing);
     void save({
       send,
-      onSaved: (_, isHere, isInFront) => {
+      onSaved: (_, { isHere, isInFront }) => {
         // Names the driver if another screen is in front, which may be another letter.
         const description = `Successfully sent to ${isInFront ? 'driver' : driver}`;
         openPopup({ title: 'Success', description, status: 'success' });

@@ -60,7 +60,7 @@ export function ManagerLetter({ id, titleOf, load, factsOf, compose }: Props) {
               id: manager.id,
               name: fullName(manager),
             }))}
-            onNamed={(isHere, isInFront) => {
+            onNamed={({ isHere, isInFront }) => {
               const description = isInFront
                 ? 'Successfully sent to transport manager'
                 : 'The transport manager was named';

@@ -60,7 +60,7 @@ export function CreateJobScreen() {
           send: () => socialService.postJob({ user_id: actingId(), ...job }),
           find: since => isPosted(job, since),
         }),
-      onSaved: (_, isHere, isInFront) => {
+      onSaved: (_, { isHere, isInFront }) => {
         isDone.current = true;
         showAlert('Success', textAbout(job.title, 'Job posted successfully!', isInFront), [
           { text: 'OK', onPress: () => isHere && own.close() },

@@ -29,7 +29,7 @@ export function EditPost({ postId, initialCaption = '', post }: Props) {
   const update = () =>
     save({
       send: () => socialService.editPost({ post_id: postId, user_id: actingId(), caption }),
-      onSaved: (_, isHere, isInFront) => {
+      onSaved: (_, { isHere, isInFront }) => {
         // The positions of the mentions belong to the old text.
         if (post) notePost(post, { state: { caption, mentions: [] } });
         const subject = `“${truncateText(caption, 30)}”`;

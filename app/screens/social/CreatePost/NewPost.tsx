@@ -54,12 +54,12 @@ export function NewPost() {
             post_media: photos,
           }),
         ),
-      onSaved: (_, isHere) => {
+      onSaved: (_, { isHere }) => {
         if (!isHere) return toasting.showToast('Your post is published', 'success');
         if (own.isFocused()) resetTo(screens.loader, socialScreens.dashboard);
         else own.close();
       },
-      onRefused: (refusal, isHere) => {
+      onRefused: (refusal, { isHere }) => {
         const reason = refusalText(refusal) || 'Failed to create post';
         if (isHere) showAlert('Error', reason);
         // Somebody who is on another screen must not take this for a message of that one.

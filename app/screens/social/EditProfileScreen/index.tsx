@@ -66,7 +66,7 @@ export function EditProfileScreen() {
     Keyboard.dismiss();
     void save({
       send: () => socialService.updateProfile({ user_id: record.id, ...update }),
-      onSaved(answer, isHere) {
+      onSaved(answer, { isHere }) {
         if (answer?.user) dispatch(updateSocialAuthUser(answer.user));
         showAlert('Success', 'Profile updated successfully');
         if (!isHere) return;

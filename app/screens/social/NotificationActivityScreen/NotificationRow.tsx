@@ -112,7 +112,7 @@ function Answers({ id, name, onAnswered, onFailure }: AnswersProps) {
           onPress={() =>
             save({
               send: () => socialService.followerApproveReject({ notification_id: id, type }),
-              onSaved: (_, _isHere, isInFront) => {
+              onSaved: (_, { isInFront }) => {
                 onAnswered();
                 showAlert('Success', textAbout(name, done, isInFront));
               },

@@ -86,7 +86,7 @@ export function CommentInput({ ref, writing, onPosted, opensKeyboard }: Props) {
     setTarget(undefined);
     return save({
       send: () => sendComment(words, target?.comment),
-      onSaved: (posted, isHere) => {
+      onSaved: (posted, { isHere }) => {
         // Somebody who has come back doesn't see the comment yet, and might write it again.
         if (!isHere) return toasting.showToast('Your comment is published', 'success');
         hideKeyboard();

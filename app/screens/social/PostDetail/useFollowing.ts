@@ -20,11 +20,11 @@ export function useFollowing(post: FeedPost) {
         setSaid({ isFollowing: isFollowed, at: Infinity });
         return follow(post.user, isFollowed);
       },
-      onSaved: (outcome, _isHere, isInFront) => {
+      onSaved: (outcome, { isInFront }) => {
         setSaid({ isFollowing: outcome.isFollowed, at: nextMoment() });
         toasting.showToast(textAbout(post.user.full_name, outcome.text, isInFront), 'success');
       },
-      onRefused: (_, _isHere, isInFront) => {
+      onRefused: (_, { isInFront }) => {
         setSaid(said);
         toasting.showToast(textAbout(post.user.full_name, failure, isInFront), 'error');
       },

@@ -73,7 +73,7 @@ export function usePostOptions(post: FeedPost, following: ReturnType<typeof useF
       onYes: () =>
         void save({
           send: () => socialService.blockUser({ user_id: post.user.id, logged_in_user: actingId(), type: 1 }),
-          onSaved: (_, _isHere, isInFront) => {
+          onSaved: (_, { isInFront }) => {
             const done = textAbout(post.user.full_name, 'User has been blocked successfully', isInFront);
             toasting.showToast(done, 'success');
             setTimeout(leave, readingTime);
@@ -91,7 +91,7 @@ export function usePostOptions(post: FeedPost, following: ReturnType<typeof useF
       onYes: () =>
         void save({
           send: () => socialService.deletePost(post.id),
-          onSaved: (_, _isHere, isInFront) => {
+          onSaved: (_, { isInFront }) => {
             const subject = post.caption ? `“${truncateText(post.caption, 30)}”` : undefined;
             toasting.showToast(textAbout(subject, 'Post deleted successfully', isInFront), 'success');
             notePost(post, { isDeleted: true });

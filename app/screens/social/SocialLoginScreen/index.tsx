@@ -36,7 +36,7 @@ export function SocialLoginScreen() {
     void save({
       send: () => socialService.login({ username, password }),
       onSaved: () => undefined,
-      onRefused: (refusal, isHere) => isHere && showAlert('Error', socialRefusal(refusal)),
+      onRefused: (refusal, { isHere }) => isHere && showAlert('Error', socialRefusal(refusal)),
     });
   }
 

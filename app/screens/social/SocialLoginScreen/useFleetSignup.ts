@@ -39,7 +39,7 @@ export function useFleetSignup(save: ReturnType<typeof useSave>['save']) {
     await save({
       send: () => signUp(user),
       onSaved: close,
-      onRefused: (refusal, isHere) => {
+      onRefused: (refusal, { isHere }) => {
         if (!isHere) return;
         const byHand = { text: 'Signup Mannually', onPress: signUpByHand };
         // If nobody has answered, signing up by hand wouldn't help.

@@ -79,7 +79,7 @@ export function SocialPageCreateScreen() {
             }),
           find: () => hasPage(ownId, username.text),
         }),
-      onSaved(_, isHere, isInFront) {
+      onSaved(_, { isHere, isInFront }) {
         isCreated.current = true;
         showAlert('Success', textAbout(name.trim(), 'Page created successfully!', isInFront), [
           { text: 'OK', onPress: () => isHere && own.close() },

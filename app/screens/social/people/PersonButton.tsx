@@ -50,11 +50,11 @@ export function PersonButton<Answer>({
         show();
         return send();
       },
-      onSaved: (answer, _isHere, isInFront) => {
+      onSaved: (answer, { isInFront }) => {
         onDone?.(answer);
         toasting.showToast(textAbout(user.full_name, done?.(answer), isInFront), 'success');
       },
-      onRefused: (_, _isHere, isInFront) => {
+      onRefused: (_, { isInFront }) => {
         takeBack();
         toasting.showToast(textAbout(user.full_name, failed, isInFront), 'error');
       },

@@ -62,12 +62,12 @@ export function CreateScheduleScreen({ route: { params } }: Props) {
     const subject = registration || 'Tacho schedule';
     void save({
       send: () => downloadSchedule.createSchedule(orderOf(form, company), edited?.id),
-      onSaved(_, isHere, isInFront) {
+      onSaved(_, { isHere, isInFront }) {
         const done = edited ? 'Schedule updated' : 'Successfully created';
         openPopup({ title: 'Success', description: textAbout(subject, done, isInFront), status: 'success' });
         if (isHere) own.close();
       },
-      onRefused(refusal, _isHere, isInFront) {
+      onRefused(refusal, { isInFront }) {
         const reason = scheduleRefusal(refusal) ?? 'Please try to create schedule in sometime';
         warn(textAbout(subject, reason, isInFront));
       },
@@ -82,11 +82,11 @@ export function CreateScheduleScreen({ route: { params } }: Props) {
         if (!Array.isArray(answer.data)) throw answer;
         return answer.data;
       },
-      onSaved(texts, _isHere, isInFront) {
+      onSaved(texts, { isInFront }) {
         const description = texts.join('<br/><br/>').replaceAll('<br/>', '\n');
         if (isInFront) openPopup({ description: description || 'No Information available' });
       },
-      onRefused: (refusal, _isHere, isInFront) => isInFront && sayWhy(refusal),
+      onRefused: (refusal, { isInFront }) => isInFront && sayWhy(refusal),
     });
 
   const tickBox = (name: DataName, text: string, isDisabled = false) => (

@@ -75,11 +75,11 @@ export function TachoDownloadSchedule() {
     };
     void instant.save({
       send: () => downloadSchedule.createSchedule(started),
-      onSaved(_, _isHere, isInFront) {
+      onSaved(_, { isInFront }) {
         end(true, isInFront);
         list.refresh();
       },
-      onRefused: (_, _isHere, isInFront) => end(false, isInFront),
+      onRefused: (_, { isInFront }) => end(false, isInFront),
     });
   }
 

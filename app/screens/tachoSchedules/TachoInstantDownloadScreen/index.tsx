@@ -28,12 +28,12 @@ export function TachoInstantDownloadScreen() {
     const order = instantSchedule(company, chosen, new Date());
     void save({
       send: () => downloadSchedule.createSchedule(order),
-      onSaved(_, _isHere, isInFront) {
+      onSaved(_, { isInFront }) {
         tellOfInstantDownload(true, isInFront);
         setChosen([]);
         if (own.isFocused()) navigate(screens.tachoDownloadScheduleScreen);
       },
-      onRefused(_, _isHere, isInFront) {
+      onRefused(_, { isInFront }) {
         tellOfInstantDownload(false, isInFront);
         setChosen([]);
       },

@@ -55,8 +55,8 @@ export function ChangeDeviceTrackerScreen() {
     const plate = vehicle.registration_number;
     void save({
       send: () => vehicleService.pellundPerformChangeDevice({ device_id: device.id, vehicle_id: vehicle.id }),
-      onRefused: (_, _isHere, isInFront) => showAppAlert(plate, isInFront, 'Error'),
-      onSaved({ status, message }, _isHere, isInFront) {
+      onRefused: (_, { isInFront }) => showAppAlert(plate, isInFront, 'Error'),
+      onSaved({ status, message }, { isInFront }) {
         setDevice(undefined);
         setVehicle(undefined);
         if (isInFront) navigate(screens.vehcileDevices.allVehicles);

@@ -9,7 +9,7 @@ import { LoadFailure } from '@/components/lists/LoadFailure';
 import { CardHeading } from '@/components/text/CardHeading';
 import { useOnReturn } from '@/hooks/useOnReturn';
 import { usePagedList } from '@/hooks/usePagedList';
-import { useSave } from '@/hooks/useSave';
+import { useSave, type UserPlace } from '@/hooks/useSave';
 import { navigate, screens, type ScreenProps } from '@/navigation';
 import { sameId, type Id } from '@/records/common';
 import type { TrackerDevice } from '@/records/telematics';
@@ -60,7 +60,7 @@ export function VehicleScanDeviceScreen({ route: { params } }: Props) {
 
   const tell = (isInFront: boolean, title: string, text?: string) =>
     showAppAlert(registration_number, isInFront, title, text);
-  const tellNoAnswer = (_: unknown, _isHere: boolean, isInFront: boolean) => tell(isInFront, 'Error');
+  const tellNoAnswer = (_: unknown, { isInFront }: UserPlace) => tell(isInFront, 'Error');
 
   const connect = () =>
     save({
@@ -72,7 +72,7 @@ export function VehicleScanDeviceScreen({ route: { params } }: Props) {
           is_admin: isInstaller,
         }),
       onRefused: tellNoAnswer,
-      onSaved(answer, isHere, isInFront) {
+      onSaved(answer, { isHere, isInFront }) {
         const { message, data } = answer;
         // An earlier try has fitted it, and only the answer to that was lost.
         const isFitted = data?.vehicle?.registration_number === registration_number;
@@ -90,7 +90,7 @@ export function VehicleScanDeviceScreen({ route: { params } }: Props) {
     save({
       send: () => driverChecksService.updateVehicleDeviceData(knownTracker),
       onRefused: tellNoAnswer,
-      onSaved(answer, _isHere, isInFront) {
+      onSaved(answer, { isInFront }) {
         if (!isDone(answer)) return tell(isInFront, 'Alert', answer.message || 'Failed to update device');
         tell(isInFront, 'Success', answer.message || 'Device updated successfully');
         replace(layer);
@@ -101,12 +101,12 @@ export function VehicleScanDeviceScreen({ route: { params } }: Props) {
   const takeOver = (device_id: Id) =>
     save({
       send: () => vehicleService.pellundPerformChangeDevice({ device_id, vehicle_id: id }),
-      onRefused(failure, _isHere, isInFront) {
+      onRefused(failure, { isInFront }) {
         replace(layer);
         const reason = refusalText(failure) || 'Unable to replace device. Please try again.';
         tell(isInFront, 'Network Error', reason);
       },
-      onSaved(answer, _isHere, isInFront) {
+      onSaved(answer, { isInFront }) {
         replace(layer);
         if (!isDone(answer) && answer.status !== 'Success')
           return tell(isInFront, 'Error', answer.message || undefined);

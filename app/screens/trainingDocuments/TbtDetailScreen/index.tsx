@@ -96,7 +96,7 @@ function Talk({ detail, title, uri, isOwn }: TalkProps) {
   const sign = () =>
     save({
       send: () => reportServices.updateTBTStatus(detail.id),
-      onSaved: (_, isHere, isInFront) => {
+      onSaved: (_, { isHere, isInFront }) => {
         if (!isHere) return;
         ask(false);
         close();
