@@ -47,7 +47,9 @@ export function ScrollingPage({ ref, onScroll, ...props }: ScrollViewProps & { r
     page.current?.getNativeScrollRef()?.measureInWindow((_x, top, _width, height) =>
       part?.measureInWindow((_partX, partTop, _partWidth, partHeight) => {
         const hidden = partTop + partHeight + margin - (top + height);
-        if (hidden > 0) page.current?.scrollTo({ y: scrolled.current + hidden });
+        // A part that is taller than the page is shown from its top.
+        const distance = Math.min(hidden, partTop - top);
+        if (distance > 0) page.current?.scrollTo({ y: scrolled.current + distance });
       }),
     );
   }, []);

@@ -1,7 +1,8 @@
-import { useState, type PropsWithChildren } from 'react';
+import { useRef, useState, type PropsWithChildren } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { CollapsableContainer } from '@/components/layout/CollapsableContainer';
+import { useReveal } from '@/components/layout/ScrollingPage';
 import { CaretDownIcon, CaretUpIcon } from '@/components/icons';
 import { Touchable } from '@/components/buttons/Touchable';
 import { useNativeDriver } from '@/platform/nativeDriver';
@@ -20,6 +21,8 @@ type Props = PropsWithChildren<{
 
 /** An entry that opens and closes its list. The divider turns by half each time. */
 export function FoldingRow({ item, level, isOpen, onToggle, children }: Props) {
+  const reveal = useReveal();
+  const group = useRef<View>(null);
   const [turn] = useState(() => new Animated.Value(0));
   const outputRange = isOpen ? ['0deg', '180deg'] : ['180deg', '0deg'];
   const Caret = isOpen ? CaretUpIcon : CaretDownIcon;
@@ -29,7 +32,7 @@ export function FoldingRow({ item, level, isOpen, onToggle, children }: Props) {
   }
 
   return (
-    <>
+    <View ref={group} collapsable={false}>
       <View style={styles.row}>
         <MenuRow
           item={item}
@@ -54,12 +57,13 @@ export function FoldingRow({ item, level, isOpen, onToggle, children }: Props) {
         >
           <Caret width={3} height={3} fill={colors.black} />
         </Touchable>
-        <PressCover key={String(isOpen)} />
       </View>
-      <CollapsableContainer expanded={isOpen}>
+      <CollapsableContainer expanded={isOpen} onUnfolded={() => reveal(group.current)}>
         <View style={level === 1 ? styles.list : styles.innerList}>{children}</View>
       </CollapsableContainer>
-    </>
+      {/* Near the foot of the menu, the list scrolls up to where the finger is: a second press would open an entry. */}
+      <PressCover key={String(isOpen)} />
+    </View>
   );
 }
 

@@ -1,8 +1,9 @@
 import Feather from '@expo/vector-icons/Feather';
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { images } from '@/assets/images';
+import { ScrollingPage } from '@/components/layout/ScrollingPage';
 import { RatioImage } from '@/components/media/RatioImage';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
@@ -19,7 +20,7 @@ import { ProfileImageWithChanger } from './ProfileImageWithChanger';
 export const DrawerShell = ({ sections }: { sections: SidebarMenuSection[] }) => (
   <View style={styles.drawer}>
     {/* The head scrolls with the entries: otherwise only four of them would fit on a small phone. */}
-    <ScrollView showsVerticalScrollIndicator={false}>
+    <ScrollingPage showsVerticalScrollIndicator={false}>
       <ProfileImageWithChanger />
       <View style={styles.list}>
         {sections.map(({ heading, menu }, index) => (
@@ -27,7 +28,7 @@ export const DrawerShell = ({ sections }: { sections: SidebarMenuSection[] }) =>
         ))}
         <VersionLine />
       </View>
-    </ScrollView>
+    </ScrollingPage>
     <View style={styles.foot}>
       <RatioImage source={images.dvsa} w={25} h={9} resizeMode="contain" />
     </View>
