@@ -10,6 +10,7 @@ import { colors } from '@/theme';
 import { LaterDocumentCard } from '../cards/LaterDocumentCard';
 import type { DocumentType } from '../owners/documentType';
 import type { Item, Owner } from '../owners/owner';
+import { Prompt } from './Prompt';
 
 type Props = {
   owner: Owner;
@@ -42,6 +43,7 @@ export function LaterDocuments({ owner, types, item, type, initial: held }: Prop
     <PagedList
       list={rows}
       renderRow={renderRow}
+      ListHeaderComponent={item ? undefined : <Prompt text={owner.prompt} />}
       skeleton={<SkeletonListCard itemLength={6} />}
       onEndReachedThreshold={0.5}
       style={{ backgroundColor: colors.gray }}

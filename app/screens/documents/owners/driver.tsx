@@ -22,6 +22,7 @@ export const drivers: Owner = {
 
   centre: screens.driverDocumentCenter,
   title: 'Driver Documents',
+  prompt: 'Select Driver',
   typePrompt: 'Select Event Type',
   load: async (...query) => {
     const { data, initial_data } = await documentService.getDriverDocumentCenterDocs(...query);

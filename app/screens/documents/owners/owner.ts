@@ -47,6 +47,8 @@ export type Owner<Type extends DocumentType = DocumentType> = {
     | typeof screens.trailerDocumentCenter
     | typeof screens.driverDocumentCenter;
   title: string;
+  /** Stands above the documents until a vehicle, trailer or driver is picked. */
+  prompt: string;
   typePrompt: string;
   /** The order of the cards, if it isn't that of the types. */
   cardOrder?: string[];

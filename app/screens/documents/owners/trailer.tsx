@@ -30,6 +30,7 @@ export const trailers: FleetOwner = {
 
   centre: screens.trailerDocumentCenter,
   title: 'Trailer Documents',
+  prompt: 'Select Trailer',
   typePrompt: 'Select Document Type',
   cardOrder: ['MOT', 'PMI', 'Service', 'Brake Test'],
   load: async (...query) => asListing(await documentService.getTrailerDocumentCenterDocs(...query)),

@@ -43,6 +43,7 @@ export const vehicles: FleetOwner = {
 
   centre: screens.documentCenter,
   title: 'Documents',
+  prompt: 'Select Vehicle',
   typePrompt: 'Select Document Type',
   cardOrder: [
     'MOT',
