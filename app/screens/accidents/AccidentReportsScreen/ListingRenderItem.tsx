@@ -15,15 +15,21 @@ import { readUtcDate, utcDay, utcTime, writeDate } from '@/utils/dates';
 
 import type { AccidentKind } from '../accidentKinds';
 
-/** Widths in percent of the window's width. */
+/**
+ * Widths in percent of the window's width. The first button shows at the edge of the screen, so that users see that the
+ * table goes on.
+ */
 export const columns = [
-  { heading: 'Sr.', width: 12 },
-  { heading: 'Driver Name', width: 42 },
-  { heading: 'Status', width: 32 },
-  { heading: 'Date', width: 46 },
-  { heading: 'Actions', width: 66 },
+  { heading: 'Sr.', width: 8 },
+  { heading: 'Driver Name', width: 27 },
+  { heading: 'Status', width: 27 },
+  { heading: 'Date', width: 27 },
+  { heading: 'Actions', width: 90 },
 ] as const;
 const [position, driver, status, date, actions] = columns.map(({ width }) => width);
+
+/** The space before the buttons and before their heading. */
+export const actionsInset = spacing(2);
 
 const looks = {
   approve: { label: 'Approved', color: colors.lightGreen },
@@ -135,7 +141,7 @@ export function ListingRenderItem({ report, kind, mayApprove, onStatusChanged, .
 type ActionProps = ButtonWidgetProps & { name: string; icon: string; iconType?: 'Entypo' };
 
 const Action = ({ name, icon, iconType, ...button }: ActionProps) => (
-  <ButtonWidget {...button} accessibilityLabel={name} h={5} borderRadius={2}>
+  <ButtonWidget {...button} accessibilityLabel={name} h={5} w={15} borderRadius={2}>
     <IconWidget name={icon} iconType={iconType} color={colors.white} />
   </ButtonWidget>
 );
@@ -150,5 +156,5 @@ const styles = StyleSheet.create({
   },
   cell: { alignItems: 'center' },
   badge: { paddingHorizontal: spacing(3), paddingVertical: spacing(1), borderRadius: 10, overflow: 'hidden' },
-  actions: { flexDirection: 'row', gap: spacing(2), paddingHorizontal: spacing(2) },
+  actions: { flexDirection: 'row', gap: widthRatio(7), paddingHorizontal: actionsInset },
 });

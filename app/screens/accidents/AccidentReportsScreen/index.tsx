@@ -20,7 +20,7 @@ import { activeUser } from '@/store/selectors';
 import { colors, fonts, spacing, widthRatio } from '@/theme';
 
 import { accidentKinds, type AccidentKind } from '../accidentKinds';
-import { columns, ListingRenderItem } from './ListingRenderItem';
+import { actionsInset, columns, ListingRenderItem } from './ListingRenderItem';
 
 /** The reports of one kind of accident, and a button for a new one. */
 function AccidentReports({ kind }: { kind: AccidentKind }) {
@@ -87,6 +87,7 @@ function AccidentListing({ kind }: { kind: AccidentKind }) {
               fontFamily={fonts.ltHeavy}
               textAlign="center"
               width={width}
+              style={heading === 'Actions' && styles.actions}
             >
               {heading}
             </ThemedText>
@@ -106,5 +107,6 @@ const styles = StyleSheet.create({
   add: { padding: widthRatio(4) },
   table: { flexGrow: 1 },
   headings: { flexDirection: 'row', paddingVertical: spacing(3), backgroundColor: colors.primary },
+  actions: { paddingHorizontal: actionsInset, textAlign: 'left' },
   narrow: { width: widthRatio(100) },
 });
