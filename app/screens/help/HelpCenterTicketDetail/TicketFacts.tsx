@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
+import { ButtonWidget, type ButtonWidgetProps } from '@/components/buttons/ButtonWidget';
 import { PageModal } from '@/components/dialogs/PageModal';
+import { IconWidget } from '@/components/icons/IconWidget';
 import { CollapsableContainer } from '@/components/layout/CollapsableContainer';
 import { GalleryMediaItem } from '@/components/media/GalleryMediaItem';
 import { ImageViewerModal } from '@/components/media/ImageViewerModal';
@@ -11,7 +12,7 @@ import { VideoViewerModal } from '@/components/media/VideoViewerModal';
 import { ThemedText } from '@/components/text/ThemedText';
 import { WebPage } from '@/platform/WebPage';
 import { TicketStatus, type SupportTicket } from '@/records/helpCentre';
-import { colors, fonts, heightRatio, spacing, thumb, widthRatio } from '@/theme';
+import { colors, fonts, gap, heightRatio, spacing, widthRatio } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 import { checkFileTypeFromUrl } from '@/utils/fileTypes';
 
@@ -59,27 +60,32 @@ export function TicketDetails({ ticket }: Props) {
   return (
     <View style={{ backgroundColor: hexToRgba(color, 0.1) }}>
       {!isOpen && (
-        <VectorIconBtn
-          name="angle-down"
-          accessibilityLabel="Details"
-          hitSlop={0}
-          onPress={toggle}
-          style={styles.bar}
-        />
+        <Bar icon="angle-down" onPress={toggle}>
+          Details
+        </Bar>
       )}
       <CollapsableContainer expanded={isOpen}>
         {ticket && <Details ticket={ticket} color={color} />}
-        <VectorIconBtn
-          name="angle-up"
-          accessibilityLabel="Hide details"
-          hitSlop={0}
-          onPress={toggle}
-          style={styles.bar}
-        />
+        <Bar icon="angle-up" onPress={toggle}>
+          Hide details
+        </Bar>
       </CollapsableContainer>
     </View>
   );
 }
+
+/** Unfolds the details, or folds them up. */
+const Bar = ({ icon, ...button }: ButtonWidgetProps & { icon: string }) => (
+  <ButtonWidget
+    {...button}
+    bg={colors.transparent}
+    color={colors.primary}
+    fontFamily={fonts.ltbold}
+    fontSize="button"
+    rightIcon={<IconWidget name={icon} size={5} />}
+    style={styles.bar}
+  />
+);
 
 type Attachment = NonNullable<SupportTicket['attachments']>[number];
 
@@ -155,7 +161,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: widthRatio(3) },
   label: { width: widthRatio(28) },
   value: { flex: 1 },
-  bar: { alignItems: 'center', justifyContent: 'center', minHeight: thumb },
+  bar: { gap: gap.words },
   scroll: { maxHeight: heightRatio(50) },
   details: { gap: spacing(1), paddingHorizontal: widthRatio(5), paddingTop: spacing(2) },
   document: { flex: 1 },

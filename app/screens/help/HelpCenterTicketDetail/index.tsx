@@ -4,6 +4,7 @@ import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { ChatInputBar, type ChatDraft } from '@/components/chat/ChatInputBar';
 import { ChatThread } from '@/components/chat/ChatThread';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
+import { EmptyListComponent } from '@/components/lists/EmptyListComponent';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { TextBadge } from '@/components/text/TextBadge';
 import { UserRole } from '@/constants/userRoles';
@@ -44,7 +45,8 @@ export function HelpCenterTicketDetail({ route }: ScreenProps<typeof screens.hel
   const { messages, addMessage, thread, showNewest } = useChatThread<TicketComment>({
     load: async page => asPage((await helpCenterService.getTicketComments(id, page)).data),
   });
-  const mayWrite = role !== UserRole.Installer && !(ticket && isClosed(ticket));
+  const isOver = ticket !== undefined && isClosed(ticket);
+  const mayWrite = role !== UserRole.Installer && !isOver;
   const announce = useThreadSocket<TicketComment>({
     id,
     sends: 'commentAdded',
@@ -101,7 +103,17 @@ export function HelpCenterTicketDetail({ route }: ScreenProps<typeof screens.hel
       {isInfoOpen && <TicketInfo ticket={ticket} />}
       <TicketDetails ticket={ticket} />
       {hasFailed && <LoadFailure isLine onRefresh={retry} />}
-      <ChatThread ref={thread} messages={messages} renderMessage={renderComment}>
+      <ChatThread
+        ref={thread}
+        messages={messages}
+        renderMessage={renderComment}
+        empty={
+          <EmptyListComponent
+            title={isOver ? 'No replies' : 'No replies yet'}
+            description="Nobody has answered this ticket"
+          />
+        }
+      >
         {ticket?.status === TicketStatus.Cancelled && (
           <TextBadge bg={colors.errorRed} color={colors.errorRed}>
             Ticket has been cancelled
