@@ -21,12 +21,19 @@ export function DashboardAlertSingleItem({ data }: { data: DashboardAlertRecord 
       {labels
         .filter(([field]) => data[field])
         .map(([field, label]) => (
-          <ThemedText key={field} fontSize={13} style={styles.field}>
-            {label}
-            <ThemedText fontSize={13} fontFamily={fonts.ltlight}>
+          <View key={field} style={[styles.field, field === 'vehicle' && styles.vehicle]}>
+            <ThemedText fontSize="small" style={styles.line}>
+              {label}
+            </ThemedText>
+            <ThemedText
+              fontSize="small"
+              fontFamily={field === 'vehicle' ? fonts.ltbold : fonts.ltlight}
+              textAlign="right"
+              style={[styles.line, styles.value]}
+            >
               {data[field]}
             </ThemedText>
-          </ThemedText>
+          </View>
         ))}
     </View>
   );
@@ -34,13 +41,25 @@ export function DashboardAlertSingleItem({ data }: { data: DashboardAlertRecord 
 
 const styles = StyleSheet.create({
   box: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'space-between',
-    padding: spacing(2),
+    overflow: 'hidden',
+    paddingVertical: spacing(1),
     borderWidth: 0.5,
     borderColor: colors.borderGrey2,
     borderRadius: widthRatio(2),
   },
-  field: { minWidth: widthRatio(30), lineHeight: 18 },
+  field: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: spacing(2),
+    paddingHorizontal: spacing(2),
+  },
+  // The head of the box, from edge to edge.
+  vehicle: {
+    marginTop: -spacing(1),
+    marginBottom: spacing(1),
+    paddingVertical: spacing(1),
+    backgroundColor: colors.gray,
+  },
+  line: { lineHeight: 18 },
+  value: { flexShrink: 1 },
 });

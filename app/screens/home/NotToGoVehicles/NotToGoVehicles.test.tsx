@@ -38,9 +38,10 @@ test('alerts stand in their groups; once they are read, the missing second torqu
 
   expect(screen.getByText('Fuel Notes')).toBeTruthy();
   expect(screen.getByText('Not To Go')).toBeTruthy();
-  expect(screen.getAllByText(/^Vehicle: /)).toHaveLength(2);
-  expect(screen.getByText('Current Fuel Level: 55%')).toBeTruthy();
-  expect(screen.queryByText(/^Mot: /)).toBeNull();
+  expect(screen.getAllByText('Vehicle:')).toHaveLength(2);
+  expect(screen.getByText('Current Fuel Level:')).toBeTruthy();
+  expect(screen.getByText('55%')).toBeTruthy();
+  expect(screen.queryByText('Mot:')).toBeNull();
   expect(askedTorque()).toBe(0);
 
   await act(async () => fireEvent.press(screen.getByText('Ok')));
