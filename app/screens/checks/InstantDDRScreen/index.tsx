@@ -88,11 +88,11 @@ export function InstantDDRScreen() {
               bg={colors.lightGreen}
               accessibilityLabel="Add defect"
               onPress={() => setEdited({ index: defects.length })}
-              style={styles.add}
+              style={[styles.add, { width: widthRatio(defects.length ? narrow : wide) }]}
             />
             <BaseImageButton
               text="Save"
-              width={64}
+              width={defects.length ? wide : narrow}
               backgroundColor={colors.primary}
               isDisabled={!defects.length}
               onPress={confirm}
@@ -131,7 +131,10 @@ export function InstantDDRScreen() {
   );
 }
 
+/** Widths in percent of the window's width. The wide button is the one to press next. */
+const [wide, narrow] = [64, 25];
+
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', justifyContent: 'space-between', width: widthRatio(92) },
-  add: { alignItems: 'center', justifyContent: 'center', width: widthRatio(25), height: heightRatio(7) },
+  add: { alignItems: 'center', justifyContent: 'center', height: heightRatio(7) },
 });
