@@ -26,7 +26,7 @@ type Choice = { id: string; name: string };
 const kinds = {
   Driver: {
     title: 'Select Driver',
-    picture: images.dummyUser,
+    picture: { source: images.dummyUser, w: 9 },
     chart: screens.driverActivityChart,
     async load(page: number, company?: string) {
       const answer = await driverService.getPellundDriversForActivityChart(page, company);
@@ -39,7 +39,7 @@ const kinds = {
   },
   Vehicle: {
     title: 'Select Vehicle',
-    picture: images.vehicleSelection.trailer,
+    picture: { source: images.vehicleSelection.trailer, w: 15 },
     chart: screens.vehicleActivityChart,
     async load(page: number, company?: string) {
       const answer = await vehicleService.getPellundVehiclesForActivityChart(page, company);
@@ -68,7 +68,7 @@ function SelectForActivityChart({ type }: { type: ChartKind }) {
       <ReportRow
         title={name}
         lines={[]}
-        picture={<RatioImage source={picture} w={9} h={9} />}
+        picture={<RatioImage {...picture} h={9} resizeMode="contain" />}
         onPress={() => {
           setChosen(id);
           setIsCalendarOpen(true);
