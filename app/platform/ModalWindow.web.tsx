@@ -8,6 +8,19 @@ import { useScreenWindow, WindowMemoryContext } from './screenWindows';
 export type { ModalWindowProps };
 
 /**
+ * react-native-web takes the role from a window while another one lies over it. It leaves `aria-modal`, which isn't
+ * allowed without a role.
+ */
+function dropModalWithRole(content: unknown) {
+  if (!(content instanceof HTMLElement)) return;
+  const observer = new MutationObserver(() => {
+    if (content.hasAttribute('role')) content.setAttribute('aria-modal', 'true');
+    else content.removeAttribute('aria-modal');
+  });
+  observer.observe(content, { attributeFilter: ['role'] });
+}
+
+/**
  * A browser stacks modals in the order in which they were made, not opened. So each opening makes a new one:
  * otherwise a picture opened from within a modal could lie under it.
  */
@@ -24,6 +37,7 @@ export function ModalWindow({ isVisible: isWanted, animation, onClose, label, ch
       animationType={animation}
       onRequestClose={onClose}
       aria-label={label}
+      ref={dropModalWithRole}
     >
       <WindowMemoryContext value={memory}>{children}</WindowMemoryContext>
       {isVisible && <WindowPressCover />}

@@ -45,7 +45,8 @@ const styles = StyleSheet.create({
     borderRadius: widthRatio(4),
     backgroundColor: colors.white,
   },
-  close: { alignSelf: 'flex-end' },
+  // Without this space, the first choice would take presses that are meant for the cross.
+  close: { alignSelf: 'flex-end', marginBottom: spacing(2) },
   choice: { flexDirection: 'row', alignItems: 'center', gap: spacing(3), minHeight: 52 },
   icon: { alignItems: 'center', width: widthRatio(8) },
 });
