@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { eyesOf, type Control } from './eyes';
-import { expect, press, signIn, signInToNetwork, takesPresses, test } from './journey';
+import { button, expect, press, signIn, signInToNetwork, takesPresses, test } from './journey';
 
 /** The smallest phone that drivers have: whatever fits here fits everywhere. */
 test.use({ viewport: { width: 360, height: 640 } });
@@ -13,7 +13,7 @@ const pictures = process.env.PICTURES;
  * How many steps it goes from menu and home. The first row of a list stands for all, and one button for all that look
  * alike.
  */
-const steps = Number(process.env.STEPS ?? 2);
+const steps = 3;
 
 /**
  * Buttons that aren't pressed: they lead back or out of the account, ask for a file, or change what the next step needs.
@@ -50,9 +50,14 @@ async function startWalk(page: Page, who: string) {
     return true;
   }
 
-  async function goBack(place: string): Promise<boolean> {
-    for (let tries = 0; tries < 5 && (await eyes.place()) !== place; tries++) {
-      const way = (await eyes.controls()).findLast(({ name }) => waysBack.test(name));
+  /** Goes back to a place, but stays at one that lies further back: a choice may have led there. */
+  async function goBack(place: string, behind: string[] = []): Promise<boolean> {
+    for (let tries = 0; tries < 5; tries++) {
+      const here = await eyes.place();
+      if (here === place || behind.includes(here)) return here === place;
+      const way = (await eyes.controls()).findLast(
+        control => isEntry(control) && waysBack.test(control.name),
+      );
       if (way) await eyes.press(way);
       else await page.keyboard.press('Escape');
       await settle();
@@ -61,7 +66,7 @@ async function startWalk(page: Page, who: string) {
   }
 
   /** Presses one of each kind of button, and goes on from whatever that opens. */
-  async function explore(trail: string[], stepsLeft: number) {
+  async function explore(trail: string[], stepsLeft: number, behind: string[] = []) {
     const place = await eyes.place();
     const looks = new Set<string>();
     for (const control of await eyes.controls()) {
@@ -69,43 +74,53 @@ async function startWalk(page: Page, who: string) {
       looks.add(control.look);
       await eyes.press(control);
       await settle();
-      if ((await eyes.place()) === place) continue;
+      const here = await eyes.place();
+      if (here === place) continue;
+      if (behind.includes(here)) return;
       const next = [...trail, control.name.slice(0, 30)];
-      if ((await visit(next)) && stepsLeft > 1) await explore(next, stepsLeft - 1);
-      if (!(await goBack(place))) return;
+      if ((await visit(next)) && stepsLeft > 1) await explore(next, stepsLeft - 1, [...behind, place]);
+      if (!(await goBack(place, behind))) return;
     }
   }
 
   async function openMenu() {
     await page.goto('/');
     await press(page, 'Menu');
+    await expect(button(page, 'Home')).toBeInViewport();
     await settle();
   }
 
-  /** Presses each entry once. Groups unfold at their place. */
-  async function exploreMenu() {
+  /** Presses each entry once, and returns the last one. Groups unfold at their place. */
+  async function exploreMenu(): Promise<string | undefined> {
     await openMenu();
     await visit(['Menu']);
     const menu = await eyes.place();
     const done = new Set<string>();
+    const unfolded = new Set<string>();
+    let last: string | undefined;
     for (;;) {
       let group = '';
       const entry = (await eyes.controls()).find(({ name, isOpen }) => {
-        const isGroup = isOpen !== undefined;
-        if (isGroup) group = name;
-        const key = isGroup ? name : `${group} > ${name}`;
-        if (isOpen || done.has(key) || passedBy.test(name)) return false;
-        done.add(key);
-        return true;
+        if (isOpen === undefined) return !done.has(`${group} > ${name}`) && !passedBy.test(name);
+        group = name;
+        return !isOpen && !unfolded.has(name);
       });
-      if (!entry) return;
+      if (!entry) return last;
       await eyes.press(entry);
       await settle();
-      if (entry.isOpen !== undefined) await page.waitForTimeout(400);
+      if (entry.isOpen !== undefined) {
+        unfolded.add(entry.name);
+        await page.waitForTimeout(400);
+        continue;
+      }
+      last = entry.name;
+      done.add(`${group} > ${last}`);
       if ((await eyes.place()) === menu) continue;
-      const trail = ['Menu', group, entry.name];
-      if ((await visit(trail)) && steps > 1) await explore(trail, steps - 1);
-      if (!(await goBack(menu))) await openMenu();
+      const trail = ['Menu', group, last];
+      if (await visit(trail)) await explore(trail, steps - 1, [menu]);
+      if (await goBack(menu)) continue;
+      await openMenu();
+      unfolded.clear();
     }
   }
 
@@ -124,20 +139,22 @@ test('what stands before the login can be read, hit and heard', async ({ page })
 });
 
 for (const role of ['driver', 'manager', 'installer'])
-  test(`whatever menu and home lead a ${role} to can be read, hit and heard`, async ({ page, context }) => {
-    test.setTimeout(900_000);
-    // Websites open in new windows, which are closed.
-    context.on('page', opened => void opened.close());
-    const walk = await startWalk(page, role);
-    await signIn(page, role);
-    await page.getByRole('button', { name: 'Menu' }).waitFor();
-    await walk.settle();
-    await walk.visit(['Home']);
-    await walk.explore(['Home'], steps);
-    await walk.exploreMenu();
-    expect(walk.seen.size).toBeGreaterThan(10);
-    expect(walk.faults).toEqual({});
-  });
+  for (const start of ['home', 'menu'])
+    test(`whatever the ${start} leads a ${role} to can be read, hit and heard`, async ({ page, context }) => {
+      test.setTimeout(900_000);
+      // Websites open in new windows, which are closed.
+      context.on('page', opened => void opened.close());
+      const walk = await startWalk(page, `${role} ${start}`);
+      await signIn(page, role);
+      await page.getByRole('button', { name: 'Menu' }).waitFor();
+      await walk.settle();
+      if (start === 'home') {
+        await walk.visit(['Home']);
+        await walk.explore(['Home'], steps);
+      } else expect(await walk.exploreMenu()).toBe('Help');
+      expect(walk.seen.size).toBeGreaterThan(5);
+      expect(walk.faults).toEqual({});
+    });
 
 for (const mode of ['light', 'dark'])
   test(`the drivers’ network can be read, hit and heard in its ${mode} mode`, async ({ page }) => {
