@@ -1,5 +1,7 @@
 import { act, cleanup, render, screen } from '@testing-library/react-native';
-import { Modal, Text } from 'react-native';
+import { Modal, Platform, Text } from 'react-native';
+
+import { TextField } from '@/components/inputs/TextField';
 
 import { ModalWindow } from './ModalWindow';
 import { windowsAreGone } from './windowTurns';
@@ -66,4 +68,19 @@ test('what the system shows itself waits until no window is left', async () => {
   expect(openPicker).not.toHaveBeenCalled();
   await act(async () => question.props.onDismiss());
   expect(openPicker).toHaveBeenCalledTimes(1);
+});
+
+test('a field asks for the keyboard once its window is in front: Android gives it none before', () => {
+  const platform = jest.replaceProperty(Platform, 'OS', 'android');
+  const field = () => screen.getByLabelText('Torque').props.autoFocus;
+  render(
+    <ModalWindow isVisible animation="fade">
+      <TextField autoFocus accessibilityLabel="Torque" />
+    </ModalWindow>,
+  );
+  expect(field()).toBe(false);
+  act(() => screen.UNSAFE_getByType(Modal).props.onShow());
+  act(() => jest.advanceTimersByTime(100));
+  expect(field()).toBe(true);
+  platform.restore();
 });

@@ -3,6 +3,7 @@ import { Modal, type ModalProps } from 'react-native';
 
 import { WindowPressCover } from './PressCover';
 import { useScreenWindow, WindowMemoryContext } from './screenWindows';
+import { CanOpenKeyboard, useWindowKeyboard } from './windowKeyboard';
 import { useWindowTurn, WindowsAround } from './windowTurns';
 
 export type ModalWindowProps = PropsWithChildren<{
@@ -18,6 +19,7 @@ export type ModalWindowProps = PropsWithChildren<{
 export function ModalWindow({ isVisible, animation, onClose, children }: ModalWindowProps) {
   const { isShown, memory } = useScreenWindow(isVisible);
   const { isOpen, onGone, aroundContent } = useWindowTurn(isShown);
+  const { canOpenKeyboard, onShow } = useWindowKeyboard(isOpen);
   return (
     <Modal
       visible={isOpen}
@@ -26,10 +28,13 @@ export function ModalWindow({ isVisible, animation, onClose, children }: ModalWi
       navigationBarTranslucent
       animationType={animation}
       onRequestClose={onClose}
+      onShow={onShow}
       onDismiss={onGone}
     >
       <WindowsAround value={aroundContent}>
-        <WindowMemoryContext value={memory}>{children}</WindowMemoryContext>
+        <CanOpenKeyboard value={canOpenKeyboard}>
+          <WindowMemoryContext value={memory}>{children}</WindowMemoryContext>
+        </CanOpenKeyboard>
       </WindowsAround>
       {isOpen && <WindowPressCover />}
     </Modal>

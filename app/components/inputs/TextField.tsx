@@ -1,6 +1,7 @@
-import type { Ref } from 'react';
+import { useContext, type Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 
+import { CanOpenKeyboard } from '@/platform/windowKeyboard';
 import { colors, fonts, heightRatio, inTypeface, textRatio, thumb } from '@/theme';
 
 export type TextFieldProps = TextInputProps & { ref?: Ref<TextInput> };
@@ -12,9 +13,13 @@ const growsInBrowser = { fieldSizing: 'content' };
 export const growing = { maxHeight: heightRatio(20), ...growsInBrowser };
 
 /** The bare text field within every input. The `FieldBox` around it shows the focus. */
-export function TextField({ pointerEvents, style, ...props }: TextFieldProps) {
+export function TextField({ pointerEvents, style, autoFocus = false, ...props }: TextFieldProps) {
+  const takesFocus = useContext(CanOpenKeyboard) && autoFocus;
   return (
     <TextInput
+      // Asked for only when the field is made.
+      key={String(takesFocus)}
+      autoFocus={takesFocus}
       placeholderTextColor={colors.textGrey}
       textAlignVertical={props.multiline ? 'top' : 'center'}
       {...props}
