@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 
-import { apiInstanceSocial } from '@/services/api';
+import { apiInstanceSocial, isMadeSince } from '@/services/api';
 import { socialService } from '@/services/socialService';
 import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
 import { setActiveProfile, setSocialAuthResponse } from '@/store/slices/socialSlice';
@@ -33,8 +33,9 @@ test.each<[string, FakeAnswer, string, () => Promise<boolean>, string]>([
         steps.push('sent');
         return socialService.deletePost(1);
       },
-      find: since => {
-        expect(since).toBeLessThan(Date.now() - 4 * 60_000);
+      find: sentAt => {
+        // The back end's clock may be slow.
+        expect(isMadeSince(new Date(Date.now() - 4 * 60_000).toISOString(), sentAt)).toBe(true);
         steps.push('looked for');
         return look();
       },

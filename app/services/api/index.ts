@@ -9,7 +9,7 @@ export {
   type Page,
 } from './apiInstance';
 export { call, callForResponse, type Upload } from './call';
+export { clockMs, isFound, isMadeSince, plainText, signOnce } from './lostAnswers';
 export { dateRange, filled, pathTo, type Query } from './query';
 export { answerOf, isAccepted, isAcceptedRecord, isRefusedBody, refusalText } from './refusals';
-export { hasArrived, signOnce } from './signOnce';
 export { longestWait, whileItMoves, type OnProgress } from './whileItMoves';

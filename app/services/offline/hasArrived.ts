@@ -3,14 +3,12 @@ import type { CheckAnswer } from '@/records/checks';
 import { sameId, type Id } from '@/records/common';
 import type { OfflineRequest } from '@/records/offlineRequest';
 import type { DriverDefectReport, SavedTorqueReadings } from '@/records/reports';
-import { readUtcDate } from '@/utils/dates';
 import { isFormParts } from '@/utils/formParts';
 
+import { isMadeSince, plainText } from '../api/lostAnswers';
 import { driverService } from '../driverService';
 import { wheelReports } from '../reportServices/wheelReports';
 
-/** By how much a phone's clock may differ from the back end's. */
-export const clockMs = 5 * 60_000;
 /** How many reports of a list are read: the latest come first. */
 const mostLookedAt = 3;
 
@@ -27,13 +25,8 @@ type Kind = {
   ) => Promise<boolean>;
 };
 
-/** Browsers change the line ends of texts in a form. */
-export const text = (value: unknown) =>
-  String(value ?? '')
-    .replace(/\r\n?/g, '\n')
-    .trim();
-
-const allOf = (lines: unknown[][]) => JSON.stringify(lines.map(line => line.map(text).join('\n')).sort());
+const allOf = (lines: unknown[][]) =>
+  JSON.stringify(lines.map(line => line.map(plainText).join('\n')).sort());
 
 type SavedLine = NonNullable<DriverDefectReport['questions']>[number];
 type DefectReports = {
@@ -53,9 +46,9 @@ const defectReports = ({ list, read, sentLines, savedLine }: DefectReports): Kin
       const saved = await read(id);
       if (
         isSince(saved.created_at) &&
-        text(saved.vehicle?.vehicle_number) === text(vehicle) &&
-        (!form_id || text(saved.form_name) === text(formName)) &&
-        text(saved.trailer_no) === text(trailer_no) &&
+        plainText(saved.vehicle?.vehicle_number) === plainText(vehicle) &&
+        (!form_id || plainText(saved.form_name) === plainText(formName)) &&
+        plainText(saved.trailer_no) === plainText(trailer_no) &&
         (!odometer_reading || Number(saved.odometer_reading) === Number(odometer_reading)) &&
         allOf((saved.questions ?? []).map(savedLine)) === allOf(sentLines(sent))
       )
@@ -84,9 +77,11 @@ const torqueReports: Kind = {
       null,
       null,
       isTrailer ? 'trailer' : 'vehicle',
-      isTrailer ? { trailer_no: text(trailer_no) } : { vehicle_id: vehicle_id as Id },
+      isTrailer ? { trailer_no: plainText(trailer_no) } : { vehicle_id: vehicle_id as Id },
     );
-    const own = rows.filter(row => text(row.trailer_no || row.vehicle?.vehicle_number) === text(vehicle));
+    const own = rows.filter(
+      row => plainText(row.trailer_no || row.vehicle?.vehicle_number) === plainText(vehicle),
+    );
     // A second reading stands in the report of the first.
     const found = parent_id
       ? own.filter(({ id }) => sameId(id, parent_id as Id)).map(({ child }) => child)
@@ -149,6 +144,6 @@ export async function hasArrived(record: OfflineRequest): Promise<boolean> {
   const kind = kinds[record.url];
   const { sentAt } = record;
   if (!kind || sentAt === undefined) return false;
-  const isSince = (date = '') => Number(readUtcDate(date)) > sentAt - clockMs;
+  const isSince = (date?: string) => isMadeSince(date, sentAt);
   return kind.isThere(contentOf(record), isSince, record);
 }

@@ -2,7 +2,8 @@ import type { OfflineRequest } from '@/records/offlineRequest';
 import { changeOfflineRequest, setArrivedReports } from '@/store/slices/appSlice';
 import { store } from '@/store/store';
 
-import { clockMs, contentOf, linesOf, text } from './hasArrived';
+import { clockMs, plainText } from '../api/lostAnswers';
+import { contentOf, linesOf } from './hasArrived';
 import { present } from './queue';
 
 /**
@@ -16,7 +17,7 @@ function markOf(record: OfflineRequest): string | undefined {
   const lines = linesOf(record);
   if (lines === undefined) return undefined;
   const sent = contentOf(record);
-  return [record.userId, record.url, ...marks.map(name => sent[name]), lines].map(text).join('\n');
+  return [record.userId, record.url, ...marks.map(name => sent[name]), lines].map(plainText).join('\n');
 }
 
 /** For how long after its arrival a report could be taken for a new one: `hasArrived` allows for clocks that differ. */

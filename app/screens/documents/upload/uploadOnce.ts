@@ -1,5 +1,5 @@
 import type { FollowUpDocument, PmiSheet } from '@/records/documents';
-import { hasArrived, type OnProgress } from '@/services/api';
+import { answerOf, isFound, type OnProgress } from '@/services/api';
 import type { FormParts } from '@/utils/formParts';
 
 import { formDay } from '../days';
@@ -34,6 +34,8 @@ export async function uploadOnce(owner: FleetOwner, { type, form, parts, onProgr
   try {
     await owner.upload(parts, onProgress);
   } catch (failure) {
-    if (!(await hasArrived(isListed()))) throw failure;
+    // What was refused isn't there, though another paper of that day may be listed.
+    const { status = 500 } = answerOf(failure) ?? {};
+    if (status < 500 || !(await isFound(isListed()))) throw failure;
   }
 }

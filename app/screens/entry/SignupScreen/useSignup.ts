@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { usePopupShow } from '@/components/dialogs/usePopupShow';
 import { goBack } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
-import { hasArrived, refusalText } from '@/services/api';
+import { isFound, refusalText } from '@/services/api';
 import { authService } from '@/services/authService';
 import { startsWithNumbersOrSpecialChars } from '@/utils/texts';
 
@@ -38,7 +38,7 @@ export function useSignup() {
   ) {
     const answer = await authService.signup(email, password, first_name, last_name, code, username);
     // Without an answer, the account may still have been made: then the user name, which was free a moment ago, is taken.
-    const isIn = answer ? answer.status === 200 : await hasArrived(isTaken(username));
+    const isIn = answer ? answer.status === 200 : await isFound(isTaken(username));
     if (isIn) {
       showAlert("You're In!", 'Thank you for signing up. Let the journey begin!');
       if (navigation.isFocused()) goBack();

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
@@ -6,16 +6,16 @@ import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { textAbout, useSave } from '@/hooks/useSave';
 import { useKeptAtEnd, useUnsent } from '@/hooks/useUnsent';
 import { showAlert } from '@/platform/dialogs';
+import { isMadeSince, plainText } from '@/services/api';
 import { socialService } from '@/services/socialService';
 import { gap, radius, spacing, thumb, widthRatio } from '@/theme';
-import { readUtcDate } from '@/utils/dates';
 
 import { BaseInput } from '../look/BaseInput';
 import { usePalette } from '../look/palette';
 import { SocialPage } from '../look/SocialPage';
 import { SocialText } from '../look/SocialText';
 import { actingId } from '../people/useActing';
-import { isSameText, useSendOnce, type LostTry } from '../useSendOnce';
+import { useSendOnce, type LostTry } from '../useSendOnce';
 
 const tips = [
   '• Be specific about the role and requirements',
@@ -26,14 +26,16 @@ const tips = [
 type Job = { title: string; description: string };
 
 /** Whether an advert like this was posted since then. The list only tells the day. */
-async function isPosted({ title, description }: Job, since: number): Promise<boolean> {
+async function isPosted({ title, description }: Job, sentAt: number): Promise<boolean> {
   const user_id = actingId();
   const { jobs = [] } = await socialService.getJobListing({ user_id, type: 1 });
-  const alike = jobs.filter(job => isSameText(job.title, title) && isSameText(job.description, description));
+  const alike = jobs.filter(
+    job => plainText(job.title) === title && plainText(job.description) === plainText(description),
+  );
   const details = await Promise.all(
     alike.map(({ id }) => socialService.getJobDetail({ logged_in_user: user_id, jobb_id: id })),
   );
-  return details.some(job => Number(readUtcDate(job?.created_at ?? '')) > since);
+  return details.some(job => isMadeSince(job?.created_at, sentAt));
 }
 
 /** Posts an advert for a job. */
@@ -42,13 +44,12 @@ export function CreateJobScreen() {
   const { unsent, keepUnsent } = useUnsent<Job & { lost?: LostTry }>('job');
   const [title, setTitle] = useState(unsent?.title ?? '');
   const [description, setDescription] = useState(unsent?.description ?? '');
-  const { isSaving: isPosting, save } = useSave();
+  const { isSaving: isPosting, isUnsent, save } = useSave();
   const own = useOwnRoute();
   const job = { title: title.trim(), description: description.trim() };
-  const isDone = useRef(false);
   const { sendOnce, lostTry } = useSendOnce(unsent?.lost);
   const keep = () => keepUnsent({ ...job, lost: lostTry() });
-  useKeptAtEnd(() => !isPosting && !isDone.current && keep());
+  useKeptAtEnd(() => isUnsent() && keep());
   const isReady = job.title !== '' && job.description !== '';
 
   const post = () =>
@@ -58,10 +59,9 @@ export function CreateJobScreen() {
         sendOnce({
           look: JSON.stringify(job),
           send: () => socialService.postJob({ user_id: actingId(), ...job }),
-          find: since => isPosted(job, since),
+          find: sentAt => isPosted(job, sentAt),
         }),
       onSaved: (_, { isHere, isInFront }) => {
-        isDone.current = true;
         showAlert('Success', textAbout(job.title, 'Job posted successfully!', isInFront), [
           { text: 'OK', onPress: () => isHere && own.close() },
         ]);

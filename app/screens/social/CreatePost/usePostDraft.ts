@@ -1,16 +1,15 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { sameId } from '@/records/common';
-import { hasArrived } from '@/services/api';
+import { clockMs, isMadeSince, plainText } from '@/services/api';
 import { socialService } from '@/services/socialService';
 import { isVisitingNetwork } from '@/store/selectors';
 import { dropPostDraft, keepPostDraft, type PostDraft } from '@/store/slices/socialSlice';
 import { store } from '@/store/store';
-import { readUtcDate } from '@/utils/dates';
 import { createId } from '@/utils/ids';
 
 import { actingId } from '../people/useActing';
-import { clockMs, isSameText } from '../useSendOnce';
+import { useSendOnce } from '../useSendOnce';
 
 /** Drafts that are being sent. They aren't offered again unless that fails. */
 const onTheWay = new Set<string>();
@@ -30,7 +29,7 @@ const lookOf = ({ caption, photos }: Written) => [actingId(), photos.length, cap
 /** When posts were published from here, by what they look like. Two photos without a caption look the same. */
 const publishedAt = new Map<string, number>();
 
-/** Whether a post that was sent at `sentAt` has arrived: an answer gets lost more easily than a post. */
+/** Whether a post that was sent at `sentAt` has arrived. */
 async function isOut(written: Written, sentAt: number): Promise<boolean> {
   // Another post that looks the same was published at about this time, so nobody can tell: better twice than never.
   if ((publishedAt.get(lookOf(written)) ?? 0) > sentAt - 2 * clockMs) return false;
@@ -45,9 +44,9 @@ async function isOut(written: Written, sentAt: number): Promise<boolean> {
   return Boolean(
     posts?.some(
       post =>
-        isSameText(post.caption, caption) &&
+        plainText(post.caption) === plainText(caption) &&
         (post.media?.length ?? 0) === photos.length &&
-        Number(readUtcDate(post.created_at ?? '')) > sentAt - clockMs,
+        isMadeSince(post.created_at, sentAt),
     ),
   );
 }
@@ -59,7 +58,7 @@ async function isOut(written: Written, sentAt: number): Promise<boolean> {
 export function usePostDraft() {
   const [draft] = useState(openDraft);
   const { id, by } = draft;
-  const sent = useRef(draft.sent);
+  const { sendOnce, lostTry } = useSendOnce(draft.sent);
 
   useEffect(
     () => () => {
@@ -72,7 +71,7 @@ export function usePostDraft() {
   function keep(written: Written) {
     const { caption, place, photos, isPhotographed } = written;
     const isEmpty = !caption && !place && !photos.length && !isPhotographed;
-    store.dispatch(isEmpty ? dropPostDraft(id) : keepPostDraft({ id, by, sent: sent.current, ...written }));
+    store.dispatch(isEmpty ? dropPostDraft(id) : keepPostDraft({ id, by, sent: lostTry(), ...written }));
   }
 
   return {
@@ -84,16 +83,12 @@ export function usePostDraft() {
       const look = lookOf(written);
       onTheWay.add(id);
       try {
-        // With other words it is another post.
-        if (sent.current?.look !== look) sent.current = undefined;
-        const isPublished = sent.current && (await hasArrived(isOut(written, sent.current.at)));
-        // Another profile acts by now: the post would be sent in its name.
-        if (!sameId(actingId(), by)) throw undefined;
-        if (!isPublished) {
-          sent.current ??= { at: Date.now(), look };
-          keep(written);
-          await send();
-        }
+        await sendOnce({
+          look,
+          send,
+          find: sentAt => isOut(written, sentAt),
+          note: () => keep(written),
+        });
         publishedAt.set(look, Date.now());
         store.dispatch(dropPostDraft(id));
       } finally {

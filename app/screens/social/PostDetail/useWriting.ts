@@ -7,13 +7,13 @@ import { useRememberAccount } from '@/hooks/whoActs';
 import { showAlert } from '@/platform/dialogs';
 import { sameId, type Id } from '@/records/common';
 import { isSet, type SocialComment } from '@/records/social';
+import { isMadeSince, plainText } from '@/services/api';
 import { socialService } from '@/services/socialService';
-import { readUtcDate } from '@/utils/dates';
 
 import { actingId, useActing } from '../people/useActing';
 import { changePost, notePost } from '../posts/changePost';
 import type { FeedPost } from '../posts/feedPost';
-import { isSameText, useSendOnce, type LostTry } from '../useSendOnce';
+import { useSendOnce, type LostTry } from '../useSendOnce';
 import { threadOf } from './threads';
 import type { Comments } from './useComments';
 
@@ -25,7 +25,7 @@ type Draft = { text: string; target?: Target; lost?: LostTry };
 type Written = Parameters<typeof socialService.postComment>[0];
 
 /** Looks for a comment that was written since then. New comments come first, new replies last. */
-async function findWritten({ user_id, comment, ...place }: Written, since: number) {
+async function findWritten({ user_id, comment, ...place }: Written, sentAt: number) {
   const load = (page: number) =>
     socialService.getAllComments({ ...place, page, logged_in_user: user_id, filter: 0 });
   const first = await load(1);
@@ -34,8 +34,8 @@ async function findWritten({ user_id, comment, ...place }: Written, since: numbe
   return comments?.find(
     held =>
       sameId(held.id, user_id) &&
-      isSameText(held.comment, comment) &&
-      Number(readUtcDate(held.created_at ?? '')) > since,
+      plainText(held.comment) === plainText(comment) &&
+      isMadeSince(held.created_at, sentAt),
   );
 }
 
@@ -74,8 +74,8 @@ export function useWriting(post: FeedPost, comments: Comments) {
           async send() {
             saved = (await socialService.postComment(written))?.comment;
           },
-          async find(since) {
-            saved = await findWritten(written, since);
+          async find(sentAt) {
+            saved = await findWritten(written, sentAt);
             return saved !== undefined;
           },
         }),

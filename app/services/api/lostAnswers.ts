@@ -1,9 +1,13 @@
+import { readUtcDate } from '@/utils/dates';
+
 import { refusalText } from './refusals';
+
+// An answer gets lost more easily than what was sent. So the back end is asked whether it is there.
 
 const longestLookMs = 10_000;
 
 /** Whether something has arrived although its answer hasn't. Gives up looking after ten seconds. */
-export function hasArrived(looking: Promise<boolean>): Promise<boolean> {
+export function isFound(looking: Promise<boolean>): Promise<boolean> {
   return new Promise(resolve => {
     const timer = setTimeout(resolve, longestLookMs, false);
     void looking
@@ -13,6 +17,19 @@ export function hasArrived(looking: Promise<boolean>): Promise<boolean> {
   });
 }
 
+/** By how much a phone's clock may differ from the back end's. */
+export const clockMs = 5 * 60_000;
+
+/** Whether what the back end made at `date` may be what was sent at `sentAt`. */
+export const isMadeSince = (date: string | null | undefined, sentAt: number) =>
+  Number(readUtcDate(date ?? '')) > sentAt - clockMs;
+
+/** A text as both sides have it: browsers and the back end change line breaks, and cut the blanks around some texts. */
+export const plainText = (text: unknown) =>
+  String(text ?? '')
+    .replace(/\r\n?/g, '\n')
+    .trim();
+
 /**
  * For signatures and approvals, which the back end takes only once. If the answer to the first try is lost, the next one
  * is refused: so after a failure, `isSigned` is asked whether it is there. Gives the back end's words, if it had any.
@@ -21,7 +38,7 @@ export const signOnce = (signing: Promise<unknown>, isSigned: () => Promise<bool
   signing.then(
     () => '',
     async (failure: unknown) => {
-      if (await hasArrived(isSigned())) return refusalText(failure);
+      if (await isFound(isSigned())) return refusalText(failure);
       throw failure;
     },
   );
