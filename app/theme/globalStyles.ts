@@ -7,6 +7,8 @@ import { heightRatio, thumb, widthRatio } from './sizing';
 /** Style records that screens merge into their own. */
 export const globalStyles = StyleSheet.create({
   flexHorizontal: { flexDirection: 'row', alignItems: 'center' },
+  /** For what is pressed and holds an icon alone. */
+  iconButton: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
   spinnerTextStyle: { fontFamily: fonts.ltmedium, color: colors.white },
   hr: { width: '100%', borderWidth: 0.5, borderColor: colors.borderGrey },
   inputStyle: {

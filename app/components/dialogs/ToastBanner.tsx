@@ -6,7 +6,7 @@ import { InfoDiscIcon, TickDiscIcon, WarningDiscIcon } from '@/components/icons/
 import { ThemedText } from '@/components/text/ThemedText';
 import { useSlide } from '@/hooks/useSlide';
 import type { BannerType } from '@/platform/toasts';
-import { colors, gap, radius, shadows, spacing, thumb, widthRatio } from '@/theme';
+import { colors, gap, globalStyles, radius, shadows, spacing, widthRatio } from '@/theme';
 
 const looks = {
   success: { Icon: TickDiscIcon, color: colors.primaryGreen },
@@ -39,7 +39,7 @@ export function ToastBanner({ text, type, isShown, onClose, onGone }: Props) {
       <ThemedText color={colors.white} fontSize="lead" style={styles.text}>
         {text}
       </ThemedText>
-      <Touchable accessibilityLabel="Close" onPress={onClose} style={styles.close}>
+      <Touchable accessibilityLabel="Close" onPress={onClose} style={globalStyles.iconButton}>
         <CrossIcon width={5} height={5} />
       </Touchable>
     </Animated.View>
@@ -58,5 +58,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.field,
   },
   text: { flex: 1, paddingVertical: spacing(2) },
-  close: { width: thumb, height: thumb, alignItems: 'center', justifyContent: 'center' },
 });

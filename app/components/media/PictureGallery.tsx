@@ -9,7 +9,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import { announce } from '@/platform/announce';
 import { useNativeDriver } from '@/platform/nativeDriver';
-import { colors, heightRatio, spacing, thumb, widthRatio } from '@/theme';
+import { colors, globalStyles, heightRatio, spacing, widthRatio } from '@/theme';
 import type { Point } from '@/utils/zooming';
 
 import { ZoomablePicture } from './ZoomablePicture';
@@ -116,15 +116,7 @@ const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row' },
   page: { width },
   picture: { flex: 1 },
-  close: {
-    position: 'absolute',
-    top: 40,
-    right: spacing(2),
-    width: thumb,
-    height: thumb,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  close: { ...globalStyles.iconButton, position: 'absolute', top: 40, right: spacing(2) },
   // As wide as the window: otherwise a press beside an arrow would close the gallery.
   bar: {
     position: 'absolute',

@@ -4,7 +4,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { CrossIcon } from '@/components/icons';
 import { BorderedTextInput } from '@/components/inputs/BorderedTextInput';
 import { PressCover } from '@/platform/PressCover';
-import { colors, spacing, thumb, widthRatio } from '@/theme';
+import { colors, globalStyles, spacing, thumb, widthRatio } from '@/theme';
 
 import { AskIcon, MagnifierIcon } from './icons';
 
@@ -61,18 +61,18 @@ type EndProps = { isWaiting: boolean; isEmpty: boolean; onCancel: () => void; on
 function RightEnd({ isWaiting, isEmpty, onCancel, onSend }: EndProps) {
   if (isWaiting)
     return (
-      <Touchable accessibilityLabel="Cancel" onPress={onCancel} style={styles.end}>
+      <Touchable accessibilityLabel="Cancel" onPress={onCancel} style={globalStyles.iconButton}>
         <CrossIcon width={5} height={5} />
       </Touchable>
     );
   if (isEmpty)
     return (
-      <View style={styles.end}>
+      <View style={globalStyles.iconButton}>
         <MagnifierIcon width={6} height={6} />
       </View>
     );
   return (
-    <Touchable accessibilityLabel="Send" onPress={onSend} style={styles.end}>
+    <Touchable accessibilityLabel="Send" onPress={onSend} style={globalStyles.iconButton}>
       <AskIcon width={8} height={8} />
     </Touchable>
   );
@@ -82,5 +82,4 @@ const styles = StyleSheet.create({
   bar: { width: '100%', paddingVertical: spacing(2), paddingHorizontal: widthRatio(4) },
   hidden: { opacity: 0 },
   microphone: { width: thumb },
-  end: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
 });

@@ -8,7 +8,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { copyText } from '@/platform/clipboard';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
-import { colors, gap, radius, spacing, thumb, widthRatio } from '@/theme';
+import { colors, gap, globalStyles, radius, spacing, widthRatio } from '@/theme';
 
 import { isSentence, type ChatbotMessage } from './answers';
 import { CopyIcon } from './icons';
@@ -30,7 +30,11 @@ export const ChatBotMessageItem = memo(function ChatBotMessageItem({ item }: { i
           )}
         </View>
       </View>
-      <Touchable accessibilityLabel="Copy" onPress={() => void copyText(message)} style={styles.copy}>
+      <Touchable
+        accessibilityLabel="Copy"
+        onPress={() => void copyText(message)}
+        style={globalStyles.iconButton}
+      >
         <CopyIcon width={5} height={5} />
       </Touchable>
     </View>
@@ -48,5 +52,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.aiThemeBgColor,
   },
   text: { flex: 1, paddingTop: spacing(1) },
-  copy: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
 });

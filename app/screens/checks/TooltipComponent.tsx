@@ -1,8 +1,6 @@
-import { StyleSheet } from 'react-native';
-
 import { InfoDiscIcon } from '@/components/icons/statusIcons';
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, heightRatio, thumb } from '@/theme';
+import { colors, globalStyles, heightRatio } from '@/theme';
 
 import { TooltipInstructionModal } from './TooltipInstructionModal';
 
@@ -30,7 +28,7 @@ export const TooltipComponent = ({
       accessibilityLabel="Instructions"
       aria-expanded={isOpen}
       onPress={() => setIsOpen(true)}
-      style={[styles.button, { marginTop: heightRatio(marginTop) }]}
+      style={[globalStyles.iconButton, { marginTop: heightRatio(marginTop) }]}
     >
       <InfoDiscIcon width={6.5} height={6.5} fill={isOpen ? colors.primary : colors.borderGrey2} />
     </Touchable>
@@ -43,7 +41,3 @@ export const TooltipComponent = ({
     />
   </>
 );
-
-const styles = StyleSheet.create({
-  button: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
-});

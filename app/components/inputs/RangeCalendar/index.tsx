@@ -9,7 +9,7 @@ import { RatioImage } from '@/components/media/RatioImage';
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { slideDuration, useSlide } from '@/hooks/useSlide';
-import { colors, controlHeight, gap, radius, thumb, widthRatio } from '@/theme';
+import { colors, controlHeight, gap, globalStyles, radius, widthRatio } from '@/theme';
 
 import { MonthGrid } from './MonthGrid';
 import { rangeAfterPress, type DayRange } from './range';
@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 10, height: controlHeight(6) },
   month: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: gap.words, height: '100%' },
   square: { padding: widthRatio(1.5), borderRadius: 6 },
-  turn: { width: thumb, height: thumb, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
+  turn: { ...globalStyles.iconButton, borderRadius: 6 },
   footer: { flexDirection: 'row', height: controlHeight(6) },
   action: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

@@ -6,7 +6,7 @@ import { AboveKeyboard } from '@/components/layout/AboveKeyboard';
 import { BgGradient } from '@/components/layout/BgGradient';
 import { useNativeDriver } from '@/platform/nativeDriver';
 import { hearsWhileSpeaking } from '@/platform/speech';
-import { colors, spacing, thumb, widthRatio } from '@/theme';
+import { colors, globalStyles, spacing, thumb, widthRatio } from '@/theme';
 
 import { ChatBotAnimation } from '../ChatBotAnimation';
 import { ChatBotHeader } from '../ChatBotHeader';
@@ -94,7 +94,7 @@ function MicrophoneButton({ isListening, ...press }: MicrophoneProps) {
   return (
     <Animated.View style={[styles.microphone, { transform: [{ scale }] }]}>
       <Animated.View style={[styles.light, { opacity: light }]} />
-      <Touchable accessibilityLabel="Speak" {...press} style={styles.press}>
+      <Touchable accessibilityLabel="Speak" {...press} style={globalStyles.iconButton}>
         <MicrophoneIcon width={7} height={7} />
       </Touchable>
     </Animated.View>
@@ -120,5 +120,4 @@ const styles = StyleSheet.create({
     borderRadius: thumb / 2,
     backgroundColor: colors.aiSeaGreen,
   },
-  press: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
 });

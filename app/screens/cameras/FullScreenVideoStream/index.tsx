@@ -6,7 +6,7 @@ import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { goBack, type ScreenProps, type screens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import { ttxVideo } from '@/platform/TTXVideo';
-import { colors, heightRatio, radius, thumb, widthRatio } from '@/theme';
+import { colors, globalStyles, heightRatio, radius, thumb, widthRatio } from '@/theme';
 
 import { messageOf, TTXVideoPlayerView } from './TTXVideoPlayerView';
 
@@ -81,13 +81,10 @@ const styles = StyleSheet.create({
     backgroundColor: colors.black,
   },
   back: {
+    ...globalStyles.iconButton,
     position: 'absolute',
     top: 24,
     left: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: thumb,
-    height: thumb,
     borderRadius: thumb / 2,
     backgroundColor: 'rgba(0,0,0,0.5)',
   },

@@ -8,7 +8,7 @@ import { navigate, screens } from '@/navigation';
 import { WebPage } from '@/platform/WebPage';
 import type { Id } from '@/records/common';
 import { playerPage } from '@/services/videoMonitoringService';
-import { colors, radius, textRatio, thumb, widthRatio } from '@/theme';
+import { colors, globalStyles, radius, textRatio, thumb, widthRatio } from '@/theme';
 
 type Props = {
   title: string;
@@ -55,14 +55,7 @@ export const ChannelTile = memo(function ChannelTile({ title, isGrid, jId, dId, 
 const styles = StyleSheet.create({
   card: { aspectRatio: 1, borderRadius: radius.field, overflow: 'hidden', backgroundColor: colors.black },
   button: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  state: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: thumb,
-    height: thumb,
-    borderRadius: thumb / 2,
-    backgroundColor: colors.white,
-  },
+  state: { ...globalStyles.iconButton, borderRadius: thumb / 2, backgroundColor: colors.white },
   title: {
     position: 'absolute',
     bottom: 10,

@@ -8,7 +8,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { goBack, type ScreenProps, type screens } from '@/navigation';
 import { VideoPlayer } from '@/platform/VideoPlayer';
 import { WebPage } from '@/platform/WebPage';
-import { colors, gap, heightRatio, thumb, widthRatio } from '@/theme';
+import { colors, gap, globalStyles, heightRatio, thumb, widthRatio } from '@/theme';
 
 import { deskBrowser, framedPage } from '../framedPage';
 import { sourcesOf, type VideoStreamSource } from './sources';
@@ -105,13 +105,5 @@ const styles = StyleSheet.create({
     backgroundColor: veil,
   },
   chosen: { backgroundColor: colors.primary },
-  back: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: thumb,
-    height: thumb,
-    marginLeft: 'auto',
-    borderRadius: thumb / 2,
-    backgroundColor: veil,
-  },
+  back: { ...globalStyles.iconButton, marginLeft: 'auto', borderRadius: thumb / 2, backgroundColor: veil },
 });

@@ -4,7 +4,7 @@ import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { goBack, type ScreenProps, type screens } from '@/navigation';
 import { WebPage } from '@/platform/WebPage';
 import { playerPage } from '@/services/videoMonitoringService';
-import { colors, radius, thumb } from '@/theme';
+import { colors, globalStyles, radius } from '@/theme';
 
 import { deskBrowser, framedPage } from '../framedPage';
 
@@ -31,13 +31,10 @@ export function VideoWebView({ route }: ScreenProps<typeof screens.videoWebView>
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: colors.white },
   back: {
+    ...globalStyles.iconButton,
     position: 'absolute',
     top: 0,
     left: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: thumb,
-    height: thumb,
     borderRadius: 0,
     borderBottomRightRadius: radius.panel,
     backgroundColor: colors.colorsShaded,

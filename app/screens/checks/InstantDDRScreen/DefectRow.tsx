@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { ThemedText } from '@/components/text/ThemedText';
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import type { InstantDefectItem } from '@/records/checks';
-import { colors, fonts, gap, radius, shadows, spacing, thumb, widthRatio } from '@/theme';
+import { colors, fonts, gap, globalStyles, radius, shadows, spacing, widthRatio } from '@/theme';
 
 type Props = {
   number: number;
@@ -33,14 +33,14 @@ export const DefectRow = ({ number, defect, onEdit, onDelete }: Props) => (
       name="pen"
       accessibilityLabel={`Edit defect ${number}`}
       onPress={onEdit}
-      style={styles.button}
+      style={globalStyles.iconButton}
     />
     <VectorIconBtn
       name="trash-alt"
       color={colors.red3}
       accessibilityLabel={`Delete defect ${number}`}
       onPress={onDelete}
-      style={styles.button}
+      style={globalStyles.iconButton}
     />
   </View>
 );
@@ -71,5 +71,4 @@ const styles = StyleSheet.create({
   },
   photo: { width: widthRatio(13), height: widthRatio(13), borderRadius: radius.field },
   texts: { flex: 1, gap: 2 },
-  button: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
 });

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { ActivityIndicator } from 'react-native';
 
 import { CloudDownloadIcon } from '@/components/icons';
 import { Touchable } from '@/components/buttons/Touchable';
 import { showAlert } from '@/platform/dialogs';
 import { offerPdf } from '@/platform/offerPdf';
 import { rememberAccount } from '@/store/rememberAccount';
-import { colors, thumb } from '@/theme';
+import { colors, globalStyles } from '@/theme';
 
 type Props = {
   /** Name of the file. */
@@ -36,13 +36,9 @@ export function DownloadButton({ name, load }: Props) {
       accessibilityLabel={`Download ${name}`}
       isLoading={isLoading}
       onPress={() => void download()}
-      style={styles.button}
+      style={globalStyles.iconButton}
     >
       {isLoading ? <ActivityIndicator color={colors.primary} /> : <CloudDownloadIcon width={8} height={8} />}
     </Touchable>
   );
 }
-
-const styles = StyleSheet.create({
-  button: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
-});

@@ -12,7 +12,7 @@ import { asPage, usePagedList } from '@/hooks/usePagedList';
 import { navigate, screens } from '@/navigation';
 import type { GapAnalysisReport } from '@/records/monthlyReport';
 import { reportServices } from '@/services/reportServices';
-import { colors, gap, heightRatio, thumb } from '@/theme';
+import { colors, gap, globalStyles, heightRatio } from '@/theme';
 import { getMonthName } from '@/utils/dates';
 import { getMonthsForYear, yearsWithRecords, type OldestPeriod } from '@/utils/periods';
 
@@ -94,7 +94,7 @@ const GapAnalysisReportItem = ({ report: { id, title = '' } }: { report: GapAnal
       <Touchable
         accessibilityLabel="View"
         onPress={() => navigate(screens.singleGapAnalysisReport, { id, title })}
-        style={styles.view}
+        style={globalStyles.iconButton}
       >
         <IconWidget name="eye" size={7} color={colors.primary} />
       </Touchable>
@@ -109,5 +109,4 @@ const styles = StyleSheet.create({
     gap: gap.columns,
     paddingVertical: heightRatio(1),
   },
-  view: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
 });

@@ -18,7 +18,7 @@ import { toasting } from '@/platform/toasts';
 import { useVoiceRecorder } from '@/platform/voiceRecorder';
 import { windowsAreGone } from '@/platform/windowTurns';
 import { rememberAccount } from '@/store/rememberAccount';
-import { colors, thumb, widthRatio } from '@/theme';
+import { colors, globalStyles, thumb, widthRatio } from '@/theme';
 
 import { ImageVideoSelectModal } from './ImageVideoSelectModal';
 import { hasContent, quoteOf, shortened, type Draft, type Mode } from './outgoing';
@@ -114,7 +114,7 @@ export function LiveChatInputBar({ color, mode, setMode, send }: Props) {
           <ThemedText numberOfLines={1} style={styles.quote}>
             {look.banner(mode.message)}
           </ThemedText>
-          <Touchable accessibilityLabel="Cancel" onPress={leaveMode} style={styles.button}>
+          <Touchable accessibilityLabel="Cancel" onPress={leaveMode} style={globalStyles.iconButton}>
             <CloseFillIcon width={5} height={5} fill={colors.textGrey} />
           </Touchable>
         </View>
@@ -149,7 +149,7 @@ export function LiveChatInputBar({ color, mode, setMode, send }: Props) {
                   accessibilityLabel="Attach"
                   isLoading={isBusy}
                   onPress={() => setIsAttaching(true)}
-                  style={styles.button}
+                  style={globalStyles.iconButton}
                 >
                   <IconWidget name="paperclip" color={colors.textGrey} />
                 </Touchable>
@@ -158,7 +158,7 @@ export function LiveChatInputBar({ color, mode, setMode, send }: Props) {
                 accessibilityLabel="Record"
                 isLoading={recorder.isBusy}
                 onPress={() => void recorder.start()}
-                style={styles.button}
+                style={globalStyles.iconButton}
               >
                 <IconWidget name="microphone" color={colors.textGrey} />
               </Touchable>
@@ -166,7 +166,7 @@ export function LiveChatInputBar({ color, mode, setMode, send }: Props) {
                 accessibilityLabel="Send"
                 isLoading={isBusy}
                 onPress={() => sendDraft()}
-                style={[styles.button, styles.send, { backgroundColor: color }]}
+                style={[globalStyles.iconButton, styles.send, { backgroundColor: color }]}
               >
                 {isBusy ? (
                   <ActivityIndicator color={colors.white} />
@@ -212,6 +212,5 @@ const styles = StyleSheet.create({
   photos: { width: widthRatio(94) },
   video: { width: widthRatio(60), height: widthRatio(34) },
   buttons: { flexDirection: 'row', alignItems: 'center' },
-  button: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
   send: { borderRadius: thumb / 2 },
 });

@@ -20,7 +20,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { showAlert } from '@/platform/dialogs';
 import { sameId, type Id } from '@/records/common';
 import { ChatAPIResponseState, readByOthers, type LiveChatMessage } from '@/records/helpCentre';
-import { colors, fonts, gap, hitSlop, radius, spacing, thumb, widthRatio } from '@/theme';
+import { colors, fonts, gap, globalStyles, hitSlop, radius, spacing, widthRatio } from '@/theme';
 import { readUtcDate } from '@/utils/dates';
 import { isMediaType } from '@/utils/fileTypes';
 
@@ -202,7 +202,11 @@ function DeliveryIcon({ item, onReAPISend }: Pick<Props, 'item' | 'onReAPISend'>
     );
   if (item.apiSuccess === ChatAPIResponseState.Failed)
     return (
-      <Touchable accessibilityLabel="Not sent" onPress={() => onReAPISend(item)} style={styles.failed}>
+      <Touchable
+        accessibilityLabel="Not sent"
+        onPress={() => onReAPISend(item)}
+        style={globalStyles.iconButton}
+      >
         <View style={styles.disc}>
           <Feather name="alert-circle" size={20} color={colors.red} />
         </View>
@@ -256,6 +260,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   ticks: { width: 14, height: 14, tintColor: colors.lightGreen },
-  failed: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
   sheet: { justifyContent: 'center', minHeight: 60, paddingHorizontal: widthRatio(12) },
 });

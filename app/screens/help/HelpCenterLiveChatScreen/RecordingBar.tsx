@@ -6,7 +6,7 @@ import { IconWidget } from '@/components/icons/IconWidget';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useNativeDriver } from '@/platform/nativeDriver';
 import { PressCover } from '@/platform/PressCover';
-import { colors, thumb, widthRatio } from '@/theme';
+import { colors, globalStyles, widthRatio } from '@/theme';
 import { twoDigits } from '@/utils/dates';
 
 type Props = { seconds: number; onCancel: () => void; onStop: () => void };
@@ -23,7 +23,7 @@ export function RecordingBar({ seconds, onCancel, onStop }: Props) {
 
   return (
     <View style={styles.bar}>
-      <Touchable accessibilityLabel="Cancel" onPress={onCancel} style={styles.button}>
+      <Touchable accessibilityLabel="Cancel" onPress={onCancel} style={globalStyles.iconButton}>
         <IconWidget name="trash-alt" color={colors.red} />
       </Touchable>
       <Animated.View style={{ opacity }}>
@@ -31,7 +31,7 @@ export function RecordingBar({ seconds, onCancel, onStop }: Props) {
           {`${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`}
         </ThemedText>
       </Animated.View>
-      <Touchable accessibilityLabel="Stop and send" onPress={onStop} style={styles.button}>
+      <Touchable accessibilityLabel="Stop and send" onPress={onStop} style={globalStyles.iconButton}>
         <IconWidget name="stop-circle" size={8} color={colors.red} />
       </Touchable>
       <PressCover />
@@ -46,5 +46,4 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     width: widthRatio(90),
   },
-  button: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
 });

@@ -4,7 +4,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { IconWidget } from '@/components/icons/IconWidget';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useVoicePlayer } from '@/platform/voicePlayer';
-import { thumb, widthRatio } from '@/theme';
+import { globalStyles, widthRatio } from '@/theme';
 import { twoDigits } from '@/utils/dates';
 import { quietly } from '@/utils/quietly';
 
@@ -25,7 +25,7 @@ export function VoiceNote({ uri, color, mayPlay }: Props) {
       <Touchable
         accessibilityLabel={isPlaying ? 'Pause' : 'Play'}
         onPress={() => mayPlay() && void quietly(toggle(), 'A voice note could not be played.')}
-        style={styles.button}
+        style={globalStyles.iconButton}
       >
         <IconWidget name={isPlaying ? 'pause' : 'play'} color={color} />
       </Touchable>
@@ -36,5 +36,4 @@ export function VoiceNote({ uri, color, mayPlay }: Props) {
 
 const styles = StyleSheet.create({
   note: { flexDirection: 'row', alignItems: 'center', gap: widthRatio(2), minWidth: widthRatio(40) },
-  button: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
 });

@@ -18,7 +18,7 @@ import type { LiveChatMessage } from '@/records/helpCentre';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 import { setSupportLiveChatColor } from '@/store/slices/appSlice';
-import { colors, thumb, widthRatio } from '@/theme';
+import { colors, globalStyles, thumb, widthRatio } from '@/theme';
 import { readDate, writeDate } from '@/utils/dates';
 
 import { ChatMenu } from './ChatMenu';
@@ -170,13 +170,10 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   back: { alignItems: 'center', width: widthRatio(8) },
   toStart: {
+    ...globalStyles.iconButton,
     position: 'absolute',
     right: widthRatio(4),
     bottom: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: thumb,
-    height: thumb,
     borderRadius: thumb / 2,
   },
 });

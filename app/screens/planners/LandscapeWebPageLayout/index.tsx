@@ -12,7 +12,7 @@ import { sayIfDownloadFails } from '@/platform/sayIfDownloadFails';
 import { WebPage, type WebPageHandle } from '@/platform/WebPage';
 import { useAppSelector } from '@/store/hooks';
 import { isConnected } from '@/store/selectors';
-import { colors, shadows, thumb } from '@/theme';
+import { colors, globalStyles, shadows, thumb } from '@/theme';
 
 import { handleWebViewMessage, type MessageHandlers } from '../bridge/messages';
 
@@ -89,13 +89,10 @@ const styles = StyleSheet.create({
   turned: { position: 'absolute', transform: [{ rotate: '90deg' }] },
   back: {
     ...shadows[3],
+    ...globalStyles.iconButton,
     position: 'absolute',
     top: 6,
     left: 20,
-    width: thumb,
-    height: thumb,
-    alignItems: 'center',
-    justifyContent: 'center',
     borderRadius: thumb / 2,
     backgroundColor: colors.white,
   },

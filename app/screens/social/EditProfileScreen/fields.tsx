@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { PressCover } from '@/platform/PressCover';
-import { gap, thumb } from '@/theme';
+import { gap, globalStyles, thumb } from '@/theme';
 
 import { BaseInput } from '../look/BaseInput';
 import { usePalette } from '../look/palette';
@@ -90,7 +90,7 @@ function Tag({ text, onRemove }: { text: string; onRemove: () => void }) {
         iconType="Ionicons"
         color={faded}
         accessibilityLabel={`Remove ${text}`}
-        style={styles.remove}
+        style={globalStyles.iconButton}
         onPress={onRemove}
       />
     </View>
@@ -129,5 +129,4 @@ const styles = StyleSheet.create({
     borderRadius: thumb / 2,
   },
   tagText: { flexShrink: 1 },
-  remove: { width: thumb, height: thumb, alignItems: 'center', justifyContent: 'center' },
 });

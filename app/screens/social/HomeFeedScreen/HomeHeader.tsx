@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '@/components/buttons/Touchable';
 import { useHeaderPlace } from '@/components/layout/headerPlace';
 import { navigate, socialScreens } from '@/navigation';
-import { thumb } from '@/theme';
+import { globalStyles } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { Avatar } from '../people/Avatar';
@@ -23,7 +23,7 @@ export function HomeHeader() {
       <Touchable
         accessibilityLabel="Menu"
         onPress={() => navigate(socialScreens.socialMenu)}
-        style={styles.menu}
+        style={globalStyles.iconButton}
       >
         <Avatar picture={pictureOf(user)} size={36} />
       </Touchable>
@@ -39,5 +39,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     borderBottomWidth: StyleSheet.hairlineWidth,
   },
-  menu: { width: thumb, height: thumb, alignItems: 'center', justifyContent: 'center' },
 });

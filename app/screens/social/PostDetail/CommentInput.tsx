@@ -8,7 +8,7 @@ import { useKeptAtEnd } from '@/hooks/useUnsent';
 import { showAlert } from '@/platform/dialogs';
 import { toasting } from '@/platform/toasts';
 import type { SocialComment } from '@/records/social';
-import { gap, thumb } from '@/theme';
+import { gap, globalStyles } from '@/theme';
 
 import { BaseInput } from '../look/BaseInput';
 import { usePalette } from '../look/palette';
@@ -121,7 +121,7 @@ export function CommentInput({ ref, writing, onPosted, opensKeyboard }: Props) {
             color={textColor}
             isDisabled={isSaving}
             onPress={cancel}
-            style={styles.close}
+            style={globalStyles.iconButton}
           />
         </View>
       )}
@@ -149,7 +149,6 @@ const styles = StyleSheet.create({
   bar: { flexShrink: 1, gap: gap.lines, padding: 8, borderTopWidth: 1 },
   target: { flexDirection: 'row', alignItems: 'center', paddingLeft: 8 },
   targetName: { flex: 1 },
-  close: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
   line: { flexDirection: 'row', alignItems: 'flex-end', gap: gap.words },
   field: { flex: 1 },
 });

@@ -6,7 +6,7 @@ import { ModalFrame } from '@/components/dialogs/ModalFrame';
 import type { AccountUser } from '@/records/account';
 import { sameId } from '@/records/common';
 import { useAppSelector } from '@/store/hooks';
-import { colors, heightRatio, radius, spacing, thumb, widthRatio } from '@/theme';
+import { colors, globalStyles, heightRatio, radius, spacing, widthRatio } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { SocialText } from '../look/SocialText';
@@ -46,7 +46,7 @@ export function AccountPicker({ isOpen, close, busy, onPick }: Props) {
             color={text}
             isDisabled={busy !== undefined}
             onPress={close}
-            style={styles.close}
+            style={globalStyles.iconButton}
           />
         </View>
         <ScrollView style={styles.list}>
@@ -85,7 +85,6 @@ const styles = StyleSheet.create({
   },
   head: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: widthRatio(4) },
   title: { flex: 1 },
-  close: { alignItems: 'center', justifyContent: 'center', width: thumb, height: thumb },
   list: { flexGrow: 0 },
   account: {
     marginHorizontal: 6,

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { goBack } from '@/navigation';
-import { fonts, heightRatio, thumb, widthRatio } from '@/theme';
+import { fonts, globalStyles, heightRatio, thumb, widthRatio } from '@/theme';
 
 import { usePalette } from '../look/palette';
 import { SocialPage } from '../look/SocialPage';
@@ -40,12 +40,6 @@ export function SignupPage({ title, line, children }: Props) {
 
 const styles = StyleSheet.create({
   content: { gap: heightRatio(1), padding: widthRatio(5) },
-  back: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: thumb,
-    height: thumb,
-    borderRadius: thumb / 2,
-  },
+  back: { ...globalStyles.iconButton, borderRadius: thumb / 2 },
   line: { marginBottom: heightRatio(1) },
 });

@@ -9,7 +9,7 @@ import { TyreWheelManagementType } from '@/constants/screenTypes';
 import { isRouteBuilt, navigate, screens, type VehicleRoad } from '@/navigation';
 import { vehiclesManagementService } from '@/services/vehiclesManagementService';
 import type { VehicleRecord } from '@/records/vehicle';
-import { colors, fonts, radius, shadows, spacing, thumb, widthRatio } from '@/theme';
+import { colors, fonts, globalStyles, radius, shadows, spacing, widthRatio } from '@/theme';
 import { quietly } from '@/utils/quietly';
 
 import { HighlightedText } from './HighlightedText';
@@ -104,13 +104,5 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: colors.white,
   },
-  documents: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: thumb,
-    height: thumb,
-  },
+  documents: { ...globalStyles.iconButton, position: 'absolute', top: 0, right: 0 },
 });
