@@ -40,7 +40,16 @@ test('a like shows wherever the post does, and no list loads again for it', asyn
   await page.getByText(loaded).click();
   await heart.click();
   await expect(heart).toHaveText(/5$/);
+  // As if the feed had still moved when the post covered it. Lists settle a moment later.
+  await expect(page.getByText(loaded).filter({ visible: true })).toHaveCount(1);
+  await page.evaluate(() =>
+    document.querySelectorAll('div').forEach(box => {
+      if (!box.getClientRects().length) box.dispatchEvent(new Event('scroll'));
+    }),
+  );
+  await page.waitForTimeout(500);
   await press(page, 'Back');
+  await page.waitForTimeout(1000);
 
   await expect(heart).toHaveText(/5$/);
   await expect(heart).toHaveAttribute('aria-pressed', 'true');

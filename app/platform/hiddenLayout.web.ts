@@ -8,12 +8,23 @@ const isLaidOut = ({ target, contentRect: { width, height } }: ResizeObserverEnt
  */
 export function keepHiddenLayout(): void {
   const Observer = window.ResizeObserver;
+  const hidden = new WeakSet<Element>();
   window.ResizeObserver = class extends Observer {
     constructor(tell: ResizeObserverCallback) {
       super((entries, observer) => {
-        const shown = entries.filter(isLaidOut);
+        const shown: ResizeObserverEntry[] = [];
+        for (const entry of entries) {
+          if (isLaidOut(entry)) shown.push(entry);
+          else hidden.add(entry.target);
+        }
         if (shown.length) tell(shown, observer);
+        for (const { target } of shown) if (hidden.delete(target)) tellPlace(target);
       });
     }
   };
+}
+
+/** A list that was hidden while it still moved believes that it is at its top, and would show nothing where it really is. */
+function tellPlace(list: Element) {
+  if (list.scrollTop) list.dispatchEvent(new Event('scroll'));
 }
