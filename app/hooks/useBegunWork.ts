@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { activeUserId, ownUnfinished } from '@/store/selectors';
 import { begunWork, fileWork, type BegunWork } from '@/store/slices/unfinishedSlice';
@@ -12,10 +12,20 @@ export function useBegunWork<Kind extends keyof BegunWork>(kind: Kind) {
   const [author] = useState(() => activeUserId(store.getState()));
   const [begun] = useState(() => begunWork(ownUnfinished(store.getState()), kind));
   const [begunAt] = useState(() => begun?.begunAt ?? Date.now());
+  const isOver = useRef(false);
 
   function file(draft?: Omit<BegunWork[Kind], 'begunAt'>) {
-    if (author === undefined) return;
+    if (author === undefined || isOver.current) return;
     store.dispatch(fileWork({ driverId: author, [kind]: draft && { ...draft, begunAt } }));
   }
-  return { begun, file };
+  return {
+    begun,
+    file,
+    /** For what was sent or given up: from then on nothing of it is kept. */
+    end() {
+      file();
+      isOver.current = true;
+    },
+    isOver: () => isOver.current,
+  };
 }

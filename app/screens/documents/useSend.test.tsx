@@ -35,7 +35,7 @@ test('the form shows how far its papers are, and whoever has left it is told how
         >
           Upload
         </Text>
-        <Text>Uploading...{progress}</Text>
+        <Text>{progress}</Text>
         {messageModal}
       </>
     );

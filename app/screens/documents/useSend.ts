@@ -20,7 +20,7 @@ type Sending = {
 };
 
 /** Sends a form with its files, and says how that went. Draw `messageModal` in the screen. */
-export function useSend() {
+export function useSend(doing = 'Uploading...') {
   const { showMessage, messageModal } = useMessage();
   const { isSaving, save, isUnsent } = useSave();
   const [percent, setPercent] = useState<number>();
@@ -44,8 +44,10 @@ export function useSend() {
 
   return {
     isSending: isSaving,
-    /** To be put after "Uploading...": on a weak signal, a scan takes minutes. */
-    progress: percent === undefined ? '' : ` ${percent} %`,
+    /** "Uploading... 40 %": on a weak signal, a scan takes minutes. */
+    progress: isSaving
+      ? [doing, percent !== undefined && `${percent} %`].filter(Boolean).join(' ')
+      : undefined,
     send,
     isUnsent,
     showMessage,

@@ -38,17 +38,16 @@ export const diagramPart = 'incident_diagram_64';
 
 /** The form for an accident. Only "back" throws away what was entered. */
 export function AccidentForm({ kind, title, sections, start, rules, save }: Props) {
-  const { begun, file } = useBegunWork(kind);
+  const { begun, file, end, isOver } = useBegunWork(kind);
   const [fresh] = useState(start);
   const [opening] = useState({ answers: begun?.answers ?? fresh, moments: begun?.moments ?? {} });
   const entered = useRef(opening);
-  const isOver = useRef(false);
   const { list, content, setPlace, scrollToField } = useFieldPlaces<string>();
   const media = useAccidentMedia(begun);
   const { photos, video, isPhotographed } = media.held;
 
   const isBegun = () =>
-    !isOver.current &&
+    !isOver() &&
     (Boolean(begun || photos.length || video || isPhotographed) ||
       Object.entries(entered.current.answers).some(([key, answer]) => answer !== (fresh[key] ?? '')));
   const keep = useStableCallback(() => {
@@ -57,10 +56,6 @@ export function AccidentForm({ kind, title, sections, start, rules, save }: Prop
     file(isBegun() ? { ...entered.current, photos: files, video, isPhotographed } : undefined);
   });
   useEffect(() => keep(), [keep, photos, video, isPhotographed]);
-  function end() {
-    isOver.current = true;
-    file();
-  }
   const leaveQuestion = useLeaveQuestion(isBegun, { forget: end });
 
   const [sheet] = useState<AnswerSheet>(() => {

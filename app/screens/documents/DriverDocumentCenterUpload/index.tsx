@@ -116,7 +116,7 @@ export function DriverDocumentCenterUpload({
             ? {
                 text: 'Upload',
                 isLoading: isSending || isPicking,
-                progress: isSending ? `Uploading...${progress}` : undefined,
+                progress,
                 onPress: () => (known ? uploadDocument(known) : uploadCategory()),
               }
             : undefined

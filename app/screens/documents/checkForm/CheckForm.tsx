@@ -56,7 +56,9 @@ export function CheckForm({ owner, route: { params } }: Props) {
   const client = useAppSelector(activeCompany);
   // The user's own company may not be the customer's.
   const companyId = user?.company?.id ?? client?.id;
-  const { isSending, progress, send, isUnsent, showMessage, messageModal } = useSend();
+  const { isSending, progress, send, isUnsent, showMessage, messageModal } = useSend(
+    isEdit ? 'Updating...' : 'Uploading...',
+  );
   const { list, content, setPlace, scrollToField } = useFieldPlaces<string>();
   const places = useStableCallback(setPlace);
 
@@ -178,15 +180,14 @@ export function CheckForm({ owner, route: { params } }: Props) {
     });
   }
 
-  const label = labels[isEdit ? 'edit' : 'new'];
   return (
     <HeaderWithTitleLayout title="PMI/BT Check Form" isLoader={isSending}>
       <FormBody
         places={{ list, content }}
         button={{
-          text: label.send,
+          text: isEdit ? 'Update' : 'Upload',
           isLoading: isSending,
-          progress: `${label.sending}${progress}`,
+          progress,
           onPress: submit,
         }}
       >
@@ -240,11 +241,6 @@ export function CheckForm({ owner, route: { params } }: Props) {
 }
 
 const failed = 'Failed to submit PMI document';
-
-const labels = {
-  new: { send: 'Upload', sending: 'Uploading...' },
-  edit: { send: 'Update', sending: 'Updating...' },
-};
 
 /** The defects with which the form opens, including those of a stored sheet. */
 function tablesOf({ defects }: PmiSheet, isTrailer: boolean): DefectTables {

@@ -31,7 +31,7 @@ export function ReplaceForm({ owner, route: { params } }: Props) {
   const [files, setFiles] = useState(unsent?.files ?? []);
   const [isPicking, setIsPicking] = useState(false);
   const [reason, setReason] = useState(unsent?.reason ?? '');
-  const { isSending, progress, send, showMessage, messageModal } = useSend();
+  const { isSending, progress, send, showMessage, messageModal } = useSend('Updating...');
 
   function update() {
     if (!files.length) return showMessage(missing.title, missing.file);
@@ -61,7 +61,7 @@ export function ReplaceForm({ owner, route: { params } }: Props) {
         button={{
           text: 'Update',
           isLoading: isSending || isPicking,
-          progress: isSending ? `Updating...${progress}` : undefined,
+          progress,
           onPress: update,
         }}
       >

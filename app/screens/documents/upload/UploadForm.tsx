@@ -89,7 +89,7 @@ export function UploadForm({ owner, route: { params = {} } }: Props) {
             ? {
                 text: known.type.code === 'inspection' ? 'Next' : 'Upload',
                 isLoading: isSending || isPicking,
-                progress: isSending ? `Uploading...${progress}` : undefined,
+                progress,
                 onPress: submit,
               }
             : undefined

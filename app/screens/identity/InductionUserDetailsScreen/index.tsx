@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { AboveKeyboard } from '@/components/layout/AboveKeyboard';
@@ -35,7 +35,7 @@ export function InductionUserDetailsScreen() {
   const [wasSubmitted, setWasSubmitted] = useState(false);
   const [isListHeld, setIsListHeld] = useState(false);
 
-  const { begun, file } = useBegunWork('identity');
+  const { begun, file, end } = useBegunWork('identity');
   const { selfie, isTakingSelfie, takeSelfie } = useSelfie(begun);
   const { cards, added, isAnythingAdded, placePhoto, changeInfo, ...card } = useCards(
     user?.driver,
@@ -50,15 +50,8 @@ export function InductionUserDetailsScreen() {
   // A phone may close the app behind its camera: seven photos are much to take again.
   const taking = isTakingSelfie ? 'selfie' : placeTaken;
   const isBegun = Boolean(selfie || isAnythingAdded || taking);
-  const isOver = useRef(false);
-  const keep = useEffectEvent(() =>
-    file(isBegun && !isOver.current ? { selfie, cards: added, taking } : undefined),
-  );
+  const keep = useEffectEvent(() => file(isBegun ? { selfie, cards: added, taking } : undefined));
   useEffect(() => keep(), [selfie, added, taking]);
-  function end() {
-    isOver.current = true;
-    file();
-  }
   const { isUploading, isUnsent, upload } = useIdentityUpload(end);
   const leaveQuestion = useLeaveQuestion(() => isBegun && isUnsent(), { forget: end });
 
