@@ -2,7 +2,7 @@ import { combineReducers, configureStore, createAction, type UnknownAction } fro
 
 import type { OfflineRequest } from '@/records/offlineRequest';
 
-import { credentialListeners } from './listeners/credentials';
+import { credentialListeners } from './credentialListeners';
 import { createPersistor } from './persistence/persistor';
 import { appSlice } from './slices/appSlice';
 import { authSlice } from './slices/authSlice';

@@ -1,4 +1,4 @@
-import { useCustomerChoices } from '@/hooks/useCustomerChoices';
+import { useCustomerChoices } from '@/hooks/recordChoices';
 import { containsText } from '@/utils/containsText';
 import type { ClientOption } from '@/records/signatory';
 

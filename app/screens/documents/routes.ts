@@ -9,7 +9,7 @@ import { drivers } from './owners/driver';
 import { trailers } from './owners/trailer';
 import { vehicles } from './owners/vehicle';
 import { PMIPdfViewer } from './PMIPdfViewer';
-import { ReplaceForm } from './replace/ReplaceForm';
+import { ReplaceForm } from './ReplaceForm';
 import { UploadForm } from './upload/UploadForm';
 
 const ofItem = ({ vehicleId }: { vehicleId?: unknown }) => vehicleId;

@@ -19,7 +19,7 @@ import { useImageUpload } from '@/components/dialogs/useImageUpload';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { textAbout, useSave } from '@/hooks/useSave';
 import { useUnsent } from '@/hooks/useUnsent';
-import { useVehicleChoices } from '@/hooks/useVehicleChoices';
+import { useVehicleChoices } from '@/hooks/recordChoices';
 import type { LaunchImageResponse } from '@/platform/camera';
 import { showAlert } from '@/platform/dialogs';
 import { dismissAllToasts } from '@/platform/toasts';

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { CardModal } from '@/components/dialogs/CardModal';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useTurn } from '@/hooks/useTurn';
+import type { DriverCard } from '@/records/telematics';
 import { daysRemaining, dueCards } from '@/services/cardExpiry';
-import type { DriverCard } from '@/services/pellund';
 import { colors, fonts, gap, radius, spacing } from '@/theme';
 
 /** With so many days left, or fewer, the badge is red. */

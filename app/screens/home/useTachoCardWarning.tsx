@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 
+import type { DriverCard } from '@/records/telematics';
 import { markTachoModalAsShown, wasTachoModalShownToday } from '@/services/cardExpiry';
-import type { DriverCard } from '@/services/pellund';
 import { quietly } from '@/utils/quietly';
 
 import { TachoCardExpiryModal } from './TachoCardExpiryModal';

@@ -1,7 +1,7 @@
 import type { ClientCompany } from '@/records/account';
+import type { DriverCard } from '@/records/telematics';
 import { quietly } from '@/utils/quietly';
 
-import type { DriverCard } from '../pellund';
 import { signatoryService } from '../signatoryService';
 import { vehicleService } from '../vehicleService';
 import { checkCompanyCardExpiry, dueCards } from './rules';

@@ -1,6 +1,6 @@
 import { differenceInCalendarDays, format, isValid, parse } from 'date-fns';
 
-import type { DriverCard } from '../pellund';
+import type { DriverCard } from '@/records/telematics';
 
 /** A card is due from this many days before it expires. */
 const noticeDays = 30;

@@ -1,5 +1,6 @@
 import { pellundUrlConstants } from '@/constants/pellundUrlConstants';
 import { urlConstants } from '@/constants/urlConstants';
+import type { PellundAnswer } from '@/records/telematics';
 import type { FormParts } from '@/utils/formParts';
 import type { Id } from '@/records/common';
 import type { AssignedVehicle, DriverRecord } from '@/records/driver';
@@ -7,7 +8,7 @@ import type { ReportFilters } from '@/records/reportFilters';
 import type { DriverDefectReport, DriverReportRow } from '@/records/reports';
 
 import { call, dateRange, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
-import { callPellund, type PellundAnswer } from '../pellund';
+import { callPellund } from '../callPellund';
 import { clock } from './clock';
 
 export type { ClockAnswer } from './clock';

@@ -1,6 +1,13 @@
 import { appConstants } from '@/constants/appConstants';
 import { pellundUrlConstants } from '@/constants/pellundUrlConstants';
 import { urlConstants } from '@/constants/urlConstants';
+import type {
+  CompanyCard,
+  DriverCard,
+  PellundAnswer,
+  TelematicsVehicle,
+  TrackerDevice,
+} from '@/records/telematics';
 import type { FormParts } from '@/utils/formParts';
 import type { Id } from '@/records/common';
 import type { VehicleRecord } from '@/records/vehicle';
@@ -8,14 +15,7 @@ import { forgetVehiclesBut, setDropdownVehicles, setVehiclesDataV3 } from '@/sto
 import { store } from '@/store/store';
 
 import { call, callForResponse, isAccepted, pathTo, type DataOf, type Page } from '../api';
-import {
-  callPellund,
-  type CompanyCard,
-  type DriverCard,
-  type PellundAnswer,
-  type TelematicsVehicle,
-  type TrackerDevice,
-} from '../pellund';
+import { callPellund } from '../callPellund';
 import { checkPhoto } from './checkPhoto';
 import type { GovVehicleDetails, MotHistoryRecord } from '@/records/government';
 

@@ -5,7 +5,7 @@ import { colors } from '@/theme/colors';
 import type { ArrivedReport, OfflineRequest } from '@/records/offlineRequest';
 import { setter } from './setter';
 
-/** A remembered login. Its password rests in the secure store, see `listeners/credentials`. */
+/** A remembered login. Its password rests in the secure store, see `credentialListeners`. */
 export type SavedLogin = { username: string };
 
 /**

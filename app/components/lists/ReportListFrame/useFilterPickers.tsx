@@ -2,10 +2,12 @@ import type { ReactElement } from 'react';
 
 import { CheckTypeDropdown } from '@/components/inputs/CheckTypeDropdown';
 import { DriverPicker, TrailerPicker, VehiclePicker } from '@/components/inputs/recordPickers';
-import { useCheckTypeChoices } from '@/hooks/useCheckTypeChoices';
-import { useDriverChoices } from '@/hooks/useDriverChoices';
-import { useTrailerChoices } from '@/hooks/useTrailerChoices';
-import { useVehicleChoices } from '@/hooks/useVehicleChoices';
+import {
+  useCheckTypeChoices,
+  useDriverChoices,
+  useTrailerChoices,
+  useVehicleChoices,
+} from '@/hooks/recordChoices';
 import { useAppSelector } from '@/store/hooks';
 import type { TrailerRecord } from '@/records/trailer';
 import { activeCompany } from '@/store/selectors';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { VehiclePicker } from '@/components/inputs/recordPickers';
 import { ThemedText } from '@/components/text/ThemedText';
-import { useVehicleChoices } from '@/hooks/useVehicleChoices';
+import { useVehicleChoices } from '@/hooks/recordChoices';
 import { sameId } from '@/records/common';
 import type { VehicleRecord } from '@/records/vehicle';
 import { colors } from '@/theme';

@@ -6,7 +6,7 @@ import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { StepCard } from '@/components/layout/StepCard';
 import { LoadFailure } from '@/components/lists/LoadFailure';
-import { useDriverChoices } from '@/hooks/useDriverChoices';
+import { useDriverChoices } from '@/hooks/recordChoices';
 import { resetTo, screens, type ScreenProps } from '@/navigation';
 import { sameId, type Id } from '@/records/common';
 import { documentService } from '@/services/documentService';

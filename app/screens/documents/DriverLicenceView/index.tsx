@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { DriverPicker } from '@/components/inputs/recordPickers';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { SwipedTabs } from '@/components/layout/SwipedTabs';
-import { useDriverChoices } from '@/hooks/useDriverChoices';
+import { useDriverChoices } from '@/hooks/recordChoices';
 import { navigate, screens, type ScreenProps } from '@/navigation';
 import { sameId, type Id } from '@/records/common';
 import { documentService } from '@/services/documentService';

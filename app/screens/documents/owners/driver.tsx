@@ -1,5 +1,5 @@
 import { DriverPicker } from '@/components/inputs/recordPickers';
-import { useDriverChoices } from '@/hooks/useDriverChoices';
+import { useDriverChoices } from '@/hooks/recordChoices';
 import { navigate, screens } from '@/navigation';
 import { documentService } from '@/services/documentService';
 import { useAppSelector } from '@/store/hooks';

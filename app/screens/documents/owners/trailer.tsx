@@ -1,6 +1,6 @@
 import { TrailerPicker } from '@/components/inputs/recordPickers';
 import { useAnswer } from '@/hooks/useAnswer';
-import { useTrailerChoices } from '@/hooks/useTrailerChoices';
+import { useTrailerChoices } from '@/hooks/recordChoices';
 import { navigate, screens } from '@/navigation';
 import type { Id } from '@/records/common';
 import { documentService } from '@/services/documentService';

@@ -1,6 +1,6 @@
 import { VehiclePicker } from '@/components/inputs/recordPickers';
 import { useAnswer } from '@/hooks/useAnswer';
-import { useVehicleChoices } from '@/hooks/useVehicleChoices';
+import { useVehicleChoices } from '@/hooks/recordChoices';
 import { navigate, screens } from '@/navigation';
 import { sameId, type Id } from '@/records/common';
 import { documentService } from '@/services/documentService';

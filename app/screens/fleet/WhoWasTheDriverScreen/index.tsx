@@ -15,7 +15,7 @@ import { ReportRow } from '@/components/lists/ReportListFrame/ReportRow';
 import { LastOdometerReading } from '@/components/text/LastOdometerReading';
 import { ThemedText } from '@/components/text/ThemedText';
 import { asPage, usePagedList } from '@/hooks/usePagedList';
-import { useVehicleChoices } from '@/hooks/useVehicleChoices';
+import { useVehicleChoices } from '@/hooks/recordChoices';
 import type { Id } from '@/records/common';
 import type { VehicleRecord } from '@/records/vehicle';
 import { driverChecksService, type WhoWasTheDriverRow } from '@/services/driverChecksService';

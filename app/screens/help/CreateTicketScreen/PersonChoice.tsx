@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { SearchableSelectWidget } from '@/components/inputs/SearchableSelectWidget';
 import { useChoices } from '@/hooks/useChoices';
-import { useDriverChoices } from '@/hooks/useDriverChoices';
+import { useDriverChoices } from '@/hooks/recordChoices';
 import type { Id } from '@/records/common';
 import type { DriverOption, SignatoryOption } from '@/records/signatory';
 import { signatoryService } from '@/services/signatoryService';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 
 import { useRetryOnceConnected } from '@/hooks/useRetryOnceConnected';
+import type { PellundAnswer } from '@/records/telematics';
 import { connections } from '@/services/checkNetwork/connections';
 import { generalService } from '@/services/generalService';
-import type { PellundAnswer } from '@/services/pellund';
 
 import type { VehicleTachoRecord } from './drivingHours';
 

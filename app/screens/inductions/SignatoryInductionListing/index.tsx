@@ -9,7 +9,7 @@ import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout
 import { PagedList } from '@/components/lists/PagedList';
 import { FilterCard } from '@/components/lists/ReportListFrame/FilterCard';
 import { FilterTags } from '@/components/lists/ReportListFrame/FilterTags';
-import { useDriverChoices } from '@/hooks/useDriverChoices';
+import { useDriverChoices } from '@/hooks/recordChoices';
 import { asPage, usePagedList } from '@/hooks/usePagedList';
 import type { InductionPack, SignedInduction } from '@/records/induction';
 import type { DriverOption } from '@/records/signatory';

@@ -13,8 +13,7 @@ import { LoadFailure } from '@/components/lists/LoadFailure';
 import { ThemedText } from '@/components/text/ThemedText';
 import { appConstants } from '@/constants/appConstants';
 import { useAnswer } from '@/hooks/useAnswer';
-import { useTrailerChoices } from '@/hooks/useTrailerChoices';
-import { useVehicleChoices } from '@/hooks/useVehicleChoices';
+import { useTrailerChoices, useVehicleChoices } from '@/hooks/recordChoices';
 import { goToUrl } from '@/platform/links';
 import { colors, fonts, gap, heightRatio, spacing, thumb, widthRatio } from '@/theme';
 

@@ -10,7 +10,7 @@ import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { ScreenTypes } from '@/constants/screenTypes';
-import { useTrailerChoices } from '@/hooks/useTrailerChoices';
+import { useTrailerChoices } from '@/hooks/recordChoices';
 import { useWheelPlans } from '@/hooks/useWheelPlans';
 import { navigate, screens, type ScreenProps } from '@/navigation';
 import type { WheelPlan } from '@/records/wheels';

@@ -9,8 +9,8 @@ import type {
   SignatoryOption,
 } from '@/records/signatory';
 
-import { answerOf, call, isAccepted, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
-import { statusText } from '../statusText';
+import { answerOf, call, isAccepted, pathTo, type ApiEnvelope, type DataOf, type Page } from './api';
+import { statusText } from './statusText';
 
 type SignatoryPage = { data?: Page<SignatoryUser>; total_active?: number; total_inactive?: number };
 

@@ -19,7 +19,7 @@ import {
   type DataOf,
   type Page,
   type Query,
-} from '../api';
+} from './api';
 
 export type InfringementFilters = {
   /** The driver's user id. */

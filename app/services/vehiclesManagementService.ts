@@ -19,7 +19,7 @@ import {
   type ApiEnvelope,
   type DataOf,
   type Page,
-} from '../api';
+} from './api';
 
 type VehicleList = {
   vehicles: Page<VehicleRecord>;

@@ -1,7 +1,7 @@
 import { urlConstants } from '@/constants/urlConstants';
 import type { Id } from '@/records/common';
 
-import { call, pathTo } from '../api';
+import { call, pathTo } from './api';
 
 /** Inspection sheets from the workshops' own service. */
 export const gorvelService = {

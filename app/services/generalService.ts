@@ -7,9 +7,9 @@ import { setComplaintTypes, type ComplaintType } from '@/store/slices/generalSli
 import { store } from '@/store/store';
 import type { DashboardAlerts } from '@/records/dashboardAlert';
 
-import { call, isAcceptedRecord, pathTo, type ApiEnvelope, type DataOf } from '../api';
-import { refreshAccount } from '../authService/refreshAccount';
-import { callPellund } from '../pellund';
+import { call, isAcceptedRecord, pathTo, type ApiEnvelope, type DataOf } from './api';
+import { refreshAccount } from './authService/refreshAccount';
+import { callPellund } from './callPellund';
 
 /** Calls that belong to no single feature. */
 export const generalService = {

@@ -7,7 +7,7 @@ import type {
 } from '@/records/activityChart';
 import type { PellundAnswer } from '@/records/telematics';
 
-import { callPellund } from '../pellund';
+import { callPellund } from './callPellund';
 
 type ByName<Entry> = PellundAnswer<Record<string, Entry> | null>;
 

@@ -2,7 +2,7 @@ import { urlConstants } from '@/constants/urlConstants';
 import type { Id } from '@/records/common';
 import type { CustomerInvoice } from '@/records/invoice';
 
-import { call, type DataOf, type Page } from '../api';
+import { call, type DataOf, type Page } from './api';
 
 /** The month of the company's first invoice. */
 export type OldestInvoice = { oldest_year?: Id; oldest_month?: Id };

@@ -1,7 +1,7 @@
 import { pellundUrlConstants } from '@/constants/pellundUrlConstants';
 import type { TripHistoryRow } from '@/records/trip';
 
-import { callPellund } from '../pellund';
+import { callPellund } from './callPellund';
 
 /** A span of time: days as "yyyy-MM-dd", times as "HH:mm". */
 export type TripHistoryRequest = {

@@ -8,10 +8,10 @@ import { useUnsent } from '@/hooks/useUnsent';
 import { goBack, type ScreenProps, type screens } from '@/navigation';
 import type { FormParts, UploadFile } from '@/utils/formParts';
 
-import { FieldLabel } from '../fields/FieldLabel';
-import { FileField } from '../fields/FileField';
-import type { Owner } from '../owners/owner';
-import { useSend } from '../useSend';
+import { FieldLabel } from './fields/FieldLabel';
+import { FileField } from './fields/FileField';
+import type { Owner } from './owners/owner';
+import { useSend } from './useSend';
 
 type Props = { owner: Owner } & ScreenProps<typeof screens.updateDocumentCenterDoc>;
 

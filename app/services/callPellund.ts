@@ -2,7 +2,7 @@ import { appConstants } from '@/constants/appConstants';
 import type { PellundAnswer } from '@/records/telematics';
 import { withinTime } from '@/utils/withinTime';
 
-import { queryText, type Query } from '../api/query';
+import { queryText, type Query } from './api/query';
 
 type PellundCall<Body, Result> = {
   /** From `pellundUrlConstants`. */

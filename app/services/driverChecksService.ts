@@ -3,15 +3,16 @@ import type { CheckForm, CheckQuestion } from '@/records/checks';
 import type { Id } from '@/records/common';
 import type { VehicleEnquiryRecord } from '@/records/government';
 import type { ReportFilters } from '@/records/reportFilters';
+import type { PellundAnswer, TelematicsVehicle, TrackerDevice } from '@/records/telematics';
 import type { VehicleRecord } from '@/records/vehicle';
 import type { LastWheelValues } from '@/records/wheels';
 import { isVehicleChosen } from '@/store/selectors';
 import { setReportFormsData, setVehiclesData } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
-import { call, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
-import { queuedSave } from '../offline/submit';
-import { callPellund, type PellundAnswer, type TelematicsVehicle, type TrackerDevice } from '../pellund';
+import { call, pathTo, type ApiEnvelope, type DataOf, type Page } from './api';
+import { queuedSave } from './offline/submit';
+import { callPellund } from './callPellund';
 
 /** Which tyre of a wheel position is meant. */
 export type TyrePlace = 'single' | 'inner' | 'outer';

@@ -4,7 +4,7 @@ import type { Id } from '@/records/common';
 import type { TrailerRecord } from '@/records/trailer';
 import type { WheelPlan } from '@/records/wheels';
 
-import { call, filled, pathTo, type DataOf, type Page } from '../api';
+import { call, filled, pathTo, type DataOf, type Page } from './api';
 
 type TrailerList = {
   trailers: Page<TrailerRecord>;

@@ -2,11 +2,11 @@ import { appConstants } from '@/constants/appConstants';
 import { pushOneUserInUserData } from '@/store/slices/authSlice';
 import { store } from '@/store/store';
 
-import { driverChecksService } from '../driverChecksService';
-import { driverService } from '../driverService';
-import { generalService } from '../generalService';
-import { account } from '../testing/accounts';
-import { vehicleService } from '../vehicleService';
+import { driverChecksService } from './driverChecksService';
+import { driverService } from './driverService';
+import { generalService } from './generalService';
+import { account } from './testing/accounts';
+import { vehicleService } from './vehicleService';
 
 const answer = (body: unknown, status = 200, statusText = '') =>
   new Response(typeof body === 'string' ? body : JSON.stringify(body), { status, statusText });

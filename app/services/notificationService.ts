@@ -5,7 +5,7 @@ import { activeCompany, activeRole, activeUserId } from '@/store/selectors';
 import { store } from '@/store/store';
 import type { SystemNotification, NotificationCategory } from '@/records/notification';
 
-import { call, dateRange, isAccepted, pathTo, type DataOf, type Page } from '../api';
+import { call, dateRange, isAccepted, pathTo, type DataOf, type Page } from './api';
 
 export type SystemNotificationPage = Page<SystemNotification> & { unread_notifications?: number };
 

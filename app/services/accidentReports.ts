@@ -17,7 +17,7 @@ import {
   type OnProgress,
   type Page,
   type Query,
-} from '../api';
+} from './api';
 
 type ChatPage = { comments?: Page<ReportComment>; status?: AccidentReportStatus; driver?: string };
 

@@ -3,7 +3,7 @@ import type { MotSearchHistoryItem } from '@/records/government';
 import { setMotSearchHistoryList } from '@/store/slices/reportsSlice';
 import { store } from '@/store/store';
 
-import { call, type DataOf } from '../api';
+import { call, type DataOf } from './api';
 
 /** The look-ups of MOT and tax that the back end remembers. */
 export const motService = {

@@ -13,7 +13,7 @@ import {
   type DataOf,
   type OnProgress,
   type Page,
-} from '../api';
+} from './api';
 
 /** Each filter is a number as text; an empty text means "all". */
 export type TicketFilters = { date_range: string; status: string; priority: string };

@@ -3,8 +3,8 @@ import type { Id } from '@/records/common';
 import type { ClientRecord } from '@/records/customer';
 import type { FormParts } from '@/utils/formParts';
 
-import { call, isAccepted, pathTo, type DataOf, type Page } from '../api';
-import { statusText } from '../statusText';
+import { call, isAccepted, pathTo, type DataOf, type Page } from './api';
+import { statusText } from './statusText';
 
 type ClientPage = {
   data?: Page<ClientRecord>;

@@ -18,7 +18,7 @@ import {
   type DataOf,
   type Page,
   type Query,
-} from '../api';
+} from './api';
 
 type SignedInductionFilters = {
   /** The driver's user id. */

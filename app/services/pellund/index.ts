@@ -1,8 +1,0 @@
-export { callPellund } from './callPellund';
-export type {
-  CompanyCard,
-  DriverCard,
-  PellundAnswer,
-  TelematicsVehicle,
-  TrackerDevice,
-} from '@/records/telematics';
