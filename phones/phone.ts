@@ -17,6 +17,7 @@ import { standInOrigin } from '../app/constants/standInOrigin';
 import { createBridge } from './device/bridge';
 import { camera } from './device/camera';
 import type { Device, Platform } from './device/device';
+import { documents } from './device/documents';
 import { createEngine } from './device/engine';
 import { expoClasses } from './device/expo';
 import { files } from './device/files';
@@ -30,9 +31,10 @@ import { storage } from './device/storage';
 import { system } from './device/system';
 import { toolkit } from './device/toolkit';
 import { createTree } from './device/tree';
+import { createWindows } from './device/windows';
 import { createUser } from './user';
 
-const standIns = [toolkit, system, network, sockets, files, storage, camera, sound, notifications];
+const standIns = [toolkit, system, network, sockets, files, documents, storage, camera, sound, notifications];
 
 export type Phone = ReturnType<typeof startApp>;
 
@@ -63,6 +65,7 @@ export function startApp(device: Device, origin: string) {
     localize: address => address.replace(new URL(standInOrigin).host, new URL(origin).host),
     requests: [],
     dialogs: [],
+    windows: createWindows({ device, emit, onError }),
     onError,
   };
   const tree = createTree(around);

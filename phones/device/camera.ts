@@ -4,7 +4,7 @@ import { fileAccess } from './files';
 import type { Around } from './natives';
 
 export function camera(around: Around) {
-  const { device, expo } = around;
+  const { device, expo, windows } = around;
   const { cache, read, write } = fileAccess(around);
 
   /** Each photo has its own content, so that journeys can tell them apart. */
@@ -15,10 +15,19 @@ export function camera(around: Around) {
     return uri;
   }
 
-  const picked = (uri: string) => ({
-    canceled: false,
-    assets: [{ uri, width: 3000, height: 4000, type: 'image', fileName: null, mimeType: 'image/jpeg' }],
-  });
+  function takeVideo() {
+    const uri = `${cache}ImagePicker/${randomUUID()}.mp4`;
+    write(uri, 'a video');
+    return uri;
+  }
+
+  type Wanted = { mediaTypes?: string[] };
+  const pick = ({ mediaTypes = [] }: Wanted = {}) => {
+    const about = [...mediaTypes].includes('videos')
+      ? { uri: takeVideo(), type: 'video', mimeType: 'video/mp4', duration: 5000 }
+      : { uri: takePhoto(), type: 'image', mimeType: 'image/jpeg' };
+    return { canceled: false, assets: [{ ...about, width: 3000, height: 4000, fileName: null }] };
+  };
 
   /** Edited pictures keep the content of the original, only their size changes. */
   class Picture extends expo.SharedRef {
@@ -54,12 +63,18 @@ export function camera(around: Around) {
 
   return {
     ExponentImagePicker: {
-      async launchCameraAsync() {
-        if (!device.camera.isHeld) return picked(takePhoto());
-        device.camera.take = takePhoto;
-        return new Promise(() => undefined);
+      async launchCameraAsync(wanted?: Wanted) {
+        if (device.camera.isHeld) {
+          device.camera.take = takePhoto;
+          return new Promise(() => undefined);
+        }
+        await windows.showSystemScreen('The camera');
+        return pick(wanted);
       },
-      launchImageLibraryAsync: async () => picked(takePhoto()),
+      async launchImageLibraryAsync(wanted?: Wanted) {
+        await windows.showSystemScreen('The gallery');
+        return pick(wanted);
+      },
       getPendingResultAsync: async () => null,
     },
     ExpoImageManipulator: {

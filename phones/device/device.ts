@@ -10,6 +10,10 @@ export const createDevice = (platform: Platform) => ({
   platform,
   /** Files by path, with the time of their last change. */
   files: new Map<string, { bytes: Buffer; changedAt: number }>(),
+  /** No request arrives. */
+  isOffline: false,
+  /** There is no room for another file or record. */
+  isFull: false,
   /** The table `storage` of the app's database. */
   records: new Map<string, string>(),
   /** The entries of the keychain or keystore. */
@@ -19,6 +23,12 @@ export const createDevice = (platform: Platform) => ({
   opened: [] as string[],
   /** Set this before a start: the notification whose tap starts the app. */
   tapped: undefined as Shown | undefined,
+  /** What the picker of documents gives next. Without any, the user cancels. */
+  documents: [] as { name: string; type: string; content: string }[],
+  /** Files that the app has opened in other apps, by path. */
+  shown: [] as string[],
+  /** The text on the next photos that are read, with a blank line between paragraphs. */
+  textOnPhotos: [] as string[],
   /** Photos of the camera, the latest last. */
   photos: [] as Buffer[],
   /** With `isHeld`, the camera stays open. `take` is set then: it takes a photo without telling the app. */

@@ -3,6 +3,7 @@ import type { Device } from './device';
 import type { Engine } from './engine';
 import type { expoClasses } from './expo';
 import type { nativeParts } from './linked';
+import type { createWindows } from './windows';
 
 /** The methods, classes and values of a native module. null: this phone doesn't have the module. */
 export type Native = Record<string, unknown> | null;
@@ -24,6 +25,7 @@ export type Around = {
   localize: (address: string) => string;
   requests: SentRequest[];
   dialogs: Dialog[];
+  windows: ReturnType<typeof createWindows>;
   onError: (error: unknown) => void;
 };
 

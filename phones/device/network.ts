@@ -1,4 +1,4 @@
-import { fileAccess } from './files';
+import { fileAccess, MissingFile } from './files';
 import type { Around } from './natives';
 
 type Heads = [name: string, value: string][];
@@ -35,6 +35,7 @@ export function network(around: Around) {
   }
 
   async function send(method: string, address: string, heads: Heads, body?: Body | Uint8Array) {
+    if (device.isOffline) throw new Error('There is no network.');
     const headers = new Headers([...heads].filter(([name]) => name.toLowerCase() !== 'content-length'));
     const content = /^(GET|HEAD)$/.test(method) ? undefined : (contentOf(body, headers) as BodyInit);
     const request = { line: `${method} ${address.replace(/^\w+:\/\/[^/]+/, '')}`, status: 0 };
@@ -54,6 +55,8 @@ export function network(around: Around) {
       emit('didReceiveNetworkData', [id, text]);
       emit('didCompleteNetworkResponse', [id, null, false]);
     } catch (error) {
+      // An iPhone never answers a request whose file is missing.
+      if (device.platform === 'ios' && error instanceof MissingFile) return;
       emit('didCompleteNetworkResponse', [id, String(error), false]);
     }
   }
@@ -116,9 +119,9 @@ export function network(around: Around) {
     ExpoFetchModule: { NativeRequest, NativeResponse },
     RNCNetInfo: {
       getCurrentState: async () => ({
-        type: 'wifi',
-        isConnected: true,
-        isInternetReachable: true,
+        type: device.isOffline ? 'none' : 'wifi',
+        isConnected: !device.isOffline,
+        isInternetReachable: !device.isOffline,
         details: { isConnectionExpensive: false },
       }),
     },

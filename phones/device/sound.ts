@@ -1,6 +1,6 @@
 import type { Around } from './natives';
 
-/** Records and plays nothing, but lets screens with voice messages open. */
+/** Records and plays nothing, but lets screens with videos and voice messages open. */
 export function sound({ expo }: Around) {
   class AudioRecorder extends expo.SharedObject {
     getStatus = () => ({ durationMillis: 0, isRecording: false });
@@ -8,5 +8,6 @@ export function sound({ expo }: Around) {
   class AudioPlayer extends expo.SharedObject {
     currentStatus = { playing: false, currentTime: 0, duration: 0, isLoaded: true };
   }
-  return { ExpoAudio: { AudioRecorder, AudioPlayer } };
+  class VideoPlayer extends expo.SharedObject {}
+  return { ExpoVideo: { VideoPlayer }, ExpoAudio: { AudioRecorder, AudioPlayer } };
 }

@@ -2,7 +2,8 @@ import type { Around } from './natives';
 
 type Rows = { columns: string[]; rows: string[][] };
 
-export function storage({ device: { records, secrets }, expo }: Around) {
+export function storage({ device, expo }: Around) {
+  const { records, secrets } = device;
   /** Runs the few SQL statements that `app/platform/keyValueStorage.ts` uses. */
   function run(sql: string, values: string[]): Rows {
     const nothing = { columns: [], rows: [] };
@@ -13,6 +14,7 @@ export function storage({ device: { records, secrets }, expo }: Around) {
     if (sql.startsWith('SELECT key FROM storage'))
       return { columns: ['key'], rows: [...records.keys()].map(key => [key]) };
     if (sql.startsWith('INSERT OR REPLACE INTO storage')) {
+      if (device.isFull) throw new Error('database or disk is full');
       for (let i = 0; i < values.length; i += 2) records.set(values[i], values[i + 1]);
       return nothing;
     }

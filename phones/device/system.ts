@@ -35,7 +35,19 @@ export function system({ device, dialogs }: Around) {
     },
   };
 
+  /** Android's dialogs for a date and a time offer the one that they open with. */
+  const pickerOf = (step: 'date' | 'time') => ({
+    open: ({ value }: { value: number }) =>
+      new Promise(resolve =>
+        open({ title: '', message: `Select ${step}`, buttons: ['Confirm', 'Cancel'] }, at =>
+          resolve(at ? { action: 'dismissedAction' } : { action: `${step}SetAction`, timestamp: value }),
+        ),
+      ),
+  });
+
   return {
+    RNCDatePicker: pickerOf('date'),
+    RNCTimePicker: pickerOf('time'),
     DialogManagerAndroid: isAndroid ? DialogManagerAndroid : null,
     AlertManager: isAndroid ? null : AlertManager,
     [isAndroid ? 'IntentAndroid' : 'LinkingManager']: {

@@ -1,4 +1,5 @@
 import type { Around } from './natives';
+import { createViews } from './views';
 
 /** A view that the app has drawn, or a piece of text. */
 export type Drawn = {
@@ -10,7 +11,7 @@ export type Drawn = {
   /** React's own object for the view. Events are sent to it. */
   handle: unknown;
   /** What has happened to the view. Later versions of it share this object. */
-  life: { hasBegun?: boolean; isShown?: boolean };
+  life: { hasBegun?: boolean; source?: string };
 };
 
 export type Tree = ReturnType<typeof createTree>;
@@ -31,7 +32,13 @@ export const measures = {
 export const isWindow = ({ view }: Drawn) => /ModalHostView$/.test(view);
 
 /** Holds the tree of drawn views, as React Native's native code does, and sends events to them. */
-export function createTree({ engine, parts }: Pick<Around, 'engine' | 'parts'>) {
+export function createTree({
+  device,
+  engine,
+  parts,
+  windows,
+}: Pick<Around, 'device' | 'engine' | 'parts' | 'windows'>) {
+  const views = createViews({ device });
   let root: Drawn[] = [];
   let dispatch: (handle: unknown, type: string, event: object) => void;
 
@@ -39,8 +46,11 @@ export function createTree({ engine, parts }: Pick<Around, 'engine' | 'parts'>) 
     engine.guard(() => dispatch(to.handle, type, engine.adopt({ target: to.tag, ...event })));
   const sendLater = (...event: Parameters<typeof send>) => engine.scope.setTimeout(() => send(...event));
 
-  /** Sends the events that follow on drawing: new views get their size, windows hear that they were opened or closed. */
-  function settle(drawn: Drawn) {
+  /**
+   * Sends the events that follow on drawing: new views get their size, pictures are loaded, windows hear that they were
+   * opened or closed. `around` are the windows in which the view stands, `shown` gets those that are drawn.
+   */
+  function settle(drawn: Drawn, around: Drawn['life'][], shown: Set<Drawn['life']>) {
     const { life, props } = drawn;
     if (!life.hasBegun) {
       life.hasBegun = true;
@@ -52,13 +62,23 @@ export function createTree({ engine, parts }: Pick<Around, 'engine' | 'parts'>) 
           sendLater(drawn, type, { url: 'a page', title: '' }),
         );
     }
-    if (isWindow(drawn)) {
-      const isShown = props.visible !== false;
-      if (life.isShown !== isShown && (isShown || life.isShown))
-        sendLater(drawn, isShown ? 'topShow' : 'topDismiss');
-      life.isShown = isShown;
+    const source = views.sourceOf(drawn);
+    if (source && source !== life.source) {
+      life.source = source;
+      views.reportsOf(drawn, source).forEach(report => sendLater(drawn, ...report));
     }
-    drawn.children.forEach(settle);
+    if (isWindow(drawn)) {
+      around = [...around, life];
+      shown.add(life);
+      const isShown = props.visible !== false;
+      if (isShown && !windows.isOpen(life)) {
+        windows.open(life, around);
+        sendLater(drawn, 'topShow');
+      }
+      if (!isShown && windows.isOpen(life))
+        void windows.close(life).then(() => sendLater(drawn, 'topDismiss'));
+    }
+    drawn.children.forEach(child => settle(child, around, shown));
   }
 
   const change = (drawn: Drawn, children: Drawn[], props: object = {}) => ({
@@ -84,7 +104,9 @@ export function createTree({ engine, parts }: Pick<Around, 'engine' | 'parts'>) 
     appendChildToSet: (set: Drawn[], child: Drawn) => void set.push(child),
     completeRoot(_root: number, set: Drawn[]) {
       root = set;
-      root.forEach(settle);
+      const shown = new Set<Drawn['life']>();
+      root.forEach(drawn => settle(drawn, [], shown));
+      windows.keep(shown);
     },
     registerEventHandler: (handler: typeof dispatch) => void (dispatch = handler),
     ...measures,

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 
-import { onBothPhones, openCheck, pictureOf, signIn, submitCheck } from '../journey';
+import { onBothPhones, openCheck, pictureOf, reportInstantDefect, signIn, submitCheck } from '../journey';
 
 onBothPhones('a whole check is submitted, with a defect and its photo', async journey => {
   const { phone, device } = journey;
@@ -23,20 +23,7 @@ onBothPhones('a whole check is submitted, with a defect and its photo', async jo
 
 onBothPhones('an instant defect is sent with its photo, as a form', async ({ phone, device, backEnd }) => {
   await signIn(phone, 'driver');
-  await phone.press('Instant Checks');
-  await phone.press('YJ21 KLM');
-  await phone.press('No');
-  await phone.press('Next');
-  await phone.press('Next');
-  await phone.press('Add defect');
-  await phone.press('Select Question');
-  await phone.press(/^Steering/);
-  await phone.fill('Comment', 'Loose');
-  await phone.press('Pick Image');
-  await phone.press('Save');
-  await phone.press('Save');
-  await phone.press('Ok');
-  await phone.see('Instant Driving Report Submitted Successfully.');
+  await reportInstantDefect({ phone });
   const [{ parts = [] }] = backEnd.received('POST /api/instant-save-report');
   const [photo] = device.photos;
   assert.deepEqual(
