@@ -1,5 +1,5 @@
 import { keyValueStorage } from '@/platform/keyValueStorage';
-import { deletePushToken } from '@/platform/push';
+import { deletePushToken, setBadgeCount } from '@/platform/push';
 import { secureStorage } from '@/platform/secureStorage';
 
 import { leaveActiveAccount, switchAccount } from './accounts';
@@ -123,13 +123,14 @@ describe('accounts', () => {
     expect(allLoggedInUsers[0]).toMatchObject({ invoice_status: 'pending', user: { full_name: 'New name' } });
   });
 
-  it('forgets the device’s push token with the last account and asks for a new one', async () => {
+  it('takes the number off the icon with the last account, and has the device’s push token renewed', async () => {
     const { store } = await start();
     store.dispatch(setFcmToken('old'));
     store.dispatch(pushOneUserInUserData(account(1)));
     store.dispatch(logoutCurrentAccount('whatever'));
     await settle();
     expect(deletePushToken).toHaveBeenCalledTimes(1);
+    expect(setBadgeCount).toHaveBeenCalledWith(0);
     expect(store.getState().general.fcmToken).toBe('fresh-push-token');
     expect(store.getState().auth).toEqual({ activeUserData: {}, access_token: null, allLoggedInUsers: [] });
   });
