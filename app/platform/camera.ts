@@ -98,6 +98,12 @@ async function fromLibrary(options: ImagePickerOptions): Promise<ImagePickerAsse
   return (await whilePickerIsOpen('gallery', () => launchImageLibraryAsync(options))).assets ?? [];
 }
 
+async function toRecording(video: ReturnType<typeof describe>) {
+  await quietly(keepInLibrary(video.uri), 'A video could not be put into the library.');
+  // On Android the camera's file has no known limit of size.
+  return acceptVideo(toVideo(video), Infinity);
+}
+
 /** A failure of the picker counts as "cancelled". */
 async function capture(pick: () => Promise<LaunchImageResponse | undefined>) {
   const media = await quietly(pick(), 'No photo or video could be had.');
@@ -111,9 +117,7 @@ export const openCamera = (front = false, video = false): Promise<LaunchImageRes
     const [asset] = await fromCamera({ cameraType, ...(video && recording) });
     if (!asset) return undefined;
     if (!video) return toPhoto(describe(asset), photoQuality.camera);
-    await quietly(keepInLibrary(asset.uri), 'A video could not be put into the library.');
-    // On Android the camera's file has no known limit of size.
-    return acceptVideo(toVideo(describe(asset)), Infinity);
+    return toRecording(describe(asset));
   });
 
 /** Picks a photo, logo or video from the device's library. Nothing comes back without a pick. */
@@ -130,6 +134,13 @@ export const takeLostPhoto = (): Promise<LaunchImageResponse | undefined> =>
   capture(async () => {
     const uri = await takeLostFile();
     return uri ? toPhoto({ uri, name: uri }, photoQuality.camera) : undefined;
+  });
+
+/** `takeLostPhoto` for a video. */
+export const takeLostVideo = (): Promise<LaunchImageResponse | undefined> =>
+  capture(async () => {
+    const uri = await takeLostFile('video');
+    return uri ? toRecording(describe({ uri, width: 0, height: 0 })) : undefined;
   });
 
 /** A photo's file in full size, for one whose small print is to be read. */

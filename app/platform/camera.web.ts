@@ -49,6 +49,7 @@ export const openGallery = (video = false, isLogo = false): Promise<LaunchImageR
 
 /** A browser never closes the app behind the camera. */
 export const takeLostPhoto = async (): Promise<LaunchImageResponse | undefined> => undefined;
+export const takeLostVideo = takeLostPhoto;
 export const takeLostPicture = async (): Promise<UploadFile[]> => [];
 
 const choosePictures = (from: 'camera' | 'gallery', multiple = false) =>

@@ -30,8 +30,8 @@ export async function whilePickerIsOpen<Result>(from: Source, open: () => Promis
   }
 }
 
-/** The newest file in the camera's folder. A photo that wasn't taken after all leaves an empty one. */
-function newestPhoto(since: number): File | undefined {
+/** The newest file in the camera's folder. A photo or video that wasn't taken after all leaves an empty one. */
+function newestFile(since: number): File | undefined {
   const folder = new Directory(Paths.cache, 'ImagePicker');
   if (!folder.exists) return undefined;
   const timeOf = (file: File) => file.lastModified ?? 0;
@@ -41,18 +41,18 @@ function newestPhoto(since: number): File | undefined {
     .sort((a, b) => timeOf(b) - timeOf(a))[0];
 }
 
-/** The file of the photo whose camera made the phone close the app. Gives it once. */
-export async function takeLostFile(): Promise<string | undefined> {
+/** The file of the photo or video whose camera made the phone close the app. Gives it once. */
+export async function takeLostFile(kind: 'photo' | 'video' = 'photo'): Promise<string | undefined> {
   const held = await keyValueStorage.getItem(record);
   if (!held) return undefined;
   const { from, since } = JSON.parse(held) as OpenPicker;
-  const photo = from === 'camera' ? newestPhoto(since) : undefined;
+  const file = from === 'camera' ? newestFile(since) : undefined;
   await keyValueStorage.removeItem(record);
-  // A picked photo is copied only after the app is back: it is lost.
+  // What was picked is copied only after the app is back: it is lost.
   if (from === 'gallery')
     showAlert(
-      'Photo not added',
-      'Your phone closed the app while the gallery was open. Please choose the photo again, or take one with the camera.',
+      kind === 'photo' ? 'Photo not added' : 'Video not added',
+      `Your phone closed the app while the gallery was open. Please choose the ${kind} again, or take one with the camera.`,
     );
-  return photo?.uri;
+  return file?.uri;
 }

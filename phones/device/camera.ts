@@ -65,7 +65,7 @@ export function camera(around: Around) {
     ExponentImagePicker: {
       async launchCameraAsync(wanted?: Wanted) {
         if (device.camera.isHeld) {
-          device.camera.take = takePhoto;
+          device.camera.take = () => pick(wanted);
           return new Promise(() => undefined);
         }
         await windows.showSystemScreen('The camera');

@@ -31,6 +31,6 @@ export const createDevice = (platform: Platform) => ({
   textOnPhotos: [] as string[],
   /** Photos of the camera, the latest last. */
   photos: [] as Buffer[],
-  /** With `isHeld`, the camera stays open. `take` is set then: it takes a photo without telling the app. */
+  /** With `isHeld`, the camera stays open. `take` is set then: it takes a photo or video without telling the app. */
   camera: { isHeld: false, take: undefined as (() => void) | undefined },
 });

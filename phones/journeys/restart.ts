@@ -1,9 +1,14 @@
 import assert from 'node:assert/strict';
 
 import { ownCheck } from '../../backend/journeys';
-import { onAndroid, onBothPhones, openCheck, pictureOf, signIn, submitCheck } from '../journey';
+import type { Device } from '../device/device';
+import { onAndroid, onBothPhones, openCheck, openMenu, pictureOf, signIn, submitCheck } from '../journey';
+import type { Phone } from '../phone';
 
 // Phones with little memory end apps in the background. For Android, that includes an app that has opened the camera.
+
+const isFiled = ({ records }: Device, text: string) =>
+  [...records.values()].some(record => record.includes(text));
 
 onAndroid('the photo behind whose camera the app was ended is in the report', async journey => {
   const { phone, device } = journey;
@@ -16,15 +21,36 @@ onAndroid('the photo behind whose camera the app was ended is in the report', as
   await phone.press('Camera');
   const takePhoto = await phone.until('The camera', () => device.camera.take);
   phone.leave();
-  await phone.until('What the photo is for, on the device', () =>
-    [...device.records.values()].some(record => record.includes('photographedId')),
-  );
+  await phone.until('What the photo is for, on the device', () => isFiled(device, 'photographedId'));
   takePhoto();
 
   const restarted = journey.restart();
   await restarted.see('View photo');
   const [, { picture }] = await submitCheck(restarted, journey);
   assert.equal(picture, pictureOf(device.photos[0]));
+});
+
+onAndroid('the video behind whose camera the app was ended is in the accident report', async journey => {
+  const { phone, device } = journey;
+  const openReport = async (started: Phone) => {
+    await openMenu(started, 'Accident Reports', 'Workshop Accident');
+    await started.press('Add Report');
+  };
+  await signIn(phone, 'driver');
+  await openReport(phone);
+  device.camera.isHeld = true;
+  await phone.press('Add video');
+  await phone.press('Camera');
+  const takeVideo = await phone.until('The camera', () => device.camera.take);
+  phone.leave();
+  await phone.until('What is being taken, on the device', () => isFiled(device, '"taking":"video"'));
+  takeVideo();
+
+  const restarted = journey.restart();
+  await openReport(restarted);
+  // Only an empty field asks for a video twice.
+  const asks = () => restarted.texts().filter(text => text === 'Add video');
+  await restarted.until('The video', () => asks().length === 1);
 });
 
 onBothPhones('a notification whose tap starts the app opens its record', async journey => {

@@ -490,7 +490,7 @@ describe('leaving', () => {
     [8, false],
   ])('asks about an accident report that was begun %d days ago: %s', async (days, asks) => {
     const begunAt = Date.now() - days * 24 * 60 * 60_000;
-    const roadAccident = { begunAt, answers: {}, moments: {}, photos: [], isPhotographed: false };
+    const roadAccident = { begunAt, answers: {}, moments: {}, photos: [] };
     store.dispatch(fileWork({ driverId: 1, roadAccident }));
     jest.mocked(showAlert).mockImplementationOnce((_title, _text, buttons) => buttons?.[0].onPress?.());
     expect(await leave()).toBe(!asks);

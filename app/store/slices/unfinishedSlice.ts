@@ -23,8 +23,8 @@ export type BegunAccident = {
   moments: Record<string, number>;
   photos: { uri: string }[];
   video?: LaunchImageResponse;
-  /** Whether a photo was being taken when the phone closed the app. */
-  isPhotographed: boolean;
+  /** What was being taken when the phone closed the app. */
+  taking?: 'photo' | 'video';
 };
 
 export type AccidentKind = 'workshopAccident' | 'roadAccident';

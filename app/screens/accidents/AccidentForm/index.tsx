@@ -44,18 +44,18 @@ export function AccidentForm({ kind, title, sections, start, rules, save }: Prop
   const entered = useRef(opening);
   const { list, content, setPlace, scrollToField } = useFieldPlaces<string>();
   const media = useAccidentMedia(begun);
-  const { photos, video, isPhotographed } = media.held;
+  const { photos, video, taking } = media.held;
 
   const isBegun = () =>
     !isOver() &&
-    (Boolean(begun || photos.length || video || isPhotographed) ||
+    (Boolean(begun || photos.length || video || taking) ||
       Object.entries(entered.current.answers).some(([key, answer]) => answer !== (fresh[key] ?? '')));
   const keep = useStableCallback(() => {
     // Without the photos' texts, which would take the room on a full phone that an open check needs.
     const files = photos.map(({ uri }) => ({ uri }));
-    file(isBegun() ? { ...entered.current, photos: files, video, isPhotographed } : undefined);
+    file(isBegun() ? { ...entered.current, photos: files, video, taking } : undefined);
   });
-  useEffect(() => keep(), [keep, photos, video, isPhotographed]);
+  useEffect(() => keep(), [keep, photos, video, taking]);
   const leaveQuestion = useLeaveQuestion(isBegun, { forget: end });
 
   const [sheet] = useState<AnswerSheet>(() => {
