@@ -1,7 +1,7 @@
 import { showAlert } from '@/platform/dialogs';
 import { sameId, type Id } from '@/records/common';
 import type { OfflineRequest } from '@/records/offlineRequest';
-import { begunWork } from '@/store/slices/unfinishedSlice';
+import { begunWork, type BegunWork } from '@/store/slices/unfinishedSlice';
 import { store } from '@/store/store';
 
 import { inFlight } from './queue';
@@ -27,11 +27,13 @@ export async function confirmLeaving(userId: Id): Promise<boolean> {
   const count = areLeft().length;
   const reports = count === 1 ? '1 report has' : `${count} reports have`;
   const work = store.getState().unfinished[userId];
-  const isAccidentBegun = begunWork(work, 'workshopAccident') ?? begunWork(work, 'roadAccident');
+  // No home shows that these were begun: they wait for the next visit to their forms.
+  const isBegun = (kind: keyof BegunWork) => begunWork(work, kind) !== undefined;
+  const isAccidentBegun = isBegun('workshopAccident') || isBegun('roadAccident');
   const losses = [
     count > 0 && `${reports} not been sent yet.`,
-    // No home shows that an accident report was begun: it waits for the next visit to its form.
     isAccidentBegun && 'An unfinished accident report would be lost.',
+    isBegun('identity') && 'Unsent photos of you and your cards would be lost.',
   ].filter(Boolean);
   if (losses.length === 0) return true;
   return new Promise(answer =>

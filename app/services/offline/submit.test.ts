@@ -486,12 +486,12 @@ describe('leaving', () => {
   });
 
   it.each([
-    [1, true],
-    [8, false],
-  ])('asks about an accident report that was begun %d days ago: %s', async (days, asks) => {
+    ['roadAccident', 1, true],
+    ['roadAccident', 8, false],
+    ['identity', 1, true],
+  ])('asks about the %s that was begun %d days ago: %s', async (kind, days, asks) => {
     const begunAt = Date.now() - days * 24 * 60 * 60_000;
-    const roadAccident = { begunAt, answers: {}, moments: {}, photos: [] };
-    store.dispatch(fileWork({ driverId: 1, roadAccident }));
+    store.dispatch(fileWork({ driverId: 1, [kind]: { begunAt } }));
     jest.mocked(showAlert).mockImplementationOnce((_title, _text, buttons) => buttons?.[0].onPress?.());
     expect(await leave()).toBe(!asks);
     store.dispatch(forgetWorkOf(1));
