@@ -1,17 +1,14 @@
-import type { PropsWithChildren } from 'react';
-
 import { colors, fonts } from '@/theme';
 
-import { ThemedText } from './ThemedText';
+import { ThemedText, type ThemedTextProps } from './ThemedText';
 
-/** The heading of a part of a card. */
-export const CardHeading = ({ children }: PropsWithChildren) => (
+/** The heading of a part of a card or screen. */
+export const CardHeading = (props: ThemedTextProps) => (
   <ThemedText
     accessibilityRole="header"
     color={colors.darkCharcol}
     fontFamily={fonts.ltHeavy}
     fontSize="heading"
-  >
-    {children}
-  </ThemedText>
+    {...props}
+  />
 );

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/text/ThemedText';
+import { CardHeading } from '@/components/text/CardHeading';
 import { FactsGrid } from '@/components/lists/FactsGrid';
-import { colors, fonts, gap, widthRatio } from '@/theme';
+import { colors, gap, widthRatio } from '@/theme';
 
 export type Fact = [label: string, value: string | number | null | undefined];
 
@@ -11,16 +11,7 @@ type Props = { title?: string; facts: Fact[] };
 /** Facts about a report of wheels, or about one of its readings. */
 export const ReportFacts = ({ title, facts }: Props) => (
   <View style={styles.facts}>
-    {title && (
-      <ThemedText
-        accessibilityRole="header"
-        fontFamily={fonts.ltHeavy}
-        fontSize="heading"
-        color={colors.primary}
-      >
-        {title}
-      </ThemedText>
-    )}
+    {title && <CardHeading color={colors.primary}>{title}</CardHeading>}
     <FactsGrid facts={facts.map(([label, value]) => ({ label, value: String(value ?? '') }))} />
   </View>
 );

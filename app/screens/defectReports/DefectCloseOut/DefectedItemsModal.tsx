@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { ThemedText } from '@/components/text/ThemedText';
+import { CardHeading } from '@/components/text/CardHeading';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { CloseCross } from '@/components/buttons/CloseCross';
 import type { Id } from '@/records/common';
 import type { DefectReportDetail } from '@/records/reports';
-import { colors, fonts, spacing } from '@/theme';
+import { colors, spacing } from '@/theme';
 
 import { BackdropModalLayout } from './BackdropModalLayout';
 import type { ReportFamily } from '../reportFamilies';
@@ -50,14 +50,9 @@ function DefectedItems({ data, onRefresh, family, reportId, vehicle, onClose, ..
   return (
     <>
       <View style={styles.header}>
-        <ThemedText
-          accessibilityRole="header"
-          fontFamily={fonts.ltHeavy}
-          fontSize="heading"
-          style={styles.title}
-        >
+        <CardHeading color={colors.black} style={styles.title}>
           Defects
-        </ThemedText>
+        </CardHeading>
         <ButtonWidget
           h={5}
           fontSize="button"

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { InputAreaWidget } from '@/components/inputs/InputAreaWidget';
 import { FactsGrid } from '@/components/lists/FactsGrid';
 import { RatioImage } from '@/components/media/RatioImage';
+import { CardHeading } from '@/components/text/CardHeading';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useUnsent } from '@/hooks/useUnsent';
 import type { screens } from '@/navigation';
@@ -44,14 +45,7 @@ export function Decision({ letter, id, driverName: _, ...tacho }: Props) {
           <RatioImage source={{ uri: client.user.profile_picture }} w={20} h={20} />
         ) : null}
         <View style={styles.facts}>
-          <ThemedText
-            accessibilityRole="header"
-            color={colors.primary}
-            fontFamily={fonts.ltHeavy}
-            fontSize="heading"
-          >
-            Decision Letter
-          </ThemedText>
+          <CardHeading color={colors.primary}>Decision Letter</CardHeading>
           <FactsGrid
             facts={[
               { label: 'Auther', value: signatory?.user?.full_name ?? '' },

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
+import { CardHeading } from '@/components/text/CardHeading';
 import { ThemedText } from '@/components/text/ThemedText';
 import { DotCheckbox } from '@/components/inputs/DotCheckbox';
 import type { Id } from '@/records/common';
-import { colors, fonts, heightRatio, radius, widthRatio } from '@/theme';
+import { colors, heightRatio, radius, widthRatio } from '@/theme';
 
 import { isWhollyOn, type ChosenCategory } from './choices';
 
@@ -19,14 +20,9 @@ export function CategoryBlock({ category, onSwitch }: Props) {
     <View style={styles.block}>
       {name ? (
         <View style={styles.heading}>
-          <ThemedText
-            accessibilityRole="header"
-            fontFamily={fonts.ltHeavy}
-            fontSize="heading"
-            style={styles.text}
-          >
+          <CardHeading color={colors.black} style={styles.text}>
             {name}
-          </ThemedText>
+          </CardHeading>
           <DotCheckbox
             accessibilityLabel={`All of ${name}`}
             value={isWhollyOn(category)}

@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { WheelPlanPictures } from '@/components/media/WheelPlanPictures';
+import { CardHeading } from '@/components/text/CardHeading';
 import { ThemedText } from '@/components/text/ThemedText';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { CustomDropdownWidget } from '@/components/inputs/CustomDropdownWidget';
@@ -14,7 +15,7 @@ import { useTrailerChoices } from '@/hooks/recordChoices';
 import { useWheelPlans } from '@/hooks/useWheelPlans';
 import { navigate, screens, type ScreenProps } from '@/navigation';
 import type { WheelPlan } from '@/records/wheels';
-import { colors, fonts, gap, widthRatio } from '@/theme';
+import { colors, gap, widthRatio } from '@/theme';
 
 import { SquareOutlineIcon, TrailerOutlineIcon } from './icons';
 import { useTrailerPlan } from './useTrailerPlan';
@@ -86,7 +87,7 @@ export function SelectTrailerScreen({ route }: ScreenProps<typeof screens.select
         {trailer.hasFailed && <LoadFailure isLine onRefresh={trailer.retry} />}
         {mayPick && !plan && (
           <View style={styles.plan}>
-            <Heading>Wheel Plan</Heading>
+            <CardHeading color={colors.black}>Wheel Plan</CardHeading>
             <SelectDropdownWidget
               placeHolder="Select Wheel Plan"
               height={fieldHeight}
@@ -105,7 +106,7 @@ export function SelectTrailerScreen({ route }: ScreenProps<typeof screens.select
         )}
         {plan?.name && (
           <View style={styles.plan}>
-            <Heading>{`Wheel Plan : ${plan.name}`}</Heading>
+            <CardHeading color={colors.black}>{`Wheel Plan : ${plan.name}`}</CardHeading>
             <WheelPlanPictures plan={plan} />
           </View>
         )}
@@ -113,12 +114,6 @@ export function SelectTrailerScreen({ route }: ScreenProps<typeof screens.select
     </HeaderWithTitleLayout>
   );
 }
-
-const Heading = ({ children }: { children: string }) => (
-  <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy} fontSize="heading">
-    {children}
-  </ThemedText>
-);
 
 const styles = StyleSheet.create({
   clear: { alignSelf: 'flex-end', marginRight: widthRatio(5) },
