@@ -1,6 +1,6 @@
 import { startOfDay } from 'date-fns';
 import { useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { LinkButton } from '@/components/buttons/LinkButton';
 import { ResultsSheet } from '@/components/dialogs/ResultsSheet';
@@ -11,10 +11,9 @@ import type { Choices } from '@/hooks/useChoices';
 import { showAlert } from '@/platform/dialogs';
 import { sameId } from '@/records/common';
 import type { InfringementDriver } from '@/records/infringements';
-import { widthRatio } from '@/theme';
+import { colors, widthRatio } from '@/theme';
 import { formatDateToDMY } from '@/utils/dates';
 
-import { SpinnerLoader } from './SpinnerLoader';
 import type { Filters } from './filters';
 
 export type PanelName = 'sort' | 'driver' | 'status' | 'dates';
@@ -71,7 +70,7 @@ export function FilterSheet({ panel, isOpen, close, applied, apply, drivers }: P
       choice: { driver: pending.driver },
       choices: (
         <>
-          {drivers.isLoading && <SpinnerLoader />}
+          {drivers.isLoading && <ActivityIndicator accessibilityLabel="Loading" color={colors.primary} />}
           {drivers.hasFailed && <LoadFailure isLine onRefresh={drivers.retry} />}
           {drivers.options.map(driver =>
             chip(
