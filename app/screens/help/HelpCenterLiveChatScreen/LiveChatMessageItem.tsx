@@ -1,30 +1,22 @@
-import Feather from '@expo/vector-icons/Feather';
 import { memo, useEffect, useRef, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated, {
-  runOnJS,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withSpring,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { runOnJS, useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 
 import { images } from '@/assets/images';
 import { Touchable } from '@/components/buttons/Touchable';
-import { IconWidget } from '@/components/icons/IconWidget';
 import { AutoHeightModalLayout } from '@/components/dialogs/AutoHeightModalLayout';
 import { RemoteImage } from '@/components/media/RemoteImage';
 import { ThemedText } from '@/components/text/ThemedText';
 import { showAlert } from '@/platform/dialogs';
 import { sameId, type Id } from '@/records/common';
-import { ChatAPIResponseState, readByOthers, type LiveChatMessage } from '@/records/helpCentre';
-import { colors, fonts, gap, globalStyles, hitSlop, radius, spacing, widthRatio } from '@/theme';
+import { ChatAPIResponseState, type LiveChatMessage } from '@/records/helpCentre';
+import { colors, fonts, gap, hitSlop, radius, spacing, widthRatio } from '@/theme';
 import { readUtcDate } from '@/utils/dates';
 import { isMediaType } from '@/utils/fileTypes';
 
 import { timeText } from '../tickets';
+import { DeliveryIcon } from './DeliveryIcon';
 import { MessageMedia } from './MessageMedia';
 
 type BubbleActions = {
@@ -192,52 +184,6 @@ export const LiveChatMessageItem = memo(function LiveChatMessageItem({
   );
 });
 
-/** Shows whether a message was sent and read. The icons stand on a light disc, since the chat may have any colour. */
-function DeliveryIcon({ item, onReAPISend }: Pick<Props, 'item' | 'onReAPISend'>) {
-  if (item.status === readByOthers)
-    return (
-      <View role="img" aria-label="Read" style={styles.disc}>
-        <Image source={images.readDoubleTick} resizeMode="contain" style={styles.ticks} />
-      </View>
-    );
-  if (item.apiSuccess === ChatAPIResponseState.Failed)
-    return (
-      <Touchable
-        accessibilityLabel="Not sent"
-        onPress={() => onReAPISend(item)}
-        style={globalStyles.iconButton}
-      >
-        <View style={styles.disc}>
-          <Feather name="alert-circle" size={20} color={colors.red} />
-        </View>
-      </Touchable>
-    );
-  if (item.apiSuccess === ChatAPIResponseState.Pending)
-    return (
-      <View role="img" aria-label="Sending" style={styles.disc}>
-        <Hourglass />
-      </View>
-    );
-  return (
-    <View role="img" aria-label="Sent" style={styles.disc}>
-      <Feather name="check" size={14} color={colors.black} />
-    </View>
-  );
-}
-
-function Hourglass() {
-  const turn = useSharedValue(0);
-  useEffect(() => {
-    turn.set(withRepeat(withTiming(360, { duration: 2000 }), -1));
-  }, [turn]);
-  const turned = useAnimatedStyle(() => ({ transform: [{ rotate: `${turn.get()}deg` }] }));
-  return (
-    <Animated.View style={turned}>
-      <IconWidget name="hourglass-half" size={3} color={colors.errorOrange} />
-    </Animated.View>
-  );
-}
-
 const face = widthRatio(9);
 
 const styles = StyleSheet.create({
@@ -251,14 +197,5 @@ const styles = StyleSheet.create({
   quote: { minHeight: 24, justifyContent: 'center', paddingLeft: 8, borderLeftWidth: 3 },
   foot: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   edited: { flexGrow: 1 },
-  disc: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    minWidth: 20,
-    minHeight: 20,
-    borderRadius: 12,
-    backgroundColor: colors.white,
-  },
-  ticks: { width: 14, height: 14, tintColor: colors.lightGreen },
   sheet: { justifyContent: 'center', minHeight: 60, paddingHorizontal: widthRatio(12) },
 });
