@@ -1,4 +1,3 @@
-import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 
 import { InputWidget } from '@/components/inputs/InputWidget';
@@ -10,9 +9,7 @@ import { StepCard } from '@/components/layout/StepCard';
 import { useFieldPlaces } from '@/hooks/useFieldPlaces';
 import { useLeaveQuestion } from '@/components/dialogs/useLeaveQuestion';
 import { useStableCallback } from '@/hooks/useStableCallback';
-import { useUnsent } from '@/hooks/useUnsent';
 import type { ScreenProps, screens } from '@/navigation';
-import type { PmiDefectRow, PmiSheet } from '@/records/documents';
 import { useAppSelector } from '@/store/hooks';
 import { activeCompany, activeUser } from '@/store/selectors';
 
@@ -20,38 +17,20 @@ import { readDay } from '../days';
 import { openCentre, type FleetOwner } from '../owners/owner';
 import { inspection } from '../owners/sharedTypes';
 import { uploadOnce } from '../upload/uploadOnce';
-import { uploadName } from '../upload/useUploadForm';
 import { useSend } from '../useSend';
 import { CheckedBy } from './CheckedBy';
-import {
-  calculateTimeLapse,
-  firstValues,
-  sheetErrors,
-  sheetParts,
-  textOf,
-  type SheetValues,
-} from './checkSheet';
-import { blankRow, type DefectTables, type TableName } from './defects';
+import { calculateTimeLapse, sheetParts, textOf } from './checkSheet';
 import { DefectTable } from './DefectTable';
 import { brakeTestSectionFields, commentOf, type PmiFormField } from './pmiFields';
 import { SheetField } from './SheetField';
+import { useSheet } from './useSheet';
 
 type Props = { owner: FleetOwner } & ScreenProps<typeof screens.pmiFormDocumentCenter>;
 
-type Errors = Record<string, string>;
-
-/** Only what was entered here; whatever the form begins with is there again by itself. */
-type Draft = { changes: SheetValues; tables: DefectTables; hasBrakeTest: boolean };
-
-const without = (errors: Errors, isMended: (key: string) => boolean) =>
-  Object.keys(errors).some(isMended)
-    ? Object.fromEntries(Object.entries(errors).filter(([key]) => !isMended(key)))
-    : errors;
-
 /** The check form of an inspection sheet, new or stored, and of its brake test. */
 export function CheckForm({ owner, route: { params } }: Props) {
-  const { screenProps, companyName, isEdit = false } = params;
-  const { fleet, sheets: kind } = owner;
+  const { screenProps, isEdit = false } = params;
+  const { sheets: kind } = owner;
   const user = useAppSelector(activeUser);
   const client = useAppSelector(activeCompany);
   // The user's own company may not be the customer's.
@@ -62,49 +41,11 @@ export function CheckForm({ owner, route: { params } }: Props) {
   const { list, content, setPlace, scrollToField } = useFieldPlaces<string>();
   const places = useStableCallback(setPlace);
 
-  const { Vehicles, pmi_status, pmi_sheet_id } = screenProps;
-  const { unsent, keepUnsent } = useUnsent<Draft>(
-    `sheet ${[fleet, isEdit ? pmi_sheet_id : `new for ${Vehicles}`, pmi_status].join()}`,
-  );
-  const upload = useUnsent<PmiSheet>(uploadName(fleet, Vehicles, 'inspection'));
+  const sheet = useSheet(owner, params);
+  const { values, tables, hasBrakeTest, errors, change } = sheet;
+  const leaveQuestion = useLeaveQuestion(() => sheet.isChanged && isUnsent(), { keep: sheet.keep });
 
-  const [first] = useState(() => firstValues(screenProps, companyName));
-  const [changes, setChanges] = useState(unsent?.changes ?? {});
-  const values = { ...first, ...changes };
-  const [firstTables] = useState(() => tablesOf(screenProps, kind.isTrailer));
-  const [tables, setTables] = useState(unsent?.tables ?? firstTables);
-  const isTestStored = isEdit && Boolean(first.bt_done);
-  const [hasBrakeTest, setHasBrakeTest] = useState(unsent?.hasBrakeTest ?? isTestStored);
-  const [errors, setErrors] = useState<Errors>({});
-
-  const isChanged =
-    Object.keys(changes).length > 0 || tables !== firstTables || hasBrakeTest !== isTestStored;
-  function keep(draft: Draft) {
-    keepUnsent(draft);
-    if (!isEdit) upload.keepUnsent(screenProps);
-  }
-  const draft = { changes, tables, hasBrakeTest };
-  const leaveQuestion = useLeaveQuestion(() => isChanged && isUnsent() && draft, { keep });
-
-  const change = useCallback((name: string, value: string) => {
-    setChanges(held => ({ ...held, [name]: value }));
-    setErrors(held => without(held, key => key === name));
-  }, []);
-  const changeRows = useCallback(
-    (table: TableName, changeOf: (rows: PmiDefectRow[]) => PmiDefectRow[], cell?: string) => {
-      setTables(held => ({ ...held, [table]: changeOf(held[table]) }));
-      setErrors(held => without(held, key => (cell ? key === cell : key.startsWith(`${table}-`))));
-    },
-    [],
-  );
   const showInfo = useStableCallback((info: string) => showMessage('', info));
-
-  /** Whether a field may not be changed, because it came filled. */
-  const isLocked = (name: string) =>
-    Boolean(textOf(first, name)) &&
-    (['vehicle_registration', 'operator'].includes(name) ||
-      (name === 'date_of_pmi' && (isEdit || Boolean(screenProps.last_mot))) ||
-      (isEdit && ['odometer_reading', 'pmi_provider'].includes(name)));
 
   const drawFields = (fields: PmiFormField[]) =>
     fields
@@ -116,7 +57,7 @@ export function CheckForm({ owner, route: { params } }: Props) {
             value={textOf(values, field.name)}
             comment={textOf(values, commentOf(field.name))}
             error={errors[field.name]}
-            isLocked={isLocked(field.name)}
+            isLocked={sheet.isLocked(field.name)}
             onChange={change}
             onInfo={showInfo}
           />
@@ -130,7 +71,7 @@ export function CheckForm({ owner, route: { params } }: Props) {
   function dateCheck(dateField: string, day: string) {
     change(dateField, day);
     // Whoever dates the brake test's check has made it.
-    if (dateField === 'checked_by_date2') setChanges(held => ({ ...held, checked_by_name2: signatoryId }));
+    if (dateField === 'checked_by_date2') change('checked_by_name2', signatoryId);
   }
   const drawCheck = (dateField: string, minimumDate?: Date) => (
     <View ref={place => setPlace(dateField, place)} collapsable={false}>
@@ -143,18 +84,21 @@ export function CheckForm({ owner, route: { params } }: Props) {
     </View>
   );
 
-  const defectTable = { errors, keepsFirst: !kind.isTrailer, onChange: changeRows, setPlace: places };
+  const defectTable = {
+    errors,
+    keepsFirst: !kind.isTrailer,
+    onChange: sheet.changeRows,
+    setPlace: places,
+  };
 
   function submit() {
-    const found = sheetErrors(kind, values, tables, hasBrakeTest);
-    setErrors(found);
-    const [gap] = Object.keys(found);
+    const gap = sheet.check();
     if (gap) return scrollToField(gap);
 
-    const { vehicle, trailer, vehicleNumber } = screenProps;
+    const { vehicle, trailer, vehicleNumber, Vehicles } = screenProps;
     const id = vehicle?.id ?? trailer?.id ?? Vehicles;
     if (!id || !companyId || !user) return showMessage('Error', failed);
-    const sheet = {
+    const sent = {
       ...values,
       checked_by_name: values.checked_by_name || signatoryId,
       time_lapse,
@@ -167,7 +111,7 @@ export function CheckForm({ owner, route: { params } }: Props) {
     send({
       about: name,
       request(onProgress) {
-        const parts = sheetParts(kind, sheet, tables, hasBrakeTest);
+        const parts = sheetParts(kind, sent, tables, hasBrakeTest);
         return isEdit
           ? kind.update(parts, onProgress)
           : uploadOnce(owner, { type: inspection, form: screenProps, parts, onProgress });
@@ -176,7 +120,7 @@ export function CheckForm({ owner, route: { params } }: Props) {
       onRead: () => openCentre(owner, { id, name }, 'PMI'),
       failed,
       refused: `${failed}. Please try again.`,
-      keep: () => keep(draft),
+      keep: sheet.keep,
     });
   }
 
@@ -222,8 +166,8 @@ export function CheckForm({ owner, route: { params } }: Props) {
             <TickCheckBoxwidget
               text="Has a brake test been carried out?"
               isChecked={hasBrakeTest}
-              setIsChecked={setHasBrakeTest}
-              isDisabled={isTestStored}
+              setIsChecked={sheet.setHasBrakeTest}
+              isDisabled={sheet.isTestStored}
             />
           </CardSection>
           {hasBrakeTest && (
@@ -241,9 +185,3 @@ export function CheckForm({ owner, route: { params } }: Props) {
 }
 
 const failed = 'Failed to submit PMI document';
-
-/** The defects with which the form opens, including those of a stored sheet. */
-function tablesOf({ defects }: PmiSheet, isTrailer: boolean): DefectTables {
-  const rows = isTrailer ? [] : [blankRow];
-  return { immediate: defects?.immediate ?? rows, lessUrgent: defects?.lessUrgent ?? rows };
-}
