@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useAfterAbsence } from '@/hooks/useAfterAbsence';
 
@@ -11,5 +11,6 @@ export function useVisit(visit: () => () => void): void {
   const isFocused = useIsFocused();
   const [returns, setReturns] = useState(0);
   useAfterAbsence(() => setReturns(count => count + 1));
-  useEffect(() => (isFocused ? visit() : undefined), [isFocused, returns, visit]);
+  const begin = useEffectEvent(visit);
+  useEffect(() => (isFocused ? begin() : undefined), [isFocused, returns]);
 }

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 
 import { usePopupShow } from '@/components/dialogs/usePopupShow';
 import { useRetryOnceConnected } from '@/hooks/useRetryOnceConnected';
@@ -56,17 +56,15 @@ export function useDashboardRefresh(isSheetOpen: boolean) {
     if (message && !left.aborted) openPopup({ title: 'Alert!', description: message, status: 'info' });
   });
 
-  useVisit(
-    useCallback(() => {
-      const leaving = new AbortController();
-      void refresh(leaving.signal);
-      return () => {
-        leaving.abort();
-        setIsLoading(false);
-        setFailure(undefined);
-      };
-    }, [refresh]),
-  );
+  useVisit(() => {
+    const leaving = new AbortController();
+    void refresh(leaving.signal);
+    return () => {
+      leaving.abort();
+      setIsLoading(false);
+      setFailure(undefined);
+    };
+  });
 
   useRetryOnceConnected(failure?.at, () => failure?.repeat());
 

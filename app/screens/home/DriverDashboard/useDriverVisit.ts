@@ -1,5 +1,3 @@
-import { useCallback } from 'react';
-
 import { appConstants } from '@/constants/appConstants';
 import { UserRole } from '@/constants/userRoles';
 import { startBackgroundTimer } from '@/platform/backgroundTimer';
@@ -32,26 +30,24 @@ const postPosition = (userId: Id) => async () => {
 export function useDriverVisit() {
   const { warn, modal } = useTachoCardWarning();
 
-  useVisit(
-    useCallback(() => {
-      const state = store.getState();
-      const user = activeUser(state);
-      const visit = new AbortController();
+  useVisit(() => {
+    const state = store.getState();
+    const user = activeUser(state);
+    const visit = new AbortController();
 
-      if (isConnected(state)) refreshAccountOnVisit();
-      const cardNumber = user?.driver?.driver_card_number;
-      if (cardNumber) void warn(() => dueCardsOfDriver(cardNumber), visit.signal);
-      const stopPosting =
-        user?.role === UserRole.Driver
-          ? startBackgroundTimer(postPosition(user.id), appConstants.driverLocationSendingTime)
-          : undefined;
+    if (isConnected(state)) refreshAccountOnVisit();
+    const cardNumber = user?.driver?.driver_card_number;
+    if (cardNumber) void warn(() => dueCardsOfDriver(cardNumber), visit.signal);
+    const stopPosting =
+      user?.role === UserRole.Driver
+        ? startBackgroundTimer(postPosition(user.id), appConstants.driverLocationSendingTime)
+        : undefined;
 
-      return () => {
-        visit.abort();
-        stopPosting?.();
-      };
-    }, [warn]),
-  );
+    return () => {
+      visit.abort();
+      stopPosting?.();
+    };
+  });
 
   return modal;
 }
