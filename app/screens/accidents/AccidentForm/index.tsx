@@ -42,7 +42,7 @@ export function AccidentForm({ kind, title, sections, start, rules, save }: Prop
   const [fresh] = useState(start);
   const [opening] = useState({ answers: begun?.answers ?? fresh, moments: begun?.moments ?? {} });
   const entered = useRef(opening);
-  const { list, content, setPlace, scrollToField } = useFieldPlaces<string>();
+  const places = useFieldPlaces<string>();
   const media = useAccidentMedia(begun);
   const { photos, video, taking } = media.held;
 
@@ -72,7 +72,7 @@ export function AccidentForm({ kind, title, sections, start, rules, save }: Prop
         const kept = Object.entries(entered.current.answers).filter(([key]) => !key.startsWith(begin));
         enter({ answers: Object.fromEntries(kept) });
       },
-      setPlace,
+      setPlace: places.setPlace,
     };
   });
 
@@ -101,17 +101,14 @@ export function AccidentForm({ kind, title, sections, start, rules, save }: Prop
     const missing = rules.find(([key]) => !entered.current.answers[key]);
     if (!missing) return confirm();
     const [key, message] = missing;
-    scrollToField(key);
+    places.scrollToField(key);
     toasting.showToast(message);
   }
 
   return (
     <HeaderForReport title={title}>
       <AnswerSheetProvider value={sheet}>
-        <FormBody
-          places={{ list, content }}
-          button={{ text: 'Submit', isLoading: media.isBusy, onPress: submit }}
-        >
+        <FormBody places={places} button={{ text: 'Submit', isLoading: media.isBusy, onPress: submit }}>
           {sections.map(section => (
             <SectionCard
               key={section.title}

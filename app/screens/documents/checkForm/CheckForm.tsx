@@ -38,8 +38,8 @@ export function CheckForm({ owner, route: { params } }: Props) {
   const { isSending, progress, send, isUnsent, showMessage, messageModal } = useSend(
     isEdit ? 'Updating...' : 'Uploading...',
   );
-  const { list, content, setPlace, scrollToField } = useFieldPlaces<string>();
-  const places = useStableCallback(setPlace);
+  const places = useFieldPlaces<string>();
+  const { setPlace } = places;
 
   const sheet = useSheet(owner, params);
   const { values, tables, hasBrakeTest, errors, change } = sheet;
@@ -88,12 +88,12 @@ export function CheckForm({ owner, route: { params } }: Props) {
     errors,
     keepsFirst: !kind.isTrailer,
     onChange: sheet.changeRows,
-    setPlace: places,
+    setPlace,
   };
 
   function submit() {
     const gap = sheet.check();
-    if (gap) return scrollToField(gap);
+    if (gap) return places.scrollToField(gap);
 
     const { vehicle, trailer, vehicleNumber, Vehicles } = screenProps;
     const id = vehicle?.id ?? trailer?.id ?? Vehicles;
@@ -127,7 +127,7 @@ export function CheckForm({ owner, route: { params } }: Props) {
   return (
     <HeaderWithTitleLayout title="PMI/BT Check Form" isLoader={isSending}>
       <FormBody
-        places={{ list, content }}
+        places={places}
         button={{
           text: isEdit ? 'Update' : 'Upload',
           isLoading: isSending,
