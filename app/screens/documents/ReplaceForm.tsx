@@ -11,7 +11,7 @@ import type { FormParts, UploadFile } from '@/utils/formParts';
 import { FieldLabel } from './fields/FieldLabel';
 import { FileField } from './fields/FileField';
 import type { Owner } from './owners/owner';
-import { useSend } from './useSend';
+import { usePaperUpload } from './usePaperUpload';
 
 type Props = { owner: Owner } & ScreenProps<typeof screens.updateDocumentCenterDoc>;
 
@@ -31,7 +31,7 @@ export function ReplaceForm({ owner, route: { params } }: Props) {
   const [files, setFiles] = useState(unsent?.files ?? []);
   const [isPicking, setIsPicking] = useState(false);
   const [reason, setReason] = useState(unsent?.reason ?? '');
-  const { isSending, progress, send, showMessage, messageModal } = useSend('Updating...');
+  const { isSending, progress, send, showMessage, messageModal } = usePaperUpload('Updating...');
 
   function update() {
     if (!files.length) return showMessage(missing.title, missing.file);

@@ -32,7 +32,7 @@ import { FieldLabel } from '../fields/FieldLabel';
 import { drivers } from '../owners/driver';
 import { openCentre } from '../owners/owner';
 import { NotEligibleBanner } from '../upload/NotEligibleBanner';
-import { useSend } from '../useSend';
+import { usePaperUpload } from '../usePaperUpload';
 
 const uploadTypes = [
   { label: 'Document', value: 'document' },
@@ -77,7 +77,7 @@ export function DriverDocumentCenterUpload({
   const { categories, category } = licence;
 
   const isWaiting = known?.document.isNotEligible(known.driver) || isLaterMonth(category?.expiry_date);
-  const { isSending, progress, send, showMessage, messageModal } = useSend();
+  const { isSending, progress, send, showMessage, messageModal } = usePaperUpload();
   const [isPicking, setIsPicking] = useState(false);
 
   const upload = (form: FormParts, done: string, onRead: () => void, keep: () => void) =>

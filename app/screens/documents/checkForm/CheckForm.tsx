@@ -17,7 +17,7 @@ import { readDay } from '../days';
 import { openCentre, type FleetOwner } from '../owners/owner';
 import { inspection } from '../owners/sharedTypes';
 import { uploadOnce } from '../upload/uploadOnce';
-import { useSend } from '../useSend';
+import { usePaperUpload } from '../usePaperUpload';
 import { CheckedBy } from './CheckedBy';
 import { calculateTimeLapse, sheetParts, textOf } from './checkSheet';
 import { DefectTable } from './DefectTable';
@@ -35,7 +35,7 @@ export function CheckForm({ owner, route: { params } }: Props) {
   const client = useAppSelector(activeCompany);
   // The user's own company may not be the customer's.
   const companyId = user?.company?.id ?? client?.id;
-  const { isSending, progress, send, isUnsent, showMessage, messageModal } = useSend(
+  const { isSending, progress, send, isUnsent, showMessage, messageModal } = usePaperUpload(
     isEdit ? 'Updating...' : 'Uploading...',
   );
   const places = useFieldPlaces<string>();

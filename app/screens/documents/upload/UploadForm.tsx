@@ -15,7 +15,7 @@ import { formDay } from '../days';
 import { ChoiceField } from '../fields/ChoiceField';
 import { FieldLabel } from '../fields/FieldLabel';
 import { openCentre, type FleetOwner, type Item } from '../owners/owner';
-import { useSend } from '../useSend';
+import { usePaperUpload } from '../usePaperUpload';
 import { NotEligibleBanner } from './NotEligibleBanner';
 import { isNotEligible, missingFields, uploadParts, type Case } from './rules';
 import { UploadFields } from './UploadFields';
@@ -50,7 +50,7 @@ export function UploadForm({ owner, route: { params = {} } }: Props) {
 
   const skipsInterval = useAppSelector(state => Boolean(activeUser(state)?.signatory?.skip_event_interval));
   const company = useAppSelector(activeCompany);
-  const { isSending, progress, send, showMessage, messageModal } = useSend();
+  const { isSending, progress, send, showMessage, messageModal } = usePaperUpload();
   const [isPicking, setIsPicking] = useState(false);
   const isWaiting = known && isNotEligible(known, skipsInterval);
 

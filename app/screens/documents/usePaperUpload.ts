@@ -20,7 +20,7 @@ type Sending = {
 };
 
 /** Sends a form with its files, and says how that went. Draw `messageModal` in the screen. */
-export function useSend(doing = 'Uploading...') {
+export function usePaperUpload(doing = 'Uploading...') {
   const { showMessage, messageModal } = useMessage();
   const { isSaving, save, isUnsent } = useSave();
   const [percent, setPercent] = useState<number>();

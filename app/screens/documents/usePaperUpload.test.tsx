@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 
 import { toasts } from '@/platform/toasts';
 
-import { useSend } from './useSend';
+import { usePaperUpload } from './usePaperUpload';
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
@@ -17,7 +17,7 @@ test('the form shows how far its papers are, and whoever has left it is told how
       [store, refuse, move] = [resolve, reject, onProgress];
     });
   function Form() {
-    const { send, progress, messageModal } = useSend();
+    const { send, progress, messageModal } = usePaperUpload();
     const failed = 'Failed to submit MOT document';
     return (
       <>
