@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import { openTapped } from './navigation/pushRouting';
-import { isAppActive } from './platform/appWindow';
+import { followAppState, isAppActive } from './platform/appWindow';
 import {
   deleteNotificationChannels,
   displayNotification,
@@ -24,11 +24,12 @@ const afterBackground = 3000;
 const afterStart = 2000;
 const afterPress = 2000;
 
-async function registerForPush() {
-  void quietly(requestNotificationPermission(), 'The user could not be asked to allow notifications.');
+async function fetchToken() {
   const token = await getPushToken();
   if (token) store.dispatch(setFcmToken(token));
 }
+
+const register = () => void quietly(fetchToken(), 'The device could not be registered for push messages.');
 
 /** Phones change hands: nobody is shown a message for an account that isn't signed in here. */
 async function showMessage(message: PushMessage) {
@@ -51,7 +52,8 @@ export const followPresses = () =>
 export function usePushMessages() {
   useEffect(() => {
     void deleteNotificationChannels(['fcm_fallback_notification_channel']);
-    void quietly(registerForPush(), 'The device could not be registered for push messages.');
+    void quietly(requestNotificationPermission(), 'The user could not be asked to allow notifications.');
+    register();
     const opening = getStartMessage().then(message => openIn(afterStart, message));
     void quietly(opening, 'The message that started the app could not be opened.');
 
@@ -60,6 +62,8 @@ export function usePushMessages() {
         message => void quietly(showMessage(message), 'A push message could not be shown.'),
       ),
       onOpenedFromBackground(message => openIn(afterBackground, message)),
+      // Without a signal there was no token, and phones keep the app for days: nobody would be notified of anything.
+      followAppState(state => state === 'active' && !store.getState().general.fcmToken && register()),
     ];
     return () => subscriptions.forEach(end => end());
   }, []);

@@ -87,6 +87,7 @@ export function startApp(device: Device, origin: string) {
     errors,
     /** Puts the app into the background. */
     leave: () => emit('appStateDidChange', { app_state: 'background' }),
+    comeBack: () => emit('appStateDidChange', { app_state: 'active' }),
     /** Ends the app, as the system does: its timers stop, and answers that are on their way are lost. */
     end: engine.end,
   };

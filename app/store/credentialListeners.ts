@@ -65,6 +65,7 @@ export function credentialListeners() {
       if (before === 0 || api.getState().auth.allLoggedInUsers.length > 0) return;
       void quietly(setBadgeCount(0), 'The number on the icon could not be taken away.');
       await deletePushToken();
+      api.dispatch(setFcmToken(''));
       const token = await getPushToken();
       if (token) api.dispatch(setFcmToken(token));
     },

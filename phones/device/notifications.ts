@@ -39,7 +39,12 @@ export function notifications({ device }: Around) {
     NativeRNFBTurboMessaging: {
       getConstants: () => ({ isAutoInitEnabled: true, isRegisteredForRemoteNotifications: true }),
       signalBackgroundMessageHandlerSet() {},
-      getToken: async () => 'push-token',
+      async getToken() {
+        if (device.isOffline) throw new Error('SERVICE_NOT_AVAILABLE');
+        return 'push-token';
+      },
+      registerForRemoteNotifications: async () => undefined,
+      deleteToken: async () => undefined,
       getInitialNotification: async () => null,
     },
   };

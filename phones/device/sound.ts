@@ -8,6 +8,8 @@ export function sound({ expo }: Around) {
   class AudioPlayer extends expo.SharedObject {
     currentStatus = { playing: false, currentTime: 0, duration: 0, isLoaded: true };
   }
-  class VideoPlayer extends expo.SharedObject {}
+  class VideoPlayer extends expo.SharedObject {
+    play() {}
+  }
   return { ExpoVideo: { VideoPlayer }, ExpoAudio: { AudioRecorder, AudioPlayer } };
 }

@@ -53,6 +53,22 @@ onAndroid('the video behind whose camera the app was ended is in the accident re
   await restarted.until('The video', () => asks().length === 1);
 });
 
+onBothPhones('a phone that starts without a signal is registered for notifications later', async journey => {
+  const { device, backEnd, restart } = journey;
+  device.isOffline = true;
+  const phone = restart();
+  await phone.see('Get Started');
+  device.isOffline = false;
+  await signIn(phone, 'driver');
+  await phone.see('Slide to Clock in');
+  phone.leave();
+  phone.comeBack();
+  const tokens = () => backEnd.received('POST /api/save/fcm/token').map(({ body }) => body);
+  await phone.until('The token', () =>
+    tokens().some(body => (body as { token: string }).token === 'push-token'),
+  );
+});
+
 onBothPhones('a notification whose tap starts the app opens its record', async journey => {
   const { phone, device, standIn, backEnd, restart } = journey;
   const { report } = ownCheck(standIn);
