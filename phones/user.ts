@@ -33,7 +33,9 @@ const isHidden = ({ props }: Drawn) =>
   Boolean(props.accessibilityElementsHidden);
 
 /** Lies over all siblings before it, and takes their touches. */
-const isCover = ({ props }: Drawn) =>
+const isCover = ({ view, props }: Drawn) =>
+  // Holds toasts on an iPhone, and lets touches beside them through.
+  view !== 'RNSFullWindowOverlay' &&
   props.position === 'absolute' &&
   ['top', 'bottom', 'left', 'right'].every(side => props[side] === 0) &&
   !['none', 'box-none'].includes(props.pointerEvents);
