@@ -105,10 +105,6 @@ export function documents(around: Around) {
       enableProgressReport() {},
       actionViewIntent: show,
       presentPreview: show,
-      copyToMediaStore: async ({ name }: { name: string }, _kind: string, path: string) => {
-        write(`${dirs.LegacyDownloadDir}/${name}`, read(path));
-        return `content://media/${name}`;
-      },
     },
   };
 }

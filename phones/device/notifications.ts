@@ -36,6 +36,7 @@ export function notifications({ device }: Around) {
         FIREBASE_RAW_JSON: '{}',
       }),
     },
+    // Firebase's scripts find only the methods that are described here.
     NativeRNFBTurboMessaging: {
       getConstants: () => ({ isAutoInitEnabled: true, isRegisteredForRemoteNotifications: true }),
       signalBackgroundMessageHandlerSet() {},

@@ -21,10 +21,15 @@ export function createViews({ device }: Pick<Around, 'device'>) {
     return [['topChange', { message: isPdf ? 'loadComplete|1|595|842|[]' : 'error|not a PDF' }]];
   };
 
+  const kinds: Record<
+    string,
+    { sourceOf: (props: Drawn['props']) => string; show: (source: string) => Report[] }
+  > = {
+    RCTImageView: { sourceOf: ({ source, src }) => [source ?? src].flat()[0]?.uri, show: showPicture },
+    RNPDFPdfView: { sourceOf: ({ path }) => path, show: showDocument },
+  };
   return {
-    sourceOf: ({ view, props }: Drawn): string | undefined =>
-      /Image/.test(view) ? [props.source ?? props.src].flat()[0]?.uri : view === 'RNPDFPdfView' && props.path,
-    reportsOf: ({ view }: Drawn, source: string) =>
-      view === 'RNPDFPdfView' ? showDocument(source) : showPicture(source),
+    sourceOf: ({ view, props }: Drawn) => kinds[view]?.sourceOf(props),
+    reportsOf: ({ view }: Drawn, source: string) => kinds[view].show(source),
   };
 }

@@ -3,6 +3,9 @@ import { describe } from 'node:test';
 
 import { onBothPhones, openMenu, signIn } from '../journey';
 
+/** Where each system shows the user what was downloaded. */
+const isDownload = /^\/sdcard\/Download\/.+\.pdf$|\/files\/Drovik\/.+\.pdf$/;
+
 describe('Files', { concurrency: true }, () => {
   onBothPhones('a document is picked, looked at and uploaded', async ({ phone, device, backEnd }) => {
     const unknown = { id: 1, vehicle_number: 'YJ21 KLM' };
@@ -105,5 +108,13 @@ describe('Files', { concurrency: true }, () => {
     await phone.press(/^Download/, 0);
     await phone.press('Open File');
     await phone.until('The file', () => device.shown[0]?.endsWith('.pdf'));
+  });
+
+  onBothPhones('a month’s report is read and downloaded', async ({ phone, device }) => {
+    await signIn(phone, 'manager');
+    await openMenu(phone, 'Company Gap Analysis', 'Reports');
+    await phone.press('View', 0);
+    await phone.press('Download');
+    await phone.until('The file', () => [...device.files.keys()].some(path => isDownload.test(path)));
   });
 });
