@@ -1,4 +1,3 @@
-import { useFonts } from 'expo-font';
 import { useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -9,22 +8,22 @@ import { ToastHost } from './components/dialogs/ToastHost';
 import { DarkModeProvider } from './hooks/useDarkMode';
 import { Frame } from './shell/Frame';
 import { MainContainer } from './shell/MainContainer';
-import { followAppState, hideSplash, lockPortrait } from './platform/appWindow';
+import { fontsSettled } from './platform/fonts';
+import { followAppState, hideSplash, lockPortrait, placesTextsAnew } from './platform/appWindow';
 import { persistor, store } from './store/store';
-import { fontFiles } from './theme/fontFiles';
 import { usePushMessages } from './usePushMessages';
 
-/** Whether the state of the last run is back. Nothing is drawn before. */
-function useRestored(): boolean {
-  const [isRestored, setIsRestored] = useState(false);
-  useEffect(() => void persistor.restored.then(() => setIsRestored(true)), []);
-  return isRestored;
+function useIsOver(work: Promise<unknown>): boolean {
+  const [isOver, setIsOver] = useState(false);
+  useEffect(() => void work.then(() => setIsOver(true)), [work]);
+  return isOver;
 }
 
 export function App() {
-  const [hasFonts, fontError] = useFonts(fontFiles);
-  const isRestored = useRestored();
-  const isReady = isRestored && (hasFonts || fontError !== null);
+  const areFontsSettled = useIsOver(fontsSettled);
+  // Nothing is drawn before the state of the last run is back.
+  const isRestored = useIsOver(persistor.restored);
+  const isReady = isRestored && areFontsSettled;
   usePushMessages();
 
   useEffect(() => void lockPortrait(), []);
@@ -39,7 +38,9 @@ export function App() {
       {isRestored && (
         <DarkModeProvider>
           <SafeAreaProvider>
-            <Frame>{isReady && <MainContainer />}</Frame>
+            <Frame>
+              {(areFontsSettled || placesTextsAnew) && <MainContainer isHidden={!areFontsSettled} />}
+            </Frame>
             <NotificationHost />
             <ToastHost />
             <AlertHost />

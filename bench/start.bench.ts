@@ -3,17 +3,21 @@ import type { Page } from '@playwright/test';
 import { ratioInTurns, withApp, type Measurement, type OpenApp } from './app';
 import { buildEmptyPage } from './emptyPage';
 
-const runs = 9;
+const runs = 15;
 const largestScript = 1.2 * 1024 * 1024;
 
-const seeLogin = (page: Page) => page.getByText('Get Started').waitFor();
+const login = 'Get Started';
 
-/** The time from opening the page until `see` has found something, in a browser without a cache. */
-async function timeToShow({ newPage }: OpenApp, see: (page: Page) => Promise<void>): Promise<number> {
+/** Looks at each frame: a locator looks again after pauses that are longer than what is measured here. */
+const see = (page: Page, text: string) =>
+  page.waitForFunction(wanted => document.body?.innerText.includes(wanted), text);
+
+/** The time from opening the page until a text shows, in a browser without a cache. */
+async function timeToShow({ newPage }: OpenApp, text: string): Promise<number> {
   const page = await newPage();
   const started = performance.now();
   await page.goto('/', { waitUntil: 'commit' });
-  await see(page);
+  await see(page, text);
   const time = performance.now() - started;
   await page.context().close();
   return time;
@@ -27,7 +31,7 @@ async function sizeOfStartScripts({ newPage }: OpenApp): Promise<number> {
     if (response.url().endsWith('.js')) size += (await response.body()).length;
   });
   await page.goto('/');
-  await seeLogin(page);
+  await see(page, login);
   return size;
 }
 
@@ -35,8 +39,8 @@ export default async function measureStart(): Promise<Measurement[]> {
   const measure = (empty: OpenApp) => (app: OpenApp) =>
     ratioInTurns(
       runs,
-      () => timeToShow(app, seeLogin),
-      () => timeToShow(empty, page => page.getByText('Empty').waitFor()),
+      () => timeToShow(app, login),
+      () => timeToShow(empty, 'Empty'),
     );
   return [
     {

@@ -19,7 +19,9 @@ export function run(command, args, { onText, env, ...options } = {}) {
     env: { ...process.env, ...env },
     ...options,
   });
-  process.on('exit', () => child.kill());
+  const end = () => child.kill();
+  process.on('exit', end);
+  child.on('close', () => process.off('exit', end));
   child.stdout?.on('data', onText);
   child.stderr?.on('data', onText);
   return new Promise(resolve => {

@@ -12,6 +12,9 @@ export const hideSplash = (): void => SplashScreen.hide();
 export const lockPortrait = (): Promise<void> =>
   ScreenOrientation.lockAsync(ScreenOrientation.OrientationLock.PORTRAIT_UP);
 
+/** Phones measure a text once, with the font that is there. */
+export const placesTextsAnew = false;
+
 /** Whether the user has the app in front of them. */
 export const isAppActive = (): boolean => AppState.currentState === 'active';
 

@@ -9,6 +9,9 @@ export async function lockPortrait(): Promise<void> {}
 /** Browsers have a back button of their own. */
 export const leaveByBackButton = () => (): void => undefined;
 
+/** A browser measures texts anew when their font has come. */
+export const placesTextsAnew = true;
+
 export const isAppActive = (): boolean => document.visibilityState === 'visible';
 
 /** Never settles: a page goes on behind others, and is stopped at once when it is left for good. */

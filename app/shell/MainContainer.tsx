@@ -20,8 +20,8 @@ import { InvoiceBadge } from './notices/InvoiceBadge';
 import { NetworkSlide } from './notices/NetworkSlide';
 import { UpdateAppModal } from './notices/UpdateAppModal';
 
-/** The frame around every screen. */
-export function MainContainer() {
+/** The frame around every screen. `isHidden`: it makes itself ready while the fonts are still loading. */
+export function MainContainer({ isHidden = false }) {
   const isSocial = useAppSelector(state => state.app.isSocial);
   const [currentRoute, setCurrentRoute] = useState<string>();
   const [storeLink, setStoreLink] = useState<string>();
@@ -54,7 +54,7 @@ export function MainContainer() {
   const hasInvoiceBadge = !isSocial && currentRoute !== screens.main.addNewAccount;
 
   return (
-    <View style={styles.frame}>
+    <View style={[styles.frame, isHidden && styles.hidden]}>
       <NavigationContainer
         ref={navigationRef}
         onReady={followRoute}
@@ -77,4 +77,8 @@ export function MainContainer() {
   );
 }
 
-const styles = StyleSheet.create({ frame: { flex: 1 } });
+const styles = StyleSheet.create({
+  frame: { flex: 1 },
+  // Known to browsers alone, which alone need it.
+  hidden: { visibility: 'hidden' } as object,
+});
