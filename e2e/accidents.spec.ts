@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import {
   button,
-  choosePhoto,
+  chooseFiles,
   expect,
   filedOnDevice,
   framedPage,
@@ -26,7 +26,7 @@ async function choose(page: Page, question: string, option: string) {
 }
 
 const addPhoto = (page: Page) =>
-  choosePhoto(page, async () => {
+  chooseFiles(page, async () => {
     await press(page, 'Add photo');
     await press(page, 'Gallery');
   });
@@ -68,9 +68,11 @@ test.describe('an accident in the workshop, on 7 March 2025', () => {
     await signIn(page, 'driver');
     await fillIn(page);
     await press(page, 'Add video');
-    const chooser = page.waitForEvent('filechooser');
-    await press(page, 'Gallery');
-    await (await chooser).setFiles({ name: 'bay.mp4', mimeType: 'video/mp4', buffer: Buffer.from('video') });
+    await chooseFiles(page, 'Gallery', {
+      name: 'bay.mp4',
+      mimeType: 'video/mp4',
+      buffer: Buffer.from('video'),
+    });
     await expect(page.locator('video')).toBeVisible();
     expect(backEnd.received(save)).toEqual([]);
     await press(page, 'Submit');

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { dayAt, write } from '../backend/core/clock';
-import { expect, signIn, test } from './journey';
+import { expect, pickDay, signIn, test } from './journey';
 
 const trips = 'POST /api/V1/gps/list_by_vehicle';
 const points = (count: number) => ({
@@ -17,19 +17,13 @@ async function openFromList(page: Page) {
   await page.getByRole('button', { name: 'Pull the sheet up' }).click();
 }
 
-async function pickDay(page: Page, day: string) {
-  await page.getByRole('button', { name: /^Day, / }).click();
-  await page.getByLabel('Date', { exact: true }).fill(day);
-  await page.getByRole('button', { name: 'Confirm' }).click();
-}
-
 test('a manager looks up where a vehicle was yesterday, page by page', async ({ page, backEnd, standIn }) => {
   const day = (shift: number, pattern: 'day' | 'shown') => write(dayAt(standIn.world.clock, shift), pattern);
   [points(20), points(3)].forEach(answer => backEnd.answerNext(trips, answer));
   await openFromList(page);
   expect(backEnd.received(trips)).toEqual([]);
 
-  await pickDay(page, day(-1, 'day'));
+  await pickDay(page, 'Day', day(-1, 'day'));
   await expect(page.getByText('Total Records: 20')).toBeVisible();
   await expect(page.getByText('Driver Stats (Estimated)')).toBeHidden();
   const [first] = await backEnd.expectReceived(trips);
@@ -52,7 +46,7 @@ test('a manager looks up where a vehicle was yesterday, page by page', async ({ 
   expect(second.body).toMatchObject({ start_date: day(-1, 'day'), page: 2 });
 
   backEnd.answerNext(trips, points(0));
-  await pickDay(page, day(-2, 'day'));
+  await pickDay(page, 'Day', day(-2, 'day'));
   await expect(page.getByText(`No trip history data available for ${day(-2, 'shown')}`)).toBeVisible();
 
   await page.getByRole('button', { name: 'Back' }).click();

@@ -5,7 +5,7 @@ import type { CheckQuestion } from '../app/records/checks';
 import { isBackEnd } from '../backend/core/webApp';
 import {
   button,
-  choosePhoto,
+  chooseFiles,
   expect,
   filedOnDevice,
   logIn,
@@ -238,7 +238,7 @@ test('a photo that must show the front is looked at before it counts', async ({ 
   standIn.world.forms[3].questions.splice(1);
   await openForm(page, 'Vehicle End Checks');
   const thumbnail = button(page, 'View photo');
-  const photograph = () => choosePhoto(page, () => press(page, 'Upload Image'));
+  const photograph = () => chooseFiles(page, 'Upload Image');
 
   backEnd.answerNext('POST /ai/getIntention', { answer: { response: 'No' }, delayMs: 1000 });
   await photograph();

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import {
   button,
-  choosePhoto,
+  chooseFiles,
   expect,
   filedOnDevice,
   logIn,
@@ -85,7 +85,7 @@ test.describe('on a small phone', () => {
     await page.getByText('Vehicle Start Checks').click();
     await page.getByText('Yes', { exact: true }).click();
     const takePhoto = () =>
-      choosePhoto(page, async () => {
+      chooseFiles(page, async () => {
         await press(page, 'Upload Image');
         await press(page, 'Gallery');
         await expect(page.getByRole('dialog')).toHaveCount(0);
@@ -119,7 +119,7 @@ test('a vehicle is found by typing, by its number plate, and without a connectio
 
   const foreign = standIn.world.vehicles.find(({ companyId }) => companyId !== 7)!.registration;
   const photographPlate = () =>
-    choosePhoto(page, async () => {
+    chooseFiles(page, async () => {
       await press(page, 'Photograph the number plate');
       await press(page, 'Gallery');
     });
@@ -169,7 +169,7 @@ test.describe('a fill', () => {
     await mileage.fill('121100.5');
     await press(page, 'Select a date');
     await press(page, 'Confirm');
-    await choosePhoto(page, async () => {
+    await chooseFiles(page, async () => {
       await press(page, 'Upload Receipt');
       await press(page, 'Camera');
     });
@@ -231,7 +231,7 @@ test('an instant report made without a connection is sent with its photo after a
   await page.getByPlaceholder('Search').filter({ visible: true }).fill('horn');
   await press(page, /^Horn/);
   await page.getByPlaceholder('Comment').fill(' Silent ');
-  await choosePhoto(page, () => press(page, 'Pick Image'));
+  await chooseFiles(page, 'Pick Image');
   await expect(page.getByRole('dialog').locator('img').last()).toBeVisible();
   await press(page, 'Save');
   await expect(page.getByPlaceholder('Comment')).toBeHidden();

@@ -1,4 +1,4 @@
-import { choosePhoto, expect, press, signIn, test } from './journey';
+import { chooseFiles, expect, press, signIn, test } from './journey';
 
 test('an installer adds a customer, once the company number is known to be free', async ({
   page,
@@ -26,7 +26,7 @@ test('an installer adds a customer, once the company number is known to be free'
   await expect(submit).toBeDisabled();
   await expect(submit).toBeEnabled();
   await press(page, 'Add photo');
-  await choosePhoto(page, () => press(page, 'Gallery'));
+  await chooseFiles(page, 'Gallery');
   await expect(page.getByLabel('Remove photo')).toBeVisible();
   backEnd.answerNext('POST /api/create-client', { status: 500, delayMs: 1000 });
   await submit.click();
@@ -69,7 +69,7 @@ test('a customer comes back into use only with a reason, and may get a new logo'
   await expect(page.getByText('Enter reason that why you are changing the status')).toBeVisible();
   await page.getByLabel('Reason').fill('New contract');
   await press(page, 'Add photo');
-  await choosePhoto(page, () => press(page, 'Gallery'));
+  await chooseFiles(page, 'Gallery');
   await expect(page.getByLabel('Remove photo')).toBeVisible();
   expect(backEnd.received('POST /api/update-client/10')).toEqual([]);
   await press(page, 'Submit');

@@ -1,4 +1,4 @@
-import { expect, loseAnswers, openMenu, press, signIn, tapNotification, test } from './journey';
+import { chooseFiles, expect, loseAnswers, openMenu, press, signIn, tapNotification, test } from './journey';
 
 test('a manager closes the defects of a check and declares the vehicle roadworthy', async ({
   page,
@@ -76,9 +76,7 @@ test('a notification leads a manager to an instant report, a photo proves the re
   await press(page, 'Close Defect');
   await page.getByLabel('Comments').fill('Done');
   await press(page, 'Upload Image');
-  const chooser = page.waitForEvent('filechooser');
-  await press(page, 'Gallery');
-  await (await chooser).setFiles('app/assets/images/companyLogo.jpg');
+  await chooseFiles(page, 'Gallery');
   // Both arrive, but the manager’s signal breaks before the answers.
   await loseAnswers(page, 'api/update-instant-report-detail-comments', 1);
   await loseAnswers(page, 'api/close-instant-report', 1);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, loseAnswers, openMenu, press, signIn, test } from './journey';
+import { choose, chooseFiles, expect, loseAnswers, openMenu, pickDay, press, signIn, test } from './journey';
 
 const paper = (name: string, text = name) => ({
   name,
@@ -8,22 +8,8 @@ const paper = (name: string, text = name) => ({
   buffer: Buffer.from(`%PDF-1.4 ${text}`),
 });
 
-async function choose(page: Page, field: string | RegExp, option: string) {
-  await press(page, field);
-  await press(page, option);
-}
-
-async function pickDay(page: Page, field: string, day: string) {
-  await press(page, new RegExp(`^${field}`));
-  await page.getByLabel('Date', { exact: true }).fill(day);
-  await press(page, 'Confirm');
-}
-
-async function attach(page: Page, ...files: ReturnType<typeof paper>[]) {
-  const chooser = page.waitForEvent('filechooser');
-  await press(page, /^Select Document/);
-  await (await chooser).setFiles(files);
-}
+const attach = (page: Page, ...files: ReturnType<typeof paper>[]) =>
+  chooseFiles(page, /^Select Document/, files);
 
 /** The parts of a form by name. Files are given by their name. */
 const fieldsOf = ({ parts = [] }: { parts?: { name: string; value?: string; file?: { name: string } }[] }) =>

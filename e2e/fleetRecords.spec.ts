@@ -1,6 +1,6 @@
 import {
   button,
-  choosePhoto,
+  chooseFiles,
   expect,
   loseAnswers,
   openMenu,
@@ -421,7 +421,7 @@ test('a manager adds the vehicle whose plate nobody knows, and checks it', async
   await signIn(page, 'manager');
   await openMenu(page, 'Roadworthiness', 'Vehicle Checks');
   await press(page, 'Photograph the number plate');
-  await choosePhoto(page, () => press(page, 'Gallery'));
+  await chooseFiles(page, 'Gallery');
   await page.getByText('No vehicle found, Do you want to add it manually?').waitFor();
   await press(page, 'OK');
   await expect(page.getByLabel('Registration Number')).toHaveValue('EF56GHJ');

@@ -1,6 +1,16 @@
 import type { Page } from '@playwright/test';
 
-import { button, expect, openMenu, press, pressTwice, signIn, tapNotification, test } from './journey';
+import {
+  button,
+  choose,
+  expect,
+  openMenu,
+  press,
+  pressTwice,
+  signIn,
+  tapNotification,
+  test,
+} from './journey';
 
 const toast = (page: Page, text: string) => expect(page.getByText(text, { exact: true })).toBeVisible();
 
@@ -19,22 +29,18 @@ test('an installer opens a ticket for somebody of a customer', async ({ page, ba
   await press(page, 'Submit Ticket');
   await toast(page, 'Please select a customer');
 
-  const choose = async (field: string | RegExp, option: string) => {
-    await press(page, field);
-    await press(page, option);
-  };
-  await choose(/^Customer/, 'Moorgate Timber');
-  await choose(/^Signatory,/, 'Harry Baxter');
+  await choose(page, /^Customer/, 'Moorgate Timber');
+  await choose(page, /^Signatory,/, 'Harry Baxter');
   await press(page, 'Driver');
   await press(page, 'Submit Ticket');
   await toast(page, 'Please select driver or signatory');
-  await choose(/^Driver,/, 'Joan Wood');
+  await choose(page, /^Driver,/, 'Joan Wood');
 
   // Otherwise the ticket could name a driver of another company.
-  await choose(/^Customer/, 'Fairbeck Haulage');
+  await choose(page, /^Customer/, 'Fairbeck Haulage');
   await expect(page.getByText('Joan Wood')).toHaveCount(0);
-  await choose(/^Driver,/, 'Tom Hartley');
-  await choose(/^Ticket Type/, 'App problem');
+  await choose(page, /^Driver,/, 'Tom Hartley');
+  await choose(page, /^Ticket Type/, 'App problem');
   await page.getByRole('radio', { name: 'Low' }).click();
   await page.getByLabel('Ticket Body').fill('No signal');
 

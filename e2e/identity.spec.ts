@@ -1,24 +1,11 @@
 import type { Page } from '@playwright/test';
 
-import { expect, filedOnDevice, press, signIn, test } from './journey';
-
-const photo = 'app/assets/images/companyLogo.jpg';
-
-async function addPhoto(page: Page, open: () => Promise<void>) {
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), open()]);
-  await chooser.setFiles(photo);
-}
+import { chooseFiles, expect, filedOnDevice, pickDay, press, signIn, test } from './journey';
 
 async function addSide(page: Page, tile: string) {
   await page.getByRole('button', { name: tile }).click();
-  await addPhoto(page, () => page.getByRole('button', { name: 'Gallery' }).click());
+  await chooseFiles(page, 'Gallery');
   await page.getByRole('button', { name: 'Choose' }).click();
-}
-
-async function pickExpiry(page: Page, card: string, day: string) {
-  await page.getByRole('button', { name: `${card}, Expiry` }).click();
-  await page.getByLabel('Date', { exact: true }).fill(day);
-  await page.getByRole('button', { name: 'Confirm' }).click();
 }
 
 test('a driver whose licence is unknown adds it before the first induction', async ({ page, backEnd }) => {
@@ -48,7 +35,7 @@ test('a driver whose licence is unknown adds it before the first induction', asy
   await expect(missingDetails).toBeVisible();
   await expect(page.getByText('Your tacho card number or expiry date is missing.')).toBeHidden();
 
-  await addPhoto(page, () => page.getByRole('button', { name: 'Take a photo' }).click());
+  await chooseFiles(page, 'Take a photo');
   await addSide(page, 'Driving Licence Card, Front');
   await addSide(page, 'Driving Licence Card, Back');
   await expect(page.getByText('Please add your driving licence front & back image')).toBeHidden();
@@ -66,7 +53,7 @@ test('a driver whose licence is unknown adds it before the first induction', asy
   await page.reload();
   await press(page, 'Inductions');
 
-  await pickExpiry(page, 'Driving Licence Card', '2032-03-07');
+  await pickDay(page, 'Driving Licence Card, Expiry', '2032-03-07');
   await expect(missingDetails).toBeHidden();
   const refused = {
     status: 422,

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, expect, loseAnswers, press, signIn, test } from './journey';
+import { button, expect, loseAnswers, pickDay, press, signIn, test } from './journey';
 
 const packs = 'GET /api/induction-packs';
 const save = 'POST /api/induction-packs-save';
@@ -107,9 +107,7 @@ test.describe('the forms', () => {
     await expect(page.getByLabel('Name', { exact: true })).toHaveValue('TOM HARTLEY');
     await expect(page.getByLabel('Position')).toHaveValue('Driver');
     await expect(page.getByLabel('Email address')).toHaveValue('tom.hartley@fairbeck.example');
-    await press(page, /^Date of birth/);
-    await page.getByLabel('Date', { exact: true }).fill('1990-03-05');
-    await press(page, 'Confirm');
+    await pickDay(page, 'Date of birth', '1990-03-05');
     await page.getByLabel('Mobile number').fill('7911123456');
     await page.getByLabel('Sort code').fill('12-34');
     await expect(page.getByText('Only numbers are allowed.')).toBeVisible();

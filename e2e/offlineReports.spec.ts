@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { OfflineRequest } from '../app/records/offlineRequest';
-import { choosePhoto, expect, filedOnDevice, press, signIn, test } from './journey';
+import { chooseFiles, expect, filedOnDevice, press, signIn, test } from './journey';
 
 const check = (vehicle_id: number) => ({ vehicle_id, form_id: 1, questions: [{ action: 'yes' }] });
 const torque = { vehicle_id: 1, wheel_plan_id: 2, vehicle_torque_data: [{ torque_reading: 600 }] };
@@ -160,7 +160,7 @@ test.describe('on a clock that can be moved', () => {
         await press(page, step);
       await press(page, /^Horn/);
       await page.getByPlaceholder('Comment').fill('Silent\nsince today');
-      await choosePhoto(page, () => press(page, 'Pick Image'));
+      await chooseFiles(page, 'Pick Image');
       await expect(page.getByRole('dialog').locator('img').last()).toBeVisible();
       await press(page, 'Save');
       await expect(page.getByPlaceholder('Comment')).toBeHidden();

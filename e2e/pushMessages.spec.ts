@@ -1,9 +1,4 @@
-import type { Page } from '@playwright/test';
-
-import { expect, logIn, ownCheck, press, signIn, test } from './journey';
-
-const send = (page: Page, data: object, how: 'arrived' | 'tapped' = 'arrived') =>
-  page.evaluate(detail => dispatchEvent(new CustomEvent('push-message', { detail })), { how, data });
+import { expect, logIn, ownCheck, press, sendPush, signIn, tapNotification, test } from './journey';
 
 test('a message to an account of this phone shows while the app is in front, and its press opens it once', async ({
   page,
@@ -19,8 +14,8 @@ test('a message to an account of this phone shows while the app is in front, and
   };
   await signIn(page, 'driver');
   await expect(page.getByText('Slide to Clock in')).toBeVisible();
-  await send(page, { title: 'Final written warning', userId: '999' });
-  await send(page, { ...data, notification_id: '5', userId: String(driver.id) });
+  await sendPush(page, 'arrived', { title: 'Final written warning', userId: '999' });
+  await sendPush(page, 'arrived', { ...data, notification_id: '5', userId: String(driver.id) });
   await expect(page.getByText('Report closed')).toBeVisible();
   await expect(page.getByText('Final written warning')).toBeHidden();
   await page.getByText('Report closed').click();
@@ -42,7 +37,7 @@ test('a tapped notification shows above an open wheel form, which is there again
   const depth = page.getByLabel('Tread Depth', { exact: true });
   await depth.fill('7');
 
-  await send(page, { type: 'defect_report', type_id: String(report.id) }, 'tapped');
+  await tapNotification(page, { type: 'defect_report', type_id: String(report.id) });
   await expect(page.getByText('Driver Defect Detail')).toBeVisible();
   await expect(depth).toBeHidden();
   await press(page, 'Back');
@@ -61,11 +56,11 @@ test('what waits at the home of an account stays below the notification that cha
   await logIn(page, 'driver');
   await expect(page.getByRole('button', { name: /Tom Hartley$/ })).toBeVisible();
 
-  await send(
-    page,
-    { type: 'defect_report', type_id: String(report.id), userId: String(driver.id) },
-    'tapped',
-  );
+  await tapNotification(page, {
+    type: 'defect_report',
+    type_id: String(report.id),
+    userId: String(driver.id),
+  });
   await expect(page.getByText('Driver Defect Detail')).toBeVisible();
   await press(page, 'Back');
   await expect(letter).toBeVisible();

@@ -1,4 +1,14 @@
-import { expect, framedPage, openMenu, press, signIn, takesPresses, test } from './journey';
+import {
+  chooseFiles,
+  expect,
+  framedPage,
+  openMenu,
+  pickDay,
+  press,
+  signIn,
+  takesPresses,
+  test,
+} from './journey';
 
 test.use({ clockStart: '2025-03-10T09:00:00Z' });
 
@@ -42,12 +52,8 @@ test('a planner takes papers of a trailer that is out of use', async ({ page, ba
   await page.getByText('This could not be loaded').waitFor();
   await press(page, 'Refresh');
   await expect(page.getByRole('button', { name: 'Select Trailer, FB03' })).toBeVisible();
-  await press(page, /^Actual Service/);
-  await page.getByLabel('Date', { exact: true }).fill('2025-03-07');
-  await press(page, 'Confirm');
-  const chooser = page.waitForEvent('filechooser');
-  await press(page, 'Select Document');
-  await (await chooser).setFiles('app/assets/images/companyLogo.jpg');
+  await pickDay(page, 'Actual Service', '2025-03-07');
+  await chooseFiles(page, 'Select Document');
 
   // The paper arrives after the form was left: the planner knows of it.
   backEnd.answerNext('POST /api/upload_trailer_document', { delayMs: 2000 });
@@ -61,21 +67,16 @@ test('the trips of up to seven days are shown, with their report', async ({ page
   await signIn(page, 'manager');
   await openMenu(page, 'Telematics', 'Trip History');
   await press(page, /^YJ21 KLM/);
-  const pick = async (field: string, value: string) => {
-    await press(page, new RegExp(`^${field}`));
-    await page.getByLabel('Date', { exact: true }).fill(value);
-    await press(page, 'Confirm');
-  };
   await expect(page.getByText('Please select date range to view trip history')).toBeVisible();
-  await pick('From', '2025-03-01T08:00');
-  await pick('To', '2025-03-08T08:00');
+  await pickDay(page, 'From', '2025-03-01T08:00');
+  await pickDay(page, 'To', '2025-03-08T08:00');
   await backEnd.expectReceived('GET /pellundTripHistoryWebview/1/2025-03-01/2025-03-08/08:00:00/08:00:00');
   const trips = await framedPage(page, 'Trip history');
   await trips.getByText('Report', { exact: true }).click();
   await expect(page.getByRole('button', { name: 'Download' })).toBeVisible();
   await press(page, 'Back');
 
-  await pick('To', '2025-03-08T08:01');
+  await pickDay(page, 'To', '2025-03-08T08:01');
   await expect(page.getByRole('alertdialog')).toContainText('Selected range should not more then 7 days');
   await press(page, 'OK');
   await expect(page.getByText('Please select date range to view trip history')).toBeVisible();

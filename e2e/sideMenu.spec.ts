@@ -1,4 +1,4 @@
-import { button, expect, openMenu, press, signIn, test } from './journey';
+import { button, chooseFiles, expect, openMenu, press, signIn, test } from './journey';
 
 test('a guest finds only what concerns the account', async ({ page }) => {
   await signIn(page, 'guest');
@@ -42,9 +42,7 @@ test('the company’s code is copied, and a driver changes the picture', async (
   await press(page, 'OK');
 
   await press(page, 'Change profile picture');
-  const chooser = page.waitForEvent('filechooser');
-  await press(page, 'Gallery');
-  await (await chooser).setFiles('app/assets/images/user.png');
+  await chooseFiles(page, 'Gallery', 'app/assets/images/user.png');
   const [{ query, parts }] = await backEnd.expectReceived('POST /api/update-user/11');
   expect(query).toEqual({ _method: 'PATCH' });
   expect(parts).toMatchObject([{ name: 'image', file: { name: 'profileImage.jpg', type: 'image/jpeg' } }]);

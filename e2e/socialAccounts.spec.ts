@@ -1,6 +1,6 @@
 import { demoPassword } from '../backend/domains/accounts';
 import {
-  choosePhoto,
+  chooseFiles,
   expect,
   filedOnDevice,
   logIn,
@@ -45,7 +45,7 @@ test('a driver without any account joins the network, and is still in it after a
   const create = page.getByRole('button', { name: 'Create Account' }).last();
   await expect(create).toBeDisabled();
   await press(page, 'Select Profile Picture');
-  await choosePhoto(page, () => press(page, 'Choose from Gallery'));
+  await chooseFiles(page, 'Choose from Gallery');
   await loseAnswers(page, 'ai/social_signup');
   await create.click();
   await expect(page.getByText('No response from server')).toBeVisible();

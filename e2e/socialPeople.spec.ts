@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { profileNamed } from '../backend/domains/social';
 import {
   button,
-  choosePhoto,
+  chooseFiles,
   expect,
   fieldsOf,
   filedOnDevice,
@@ -192,7 +192,7 @@ test('a glove that presses twice does nothing but what it was meant to', async (
 
   await openTab(page, 'Home');
   await openMenu(page, 'Pages', 'Create');
-  await choosePhoto(page, () => press(page, 'Tap to add photo'));
+  await chooseFiles(page, 'Tap to add photo');
   await press(page, 'Choose');
   await press(page, 'Next');
   await page.getByPlaceholder('Enter page name').fill('Reed Recovery');
