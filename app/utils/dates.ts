@@ -74,8 +74,8 @@ export function readIsoDate(text: string): Date | undefined {
 }
 
 /** Reads a date that the back end writes in UTC without saying so. */
-export const readUtcDate = (text: string): Date | undefined =>
-  readIsoDate(/[T ][\d:.]+$/.test(text) ? `${text}Z` : text);
+export const readUtcDate = (text: string | null | undefined): Date | undefined =>
+  readIsoDate((text ?? '').replace(/[T ][\d:.]+$/, '$&Z'));
 
 /** The same calendar day in the device's time zone: midnight UTC is the evening before in America. */
 export const utcDay = (date: Date) => new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate());

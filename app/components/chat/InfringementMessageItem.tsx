@@ -27,7 +27,7 @@ export function InfringementMessageItem({ item, isMeRightSide }: Props) {
   const { color, alignSelf } = sides[isMeRightSide ? 'mine' : 'theirs'];
   const [openImage, setOpenImage] = useState<string>();
   const [isViewerVisible, setIsViewerVisible] = useState(false);
-  const writtenAt = readUtcDate(item.created_at ?? '');
+  const writtenAt = readUtcDate(item.created_at);
   const written = (pattern: string) => (writtenAt && isValid(writtenAt) ? format(writtenAt, pattern) : '');
 
   const show = (address: string) => {

@@ -23,7 +23,7 @@ export const isClosed = ({ status }: Pick<SupportTicket, 'status'>) =>
 
 /** A time in the device's time zone, by a pattern of date-fns. Empty for anything but a time. */
 export function timeText(iso: string | undefined, pattern: string): string {
-  const date = readUtcDate(iso ?? '');
+  const date = readUtcDate(iso);
   return date && !Number.isNaN(date.getTime()) ? format(date, pattern) : '';
 }
 
@@ -31,7 +31,7 @@ const day = 24 * 60 * 60;
 
 /** The time from the ticket's creation to its last change, in these units, the longest first. */
 function spanIn(ticket: Pick<SupportTicket, 'created_at' | 'updated_at'>, units: number[]): number[] {
-  const [from, to] = [ticket.created_at, ticket.updated_at].map(text => readUtcDate(text ?? '')?.getTime());
+  const [from, to] = [ticket.created_at, ticket.updated_at].map(text => readUtcDate(text)?.getTime());
   let left = Math.max(0, Math.floor(((to ?? NaN) - (from ?? NaN)) / 1000)) || 0;
   return units.map(unit => {
     const whole = Math.floor(left / unit);

@@ -22,7 +22,7 @@ export const clockMs = 5 * 60_000;
 
 /** Whether what the back end made at `date` may be what was sent at `sentAt`. */
 export const isMadeSince = (date: string | null | undefined, sentAt: number) =>
-  Number(readUtcDate(date ?? '')) > sentAt - clockMs;
+  Number(readUtcDate(date)) > sentAt - clockMs;
 
 /** A text as both sides have it: browsers and the back end change line breaks, and cut the blanks around some texts. */
 export const plainText = (text: unknown) =>
