@@ -78,9 +78,9 @@ function TrailerForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
         toasting.showToast(textAbout(values.registration_number, answer.data?.msg, isInFront));
         onComplete();
       },
-      onRefused(refusal, user) {
-        if (user.isInFront && standsInTheWay(refusal)) showAlert(refusalText(refusal));
-        else sayWhyAfter(`${values.registration_number} was not saved.`)(refusal, user);
+      onRefused(refusal, place) {
+        if (place.isInFront && standsInTheWay(refusal)) showAlert(refusalText(refusal));
+        else sayWhyAfter(`${values.registration_number} was not saved.`)(refusal, place);
       },
     });
   }
