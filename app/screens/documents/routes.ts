@@ -1,7 +1,7 @@
 import { recordScreen, type Routes } from '@/components/routes/lazyScreen';
 import { screens } from '@/navigation';
 
-import { CheckForm } from './checkForm/CheckForm';
+import { InspectionSheet } from './inspectionSheet/InspectionSheet';
 import { DocumentCentre } from './DocumentCentre';
 import { DriverDocumentCenterUpload } from './DriverDocumentCenterUpload';
 import { DriverLicenceView } from './DriverLicenceView';
@@ -34,8 +34,8 @@ export const documentsRoutes: Routes = {
     () => DriverLicenceView,
     ({ driverIdParam }) => driverIdParam,
   ),
-  [screens.pmiFormDocumentCenter]: recordScreen(() => [CheckForm, { owner: vehicles }], ofSheet),
-  [screens.trailerPMIDocumentCenter]: recordScreen(() => [CheckForm, { owner: trailers }], ofSheet),
+  [screens.pmiFormDocumentCenter]: recordScreen(() => [InspectionSheet, { owner: vehicles }], ofSheet),
+  [screens.trailerPMIDocumentCenter]: recordScreen(() => [InspectionSheet, { owner: trailers }], ofSheet),
   [screens.updateDocumentCenterDoc]: recordScreen(() => [ReplaceForm, { owner: vehicles }], ofReplacement),
   [screens.updateTrailerDocumentCenterDoc]: recordScreen(
     () => [ReplaceForm, { owner: trailers }],

@@ -27,7 +27,7 @@ export type BegunAccident = {
   taking?: 'photo' | 'video';
 };
 
-export type AccidentKind = 'workshopAccident' | 'roadAccident';
+export type AccidentFormName = 'workshopAccident' | 'roadAccident';
 
 type CardKind = 'dl' | 'tc' | 'cpc';
 type CardSide = 'front' | 'back';
@@ -55,7 +55,7 @@ export type BegunIdentity = {
 };
 
 /** What waits for the next visit to its form. */
-export type BegunWork = Record<AccidentKind, BegunAccident> & { identity: BegunIdentity };
+export type BegunWork = Record<AccidentFormName, BegunAccident> & { identity: BegunIdentity };
 
 export type UnfinishedWork = Partial<BegunWork> & {
   /** The driver's open check or instant report while another account is active. Otherwise it stands in `vehicleChecks`. */

@@ -12,7 +12,7 @@ import { goBack } from '@/navigation';
 import type { Position } from '@/platform/location';
 import { toasting } from '@/platform/toasts';
 import type { Upload } from '@/services/api';
-import type { AccidentKind } from '@/store/slices/unfinishedSlice';
+import type { AccidentFormName } from '@/store/slices/unfinishedSlice';
 import { colors, radius, shadows, spacing, widthRatio } from '@/theme';
 import type { FormParts } from '@/utils/formParts';
 
@@ -23,7 +23,7 @@ import { HeaderForReport } from './HeaderForReport';
 import { useAccidentMedia } from './useAccidentMedia';
 
 type Props = {
-  kind: AccidentKind;
+  kind: AccidentFormName;
   title: string;
   sections: readonly Section[];
   /** The answers with which the form opens, in the order of the request. */

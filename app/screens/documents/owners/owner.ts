@@ -7,7 +7,7 @@ import type { Id } from '@/records/common';
 import type { DocumentCentreListing, FollowUpDocument, StoredPmiSheet } from '@/records/documents';
 import type { Upload } from '@/services/api';
 
-import type { SheetKind } from '../checkForm/checkSheet';
+import type { SheetKind } from '../inspectionSheet/checkSheet';
 import type { UploadType } from '../upload/uploadType';
 import type { DocumentType } from './documentType';
 

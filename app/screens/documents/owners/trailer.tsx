@@ -6,7 +6,7 @@ import type { Id } from '@/records/common';
 import { documentService } from '@/services/documentService';
 import { trailersService } from '@/services/trailersService';
 
-import { trailerPmiSectionFields } from '../checkForm/pmiFields';
+import { trailerPmiSectionFields } from '../inspectionSheet/pmiFields';
 import { asListing, keyOfRow, type FleetOwner } from './owner';
 import { trailerTypes } from './trailerTypes';
 

@@ -7,7 +7,7 @@ import { documentService } from '@/services/documentService';
 import { vehicleService } from '@/services/vehicleService';
 import { useAppSelector } from '@/store/hooks';
 
-import { pmiSectionFields } from '../checkForm/pmiFields';
+import { pmiSectionFields } from '../inspectionSheet/pmiFields';
 import { asListing, keyOfRow, type FleetOwner, type Item } from './owner';
 import { typesOfVehicle } from './vehicleTypes';
 

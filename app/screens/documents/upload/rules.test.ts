@@ -17,7 +17,7 @@ import {
   withStatus,
   type Case,
 } from './rules';
-import { frequencyOptions, withHeld, type UploadForm, type UploadType } from './uploadType';
+import { frequencyOptions, withHeld, type UploadValues, type UploadType } from './uploadType';
 import { firstForm } from './useUploadForm';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2024-06-10T09:00:00Z') }));
@@ -41,7 +41,7 @@ function open(
   types: { value: string; upload: UploadType }[],
   value: string,
   record: object,
-): Case & { form: UploadForm } {
+): Case & { form: UploadValues } {
   const { upload: type } = types.find(held => held.value === value)!;
   return { type, newest: type.newestOf(record), form: firstForm({ id: 1, name: 'FB03', record, type }) };
 }
@@ -77,7 +77,7 @@ test.each<[string, Case, skips: boolean, waits: boolean]>([
   ],
 ])('%s', (_, known, skips, waits) => expect(isNotEligible(known, skips)).toBe(waits));
 
-const expectedDate = ({ type }: Case, form: UploadForm) => form[expectedFieldOf(type)];
+const expectedDate = ({ type }: Case, form: UploadValues) => form[expectedFieldOf(type)];
 
 test('a trailer’s MOT holds twelve months, however often the trailer is inspected', () => {
   const known = ofTrailer('MOT', { pmi_interval: 6 });

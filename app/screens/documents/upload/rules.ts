@@ -3,7 +3,7 @@ import { addDays, addYears, isToday, startOfMonth } from 'date-fns';
 import type { FormParts } from '@/utils/formParts';
 
 import { farAway, formDay, readDay } from '../days';
-import { asText, type FieldName, type Newest, type UploadForm, type UploadType } from './uploadType';
+import { asText, type FieldName, type Newest, type UploadValues, type UploadType } from './uploadType';
 
 /** What the rules need to know: the type, and its newest document. */
 export type Case = { type: UploadType; newest: Newest };
@@ -25,10 +25,10 @@ export function isNotEligible({ type, newest }: Case, skips: boolean): boolean {
 export const expectedFieldOf = ({ expectedField = 'expectedInspection' }: UploadType) => expectedField;
 
 /** After a failed MOT, only the user knows the next date: a computed one would be a year ahead, as after a passed one. */
-const isFailed = ({ mot_status }: UploadForm) => mot_status === 'fail';
+const isFailed = ({ mot_status }: UploadValues) => mot_status === 'fail';
 
 /** Computes the expected date again. If something is missing for that, the present one stays. */
-function withExpectedDate(known: Case, form: UploadForm): UploadForm {
+function withExpectedDate(known: Case, form: UploadValues): UploadValues {
   if (isFailed(form)) return form;
   const { type, newest } = known;
   const actual = readDay(form.last_mot);
@@ -43,14 +43,14 @@ function withExpectedDate(known: Case, form: UploadForm): UploadForm {
 }
 
 /** Sets the actual date, and clears a due date that was picked for the old one. */
-export const withActualDate = (known: Case, form: UploadForm, last_mot: string) =>
+export const withActualDate = (known: Case, form: UploadValues, last_mot: string) =>
   withExpectedDate(known, { ...form, last_mot, dvs_due_date: '' });
 
-export const withDayToDay = (known: Case, form: UploadForm, day_to_day: boolean) =>
+export const withDayToDay = (known: Case, form: UploadValues, day_to_day: boolean) =>
   withExpectedDate(known, { ...form, day_to_day });
 
 /** Sets the frequency. The expected date only follows for a first document, or if it is empty. */
-export function withFrequency(known: Case, form: UploadForm, frequency: string): UploadForm {
+export function withFrequency(known: Case, form: UploadValues, frequency: string): UploadValues {
   const { type, newest } = known;
   const field = type.frequency!.field;
   const changed = {
@@ -64,13 +64,13 @@ export function withFrequency(known: Case, form: UploadForm, frequency: string):
 }
 
 /** Whether to offer the new frequency for the whole fleet: it must differ from the one on record. */
-export const offersForAll = ({ type, newest }: Case, form: UploadForm) =>
+export const offersForAll = ({ type, newest }: Case, form: UploadValues) =>
   type.fields.includes('forAll') &&
   Number(form.freg_changed) > 0 &&
   form.break_test_inteval !== asText(newest.frequency);
 
 /** Clears the tick "for all" when it is no longer shown. */
-const withoutHiddenTick = (known: Case, form: UploadForm): UploadForm =>
+const withoutHiddenTick = (known: Case, form: UploadValues): UploadValues =>
   offersForAll(known, form) ? form : { ...form, for_all: false };
 
 /**
@@ -79,10 +79,10 @@ const withoutHiddenTick = (known: Case, form: UploadForm): UploadForm =>
  */
 export function withStatus(
   known: Case,
-  form: UploadForm,
+  form: UploadValues,
   field: 'pmi_status' | 'mot_status',
   status: string,
-): UploadForm {
+): UploadValues {
   if (status === form[field]) return form;
   const changed = { ...form, [field]: status };
   if (field === 'mot_status') return withExpectedDate(known, { ...changed, expected_mot_value: '' });
@@ -100,13 +100,13 @@ export function withStatus(
 }
 
 /** The expected date that the form shows. If nothing has to be entered, that is the one on record. */
-export function shownExpectedDate(known: Case, form: UploadForm): string {
+export function shownExpectedDate(known: Case, form: UploadValues): string {
   const held = form[expectedFieldOf(known.type)];
   return isFailed(form) ? held : formDay(known.newest.next) || held;
 }
 
 /** The fields that the form shows at this moment. */
-export function shownFields(known: Case, form: UploadForm): FieldName[] {
+export function shownFields(known: Case, form: UploadValues): FieldName[] {
   const { type, newest } = known;
   const isShown: Partial<Record<FieldName, boolean>> = {
     last: Boolean(newest.last),
@@ -118,11 +118,11 @@ export function shownFields(known: Case, form: UploadForm): FieldName[] {
   return fields.filter(field => isShown[field] ?? true);
 }
 
-const isRejected = ({ pmi_status }: UploadForm) => pmi_status === 'rejected';
+const isRejected = ({ pmi_status }: UploadValues) => pmi_status === 'rejected';
 const leftOfRejected: FieldName[] = ['status', 'last', 'expected'];
 
 /** The names of required fields that are empty. A value on record is enough. */
-export function missingFields(known: Case, form: UploadForm): string[] {
+export function missingFields(known: Case, form: UploadValues): string[] {
   const { type, newest } = known;
   const { name, shortName = name, status, frequency } = type;
   const needed: Partial<Record<FieldName, [name: string, value: unknown]>> = {
@@ -140,7 +140,7 @@ export function missingFields(known: Case, form: UploadForm): string[] {
 }
 
 /** The days that a date field offers. A new document is younger than the last one, and not from the future. */
-export function daysOffered({ type, newest }: Case, form: UploadForm, field: FieldName) {
+export function daysOffered({ type, newest }: Case, form: UploadValues, field: FieldName) {
   if (field === 'actual') {
     const last = readDay(newest.last);
     return { minimumDate: last && addDays(last, 1), maximumDate: new Date() };
@@ -151,7 +151,7 @@ export function daysOffered({ type, newest }: Case, form: UploadForm, field: Fie
 }
 
 /** The form as it is sent: a part for each file, and only ticks that are set. */
-export const uploadParts = (form: UploadForm): FormParts =>
+export const uploadParts = (form: UploadValues): FormParts =>
   Object.entries(form).flatMap(([name, value]): FormParts => {
     if (Array.isArray(value)) return value.map(file => [name, file]);
     if (typeof value === 'boolean') return value ? [[name, 'true']] : [];

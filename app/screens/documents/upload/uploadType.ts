@@ -8,7 +8,7 @@ import type { DayText } from '../days';
  * The values of an upload, by the back end's names. Some are misleading: `last_mot` is the actual date of every type. Days
  * are "05/03/2025".
  */
-export type UploadForm = {
+export type UploadValues = {
   Vehicles: Id;
   vehicleNumber: string;
   /** Code of the document type. */
@@ -53,7 +53,7 @@ export type UploadType<Asset = object> = {
   done?: string;
   newestOf(record: Asset): Newest;
   /** Values from the record with which the form begins. */
-  seed?(record: Asset, newest: Newest): Partial<UploadForm>;
+  seed?(record: Asset, newest: Newest): Partial<UploadValues>;
 
   /** The fields, in the order of the form. */
   fields: FieldName[];
@@ -74,9 +74,9 @@ export type UploadType<Asset = object> = {
   /** Text of an empty expected date. */
   expectedPrompt?: string;
   /** Whether the expected date is shown; by default always. */
-  showsExpected?: (newest: Newest, form: UploadForm) => boolean;
+  showsExpected?: (newest: Newest, form: UploadValues) => boolean;
   /** Whether the user can pick the expected date. */
-  isExpectedOpen?: (newest: Newest, form: UploadForm) => boolean;
+  isExpectedOpen?: (newest: Newest, form: UploadValues) => boolean;
   /** Whether a new frequency changes an expected date that is there already. */
   isMovedByFrequency?: (newest: Newest) => boolean;
   mostFiles?: number;
@@ -121,5 +121,5 @@ export const motStatusOptions = [
 export const asText = (interval?: Id | null) => (interval ? String(interval) : '');
 
 /** For a first inspection, the next date shows once it can be computed. */
-export const showsInspectionDate = ({ last }: Newest, { last_mot, break_test_inteval }: UploadForm) =>
+export const showsInspectionDate = ({ last }: Newest, { last_mot, break_test_inteval }: UploadValues) =>
   Boolean(last || (last_mot && break_test_inteval));

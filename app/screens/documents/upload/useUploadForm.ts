@@ -1,7 +1,7 @@
 import type { Id } from '@/records/common';
 
 import { useDraft } from '../useDraft';
-import type { UploadForm, UploadType } from './uploadType';
+import type { UploadValues, UploadType } from './uploadType';
 
 /**
  * The name under which a failed upload is kept. That of an inspection is kept by its sheet, since both are sent together.
@@ -26,7 +26,7 @@ const emptyForm = {
 };
 
 /** The values with which the form opens, taken from the record. */
-export const firstForm = ({ id, name, record, type }: Subject): UploadForm => ({
+export const firstForm = ({ id, name, record, type }: Subject): UploadValues => ({
   Vehicles: id,
   vehicleNumber: name,
   services: type.code,
@@ -37,7 +37,7 @@ export const firstForm = ({ id, name, record, type }: Subject): UploadForm => ({
 /** The form of one document. When a record is loaded again, a new form begins; only the tick "day to day" stays. */
 export function useUploadForm(fleet: string, { id, name, record, type }: Partial<Subject>) {
   const subject = id && name && record && type ? { id, name, record, type } : undefined;
-  const [form, setForm, keep] = useDraft<UploadForm | undefined>(
+  const [form, setForm, keep] = useDraft<UploadValues | undefined>(
     uploadName(fleet, id, type?.code),
     record,
     previous => (subject ? { ...firstForm(subject), day_to_day: previous?.day_to_day ?? false } : previous),

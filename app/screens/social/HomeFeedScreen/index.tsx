@@ -4,13 +4,13 @@ import { useEffect, useRef } from 'react';
 import type { FlatList } from 'react-native';
 
 import { prefetchPictures } from '@/platform/CachedImage';
-import type { SocialPost } from '@/records/social';
+import type { FeedPost, SocialPost } from '@/records/social';
 import { socialService } from '@/services/socialService';
 
 import { JobFeedCard } from '../jobs/JobFeedCard';
 import { SocialPage } from '../look/SocialPage';
 import { actingId } from '../people/useActing';
-import { toFeedPost, type FeedPost } from '../posts/feedPost';
+import { toFeedPost } from '../posts/feedPost';
 import { PostCard } from '../posts/PostCard';
 import { PostList } from '../posts/PostList';
 import { HomeHeader } from './HomeHeader';

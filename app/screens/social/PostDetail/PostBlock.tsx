@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '@/components/buttons/Touchable';
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
 import { PressCover } from '@/platform/PressCover';
+import type { FeedPost } from '@/records/social';
 import { thumb } from '@/theme';
 
 import { usePalette } from '../look/palette';
@@ -13,7 +14,6 @@ import { TimeAgo } from '../look/TimeAgo';
 import { Avatar } from '../people/Avatar';
 import { openProfile } from '../people/openProfile';
 import { pictureOf } from '../people/pictureOf';
-import type { FeedPost } from '../posts/feedPost';
 import { PlaceBox } from '../posts/PlaceBox';
 import { PostActions } from '../posts/PostActions';
 import { PostPhotos } from '../posts/PostPhotos';

@@ -5,7 +5,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { PagedList } from '@/components/lists/PagedList';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import { sameId } from '@/records/common';
-import type { SocialComment } from '@/records/social';
+import type { FeedPost, SocialComment } from '@/records/social';
 import { thumb } from '@/theme';
 
 import { Note } from '../look/Note';
@@ -14,7 +14,6 @@ import { SocialIcon } from '../look/SocialIcon';
 import { SocialPage } from '../look/SocialPage';
 import { SocialText } from '../look/SocialText';
 import { useActing } from '../people/useActing';
-import type { FeedPost } from '../posts/feedPost';
 import { useDrawnPost } from '../posts/useDrawnPost';
 import { CommentInput } from './CommentInput';
 import { CommentItem } from './CommentItem';

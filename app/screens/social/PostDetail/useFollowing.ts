@@ -2,10 +2,10 @@ import { useState } from 'react';
 
 import { textAbout, useSave } from '@/hooks/useSave';
 import { toasting } from '@/platform/toasts';
-import { isSet } from '@/records/social';
+import { isSet, type FeedPost } from '@/records/social';
 
 import { follow } from '../people/follow';
-import { nextMoment, type FeedPost } from '../posts/feedPost';
+import { nextMoment } from '../posts/feedPost';
 
 /** Whether the acting profile follows the author of a post. A change shows at once, and is undone if it fails. */
 export function useFollowing(post: FeedPost) {

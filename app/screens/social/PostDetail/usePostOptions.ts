@@ -6,12 +6,12 @@ import { copyText } from '@/platform/clipboard';
 import { showAlert } from '@/platform/dialogs';
 import { toasting } from '@/platform/toasts';
 import { sameId } from '@/records/common';
+import type { FeedPost } from '@/records/social';
 import { socialService } from '@/services/socialService';
 import { truncateText } from '@/utils/texts';
 
 import { actingId, useActing } from '../people/useActing';
 import { notePost } from '../posts/changePost';
-import type { FeedPost } from '../posts/feedPost';
 import { postLink } from '../posts/postLink';
 import type { useFollowing } from './useFollowing';
 

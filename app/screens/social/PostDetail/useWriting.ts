@@ -6,13 +6,12 @@ import { useUnsent } from '@/hooks/useUnsent';
 import { useRememberAccount } from '@/hooks/whoActs';
 import { showAlert } from '@/platform/dialogs';
 import { sameId, type Id } from '@/records/common';
-import { isSet, type SocialComment } from '@/records/social';
+import { isSet, type FeedPost, type SocialComment } from '@/records/social';
 import { isMadeSince, plainText } from '@/services/api';
 import { socialService } from '@/services/socialService';
 
 import { actingId, useActing } from '../people/useActing';
 import { changePost, notePost } from '../posts/changePost';
-import type { FeedPost } from '../posts/feedPost';
 import { useSendOnce, type LostTry } from '../useSendOnce';
 import { threadOf } from './threads';
 import type { Comments } from './useComments';

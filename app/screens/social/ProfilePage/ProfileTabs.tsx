@@ -2,13 +2,13 @@ import { useCallback, useMemo } from 'react';
 
 import { SwipedTabs } from '@/components/layout/SwipedTabs';
 import type { Id } from '@/records/common';
+import type { FeedPost } from '@/records/social';
 import { socialService } from '@/services/socialService';
 
 import { Note } from '../look/Note';
 import { usePalette } from '../look/palette';
 import { pictureOf } from '../people/pictureOf';
 import { actingId } from '../people/useActing';
-import type { FeedPost } from '../posts/feedPost';
 import { PostCard } from '../posts/PostCard';
 import { PostList } from '../posts/PostList';
 import { FinishProfileSection } from './FinishProfileSection';

@@ -1,5 +1,5 @@
 import type { Id } from '@/records/common';
-import { isSet } from '@/records/social';
+import { isSet, type FeedPost } from '@/records/social';
 import { socialService } from '@/services/socialService';
 import { rememberAccount } from '@/store/rememberAccount';
 import { actingProfileId } from '@/store/selectors';
@@ -9,7 +9,7 @@ import { Note } from '../look/Note';
 import { SocialPage } from '../look/SocialPage';
 import { actingId } from '../people/useActing';
 import { changePost, notePost } from '../posts/changePost';
-import { drawnPost, isGone, type FeedPost } from '../posts/feedPost';
+import { drawnPost, isGone } from '../posts/feedPost';
 import { PostCard } from '../posts/PostCard';
 import { PostList } from '../posts/PostList';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { sameId } from '@/records/common';
-import { isSet } from '@/records/social';
+import { isSet, type FeedPost } from '@/records/social';
 import { socialService } from '@/services/socialService';
 import { thumb } from '@/theme';
 
@@ -13,7 +13,6 @@ import { SocialText } from '../look/SocialText';
 import { actingId, useActing } from '../people/useActing';
 import { AnimatedCounter } from './AnimatedCounter';
 import { changePost } from './changePost';
-import type { FeedPost } from './feedPost';
 import { RepostModal } from './RepostModal';
 import { useRepost } from './useRepost';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { navigate, socialScreens } from '@/navigation';
-import { isSet, type SocialPost } from '@/records/social';
+import { isSet, type FeedPost, type SocialPost } from '@/records/social';
 import { radius } from '@/theme';
 
 import { SocialIcon } from '../look/SocialIcon';
@@ -13,7 +13,6 @@ import { usePalette } from '../look/palette';
 import { Avatar } from '../people/Avatar';
 import { openProfile } from '../people/openProfile';
 import { pictureOf } from '../people/pictureOf';
-import type { FeedPost } from './feedPost';
 import { PlaceBox } from './PlaceBox';
 import { PostActions } from './PostActions';
 import { PostPhotos } from './PostPhotos';

@@ -13,7 +13,7 @@ import { useAfterAbsence } from '@/hooks/useAfterAbsence';
 import { useOnReturn } from '@/hooks/useOnReturn';
 import { usePagedList } from '@/hooks/usePagedList';
 import { PressCover } from '@/platform/PressCover';
-import type { SocialPagination, SocialPost } from '@/records/social';
+import type { FeedPost, SocialPagination, SocialPost } from '@/records/social';
 import { useAppSelector } from '@/store/hooks';
 import type { UpdatedPost } from '@/store/slices/socialSlice';
 import { store } from '@/store/store';
@@ -22,7 +22,7 @@ import { ListEnd } from '../look/ListEnd';
 import { Loading } from '../look/Loading';
 import { usePalette } from '../look/palette';
 import { socialPage } from '../look/socialPage';
-import { isGone, nextMoment, toFeedPost, type FeedPost } from './feedPost';
+import { isGone, nextMoment, toFeedPost } from './feedPost';
 import { PostCard } from './PostCard';
 
 type Answer = { posts?: SocialPost[]; pagination?: SocialPagination } | null;

@@ -1,9 +1,10 @@
+import type { FeedPost } from '@/records/social';
 import { actingProfile } from '@/store/selectors';
 import { setActiveProfile, setSocialAuthResponse } from '@/store/slices/socialSlice';
 import { store } from '@/store/store';
 
 import { changePost, notePost } from './changePost';
-import { drawnPost, isGone, nextMoment, toFeedPost, type FeedPost } from './feedPost';
+import { drawnPost, isGone, nextMoment, toFeedPost } from './feedPost';
 
 const ann = { access_token: 'ann', user: { id: 7 } };
 const page = { access_token: 'page', user: { id: 70 } };

@@ -1,9 +1,10 @@
 import type { Id } from '@/records/common';
+import type { FeedPost } from '@/records/social';
 import { settlePost, updatePost, type PostState } from '@/store/slices/socialSlice';
 import { actingProfileId } from '@/store/selectors';
 import { store } from '@/store/store';
 
-import { drawnPost, nextMoment, stateOf, type FeedPost } from './feedPost';
+import { drawnPost, nextMoment, stateOf } from './feedPost';
 
 type DrawnState = ReturnType<typeof stateOf>;
 

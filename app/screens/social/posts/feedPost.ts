@@ -2,8 +2,6 @@ import { isSet, type FeedPost, type SocialPost } from '@/records/social';
 import { sameId } from '@/records/common';
 import type { PostState, UpdatedPost } from '@/store/slices/socialSlice';
 
-export type { FeedPost };
-
 let moment = 0;
 
 /** A number that grows with each call, and tells what came later. The clock won't do, since phones set it back. */

@@ -1,8 +1,9 @@
 import { useMemo } from 'react';
 
+import type { FeedPost } from '@/records/social';
 import { useAppSelector } from '@/store/hooks';
 
-import { drawnPost, type FeedPost } from './feedPost';
+import { drawnPost } from './feedPost';
 
 /** A post with all changes made here, whichever screen has made them. */
 export function useDrawnPost(post: FeedPost): FeedPost {

@@ -3,12 +3,11 @@ import { useRef, useState } from 'react';
 import { useRememberAccount } from '@/hooks/whoActs';
 import { toasting } from '@/platform/toasts';
 import { sameId } from '@/records/common';
-import { isSet } from '@/records/social';
+import { isSet, type FeedPost } from '@/records/social';
 import { socialService } from '@/services/socialService';
 
 import { actingId } from '../people/useActing';
 import { notePost } from './changePost';
-import type { FeedPost } from './feedPost';
 
 async function repost(post: FeedPost) {
   await socialService.repost({ post_id: post.id, user_id: actingId() });

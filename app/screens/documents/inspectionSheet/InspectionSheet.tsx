@@ -28,7 +28,7 @@ import { useSheet } from './useSheet';
 type Props = { owner: FleetOwner } & ScreenProps<typeof screens.pmiFormDocumentCenter>;
 
 /** The check form of an inspection sheet, new or stored, and of its brake test. */
-export function CheckForm({ owner, route: { params } }: Props) {
+export function InspectionSheet({ owner, route: { params } }: Props) {
   const { screenProps, isEdit = false } = params;
   const { sheets: kind } = owner;
   const user = useAppSelector(activeUser);
