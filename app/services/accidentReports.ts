@@ -15,11 +15,11 @@ import {
   type ApiEnvelope,
   type DataOf,
   type OnProgress,
-  type Page,
+  type PageOf,
   type Query,
 } from './api';
 
-type ChatPage = { comments?: Page<ReportComment>; status?: AccidentReportStatus; driver?: string };
+type ChatPage = { comments?: PageOf<ReportComment>; status?: AccidentReportStatus; driver?: string };
 
 const load = <Data>(path: string, query?: Query) => call<DataOf<Data>>({ path, query, accept: 'answer' });
 
@@ -39,9 +39,9 @@ const saveReport = (path: string) => (body: FormParts, onProgress?: OnProgress) 
 /** Reports of accidents in the workshop, which the back end calls "personal", and on the road. */
 export const accidentReports = {
   getPersonalAccidentReports: (page = 1) =>
-    load<Page<AccidentReportListItem>>(urlConstants.getPersonalReports, { page }),
+    load<PageOf<AccidentReportListItem>>(urlConstants.getPersonalReports, { page }),
   getPersonalRoadAccidentReports: (page = 1) =>
-    load<Page<AccidentReportListItem>>(urlConstants.getRoadAccidentReports, { page }),
+    load<PageOf<AccidentReportListItem>>(urlConstants.getRoadAccidentReports, { page }),
 
   getPersonalAccidentReportDetail: (id: Id) =>
     load<AccidentReportDetail>(pathTo(urlConstants.getPersonalAccidentReportDetail, id)),

@@ -3,11 +3,11 @@ import type { Id } from '@/records/common';
 import type { ClientRecord } from '@/records/customer';
 import type { FormParts } from '@/utils/formParts';
 
-import { call, isAccepted, pathTo, type DataOf, type Page } from './api';
+import { call, isAccepted, pathTo, type DataOf, type PageOf } from './api';
 import { statusText } from './statusText';
 
 type ClientPage = {
-  data?: Page<ClientRecord>;
+  data?: PageOf<ClientRecord>;
   total_active_clients?: number;
   total_inactive_clients?: number;
 };

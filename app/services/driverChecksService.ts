@@ -10,7 +10,7 @@ import { isVehicleChosen } from '@/store/selectors';
 import { setReportFormsData, setVehiclesData } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
-import { call, pathTo, type ApiEnvelope, type DataOf, type Page } from './api';
+import { call, pathTo, type ApiEnvelope, type DataOf, type PageOf } from './api';
 import { queuedSave } from './offline/submit';
 import { callPellund } from './callPellund';
 
@@ -113,7 +113,7 @@ export const driverChecksService = {
     }),
 
   getWhoWasTheDriver: (page = 1, filters: ReportFilters = {}) =>
-    call<DataOf<Page<WhoWasTheDriverRow>>, Page<WhoWasTheDriverRow>>({
+    call<DataOf<PageOf<WhoWasTheDriverRow>>, PageOf<WhoWasTheDriverRow>>({
       path: urlConstants.whoWasTheDriver,
       page,
       filters: {
@@ -127,7 +127,7 @@ export const driverChecksService = {
     }),
 
   getVehicles: (page = 1) =>
-    call<DataOf<{ vehicles: Page<VehicleRecord> }>, Page<VehicleRecord>>({
+    call<DataOf<{ vehicles: PageOf<VehicleRecord> }>, PageOf<VehicleRecord>>({
       path: urlConstants.vehicles,
       query: { page },
       accept: 'body',

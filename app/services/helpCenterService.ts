@@ -12,13 +12,13 @@ import {
   type ApiEnvelope,
   type DataOf,
   type OnProgress,
-  type Page,
+  type PageOf,
 } from './api';
 
 /** Each filter is a number as text; an empty text means "all". */
 export type TicketFilters = { date_range: string; status: string; priority: string };
 
-export type TicketListAnswer = TicketCounts & { data: Page<SupportTicket> };
+export type TicketListAnswer = TicketCounts & { data: PageOf<SupportTicket> };
 
 type SavedMessage = DataOf<LiveChatMessage>;
 
@@ -49,7 +49,7 @@ export const helpCenterService = {
     }),
 
   getTicketComments: (id: Id, page = 1) =>
-    call<DataOf<Page<TicketComment>>>({
+    call<DataOf<PageOf<TicketComment>>>({
       path: pathTo(urlConstants.getTicketComments, id),
       query: { page },
       accept: 'answer',
@@ -82,7 +82,7 @@ export const helpCenterService = {
 
   /** `date`: "2025-03-07". */
   getLiveChatMessages: (page = 1, date?: string) =>
-    call<DataOf<Page<LiveChatMessage>>>({
+    call<DataOf<PageOf<LiveChatMessage>>>({
       path: urlConstants.getHelpCenterLiveChat,
       query: { page, date },
       accept: 'answer',

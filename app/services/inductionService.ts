@@ -16,7 +16,7 @@ import {
   refusalText,
   signOnce,
   type DataOf,
-  type Page,
+  type PageOf,
   type Query,
 } from './api';
 
@@ -32,7 +32,7 @@ type SignedInductionFilters = {
 
 export type SignedInductionPage = {
   inductionPacks?: Pick<InductionPack, 'id' | 'title'>[];
-  signed_documents?: Page<SignedInduction>;
+  signed_documents?: PageOf<SignedInduction>;
 };
 
 /** Instead of a list, there is a text when the driver has signed none. */

@@ -17,7 +17,7 @@ import {
   pathTo,
   type ApiEnvelope,
   type DataOf,
-  type Page,
+  type PageOf,
   type Query,
 } from './api';
 
@@ -60,7 +60,7 @@ export const infringementsService = {
 
   /** Without `page` it gives the first one. */
   getAvailableInfingements: (filters: InfringementFilters) =>
-    load<DataOf<Page<InfringementRecord>>>(urlConstants.infringementsListing, queryOf(filters)),
+    load<DataOf<PageOf<InfringementRecord>>>(urlConstants.infringementsListing, queryOf(filters)),
 
   getInfringementById: (id: Id) => load<InfringementRecord>(pathTo(urlConstants.infringementById, id)),
 
@@ -92,7 +92,7 @@ export const infringementsService = {
     call<ApiEnvelope>({ path: urlConstants.saveTransportSelection, body, accept: 'http', check: Boolean }),
 
   getInfingementChat: (tacho_report_download_id: Id, page = 1) =>
-    load<DataOf<{ comments?: Page<ReportComment> }>>(urlConstants.infringementChats, {
+    load<DataOf<{ comments?: PageOf<ReportComment> }>>(urlConstants.infringementChats, {
       tacho_report_download_id,
       page,
     }),

@@ -5,9 +5,9 @@ import { activeCompany, activeRole, activeUserId } from '@/store/selectors';
 import { store } from '@/store/store';
 import type { SystemNotification, NotificationCategory } from '@/records/notification';
 
-import { call, dateRange, isAccepted, pathTo, type DataOf, type Page } from './api';
+import { call, dateRange, isAccepted, pathTo, type DataOf, type PageOf } from './api';
 
-export type SystemNotificationPage = Page<SystemNotification> & { unread_notifications?: number };
+export type SystemNotificationPage = PageOf<SystemNotification> & { unread_notifications?: number };
 
 type Categories = { data?: NotificationCategory[] };
 

@@ -2,12 +2,12 @@ import { urlConstants } from '@/constants/urlConstants';
 import type { Id } from '@/records/common';
 import type { CustomerInvoice } from '@/records/invoice';
 
-import { call, type DataOf, type Page } from './api';
+import { call, type DataOf, type PageOf } from './api';
 
 /** The month of the company's first invoice. */
 export type OldestInvoice = { oldest_year?: Id; oldest_month?: Id };
 
-export type CustomerInvoicePage = DataOf<Page<CustomerInvoice> | undefined> & OldestInvoice;
+export type CustomerInvoicePage = DataOf<PageOf<CustomerInvoice> | undefined> & OldestInvoice;
 
 export const paymentServices = {
   /** `status` is written as users read it: "Partially Paid". */

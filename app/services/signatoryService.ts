@@ -9,10 +9,10 @@ import type {
   SignatoryOption,
 } from '@/records/signatory';
 
-import { answerOf, call, isAccepted, pathTo, type ApiEnvelope, type DataOf, type Page } from './api';
+import { answerOf, call, isAccepted, pathTo, type ApiEnvelope, type DataOf, type PageOf } from './api';
 import { statusText } from './statusText';
 
-type SignatoryPage = { data?: Page<SignatoryUser>; total_active?: number; total_inactive?: number };
+type SignatoryPage = { data?: PageOf<SignatoryUser>; total_active?: number; total_inactive?: number };
 
 type Saved = DataOf<{ msg?: string } | undefined>;
 

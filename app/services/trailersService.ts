@@ -4,10 +4,10 @@ import type { Id } from '@/records/common';
 import type { TrailerRecord } from '@/records/trailer';
 import type { WheelPlan } from '@/records/wheels';
 
-import { call, filled, pathTo, type DataOf, type Page } from './api';
+import { call, filled, pathTo, type DataOf, type PageOf } from './api';
 
 type TrailerList = {
-  trailers: Page<TrailerRecord>;
+  trailers: PageOf<TrailerRecord>;
   active_trailers_count: number;
   inactive_trailers_count: number;
   total_trailers_count: number;

@@ -18,11 +18,11 @@ import {
   pathTo,
   type ApiEnvelope,
   type DataOf,
-  type Page,
+  type PageOf,
 } from './api';
 
 type VehicleList = {
-  vehicles: Page<VehicleRecord>;
+  vehicles: PageOf<VehicleRecord>;
   active_vehicles_count: number;
   inactive_vehicles_count: number;
   total_vehicles_count: number;
@@ -130,7 +130,7 @@ export const vehiclesManagementService = {
   getLastOdometerReading: (vehicle_id: Id) => readOdometer(vehicle_id),
 
   getSignatoryVehicles: (page = 1, client_id?: Id, status?: string) =>
-    call<DataOf<VehicleList>, Page<VehicleRecord>>({
+    call<DataOf<VehicleList>, PageOf<VehicleRecord>>({
       path: urlConstants.vehicles,
       page,
       filters: { client_id, status },

@@ -27,7 +27,7 @@ export type ApiEnvelope = {
 export type DataOf<Data> = Omit<ApiEnvelope, 'data'> & { data: Data };
 
 /** One page of a list. */
-export type Page<Row> = {
+export type PageOf<Row> = {
   data: Row[];
   current_page: number;
   last_page: number;

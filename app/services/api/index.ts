@@ -6,7 +6,7 @@ export {
   ticketUploadClient,
   type ApiEnvelope,
   type DataOf,
-  type Page,
+  type PageOf,
 } from './apiInstance';
 export { call, callForResponse, type Upload } from './call';
 export { clockMs, isFound, isMadeSince, plainText, signOnce } from './lostAnswers';

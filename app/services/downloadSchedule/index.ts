@@ -3,7 +3,7 @@ import type { Id } from '@/records/common';
 import type { TachoSchedule, TachoScheduleOrder, TachoScheduleStatus } from '@/records/tachoSchedule';
 import type { PellundAnswer } from '@/records/telematics';
 
-import { answerOf, apiInstancePellund, pathTo, type Page } from '../api';
+import { answerOf, apiInstancePellund, pathTo, type PageOf } from '../api';
 import { queryText, type Query } from '../api/query';
 
 export { instantSchedule } from './instantSchedule';
@@ -21,13 +21,13 @@ async function ask<Data>({ method = 'get', path, query, body }: Request): Promis
 /** Remote downloads of tachograph data. A refusal rejects with its body or with the client's failure. */
 export const downloadSchedule = {
   getDownloadScheduleListing: (company_name: string | undefined, page = 1) =>
-    ask<Page<TachoSchedule>>({
+    ask<PageOf<TachoSchedule>>({
       path: pellundUrlConstants.schedule,
       query: { paginate: true, company_name, page },
     }),
 
   getDownloadScheduleStatus: (vehicle_schedule_id: Id | undefined, page = 1) =>
-    ask<Page<TachoScheduleStatus>>({
+    ask<PageOf<TachoScheduleStatus>>({
       path: pellundUrlConstants.scheduleStatus,
       query: { paginate: true, vehicle_schedule_id, page },
     }),

@@ -7,7 +7,7 @@ import type { AssignedVehicle, DriverRecord } from '@/records/driver';
 import type { ReportFilters } from '@/records/reportFilters';
 import type { DriverDefectReport, DriverReportRow } from '@/records/reports';
 
-import { call, dateRange, pathTo, type ApiEnvelope, type DataOf, type Page } from '../api';
+import { call, dateRange, pathTo, type ApiEnvelope, type DataOf, type PageOf } from '../api';
 import { callPellund } from '../callPellund';
 import { clock } from './clock';
 
@@ -17,7 +17,7 @@ export type { ClockAnswer } from './clock';
 export type TrackingRow = { check_in_time?: string | null; check_out_time?: string | null };
 
 type DriverList = {
-  drivers: Page<DriverRecord>;
+  drivers: PageOf<DriverRecord>;
   active_drivers_count: number;
   inactive_drivers_count: number;
   drivers_count: number;
@@ -25,7 +25,7 @@ type DriverList = {
 /** The answer of a save: the text to show, and the driver as it is now. */
 type DriverAnswer = ApiEnvelope & { data?: { msg?: string; driver?: DriverRecord } };
 
-type CardHolderPage = Page<{ cardNumber: string; full_name?: string }>;
+type CardHolderPage = PageOf<{ cardNumber: string; full_name?: string }>;
 
 const oneReport = (path: string) => (id: Id) =>
   call<DriverDefectReport>({ path: pathTo(path, id), accept: 'http' });
@@ -79,7 +79,7 @@ export const driverService = {
     }),
 
   getDriversDefectReportsV3: (page = 1, filters: ReportFilters = {}) =>
-    call<Page<DriverReportRow>>({
+    call<PageOf<DriverReportRow>>({
       path: urlConstants.v3driverDefectReports,
       page,
       filters: {
@@ -93,7 +93,7 @@ export const driverService = {
     }),
 
   getDriverInstantsDefectReports: (page = 1, filters: ReportFilters = {}) =>
-    call<Page<DriverReportRow>>({
+    call<PageOf<DriverReportRow>>({
       path: urlConstants.instantDefectReports,
       page,
       filters: {

@@ -2,7 +2,7 @@ import { urlConstants } from '@/constants/urlConstants';
 import type { Id } from '@/records/common';
 import type { GapAnalysisReport } from '@/records/monthlyReport';
 
-import { call, pathTo, type ApiEnvelope, type Page } from '../api';
+import { call, pathTo, type ApiEnvelope, type PageOf } from '../api';
 
 /** The pickers say "All" for every year and every month, which isn't sent. */
 const unlessAll = (value?: Id) => (value === 'All' ? undefined : value);
@@ -27,7 +27,7 @@ export const analyticsReports = {
     }),
 
   getGapAnalysisReportListing: (page = 1, year?: Id, month?: Id) =>
-    call<{ data?: { reports?: Page<GapAnalysisReport> } }>({
+    call<{ data?: { reports?: PageOf<GapAnalysisReport> } }>({
       path: urlConstants.gapAnalysisReports,
       page,
       filters: { year: unlessAll(year), month: unlessAll(month) },

@@ -10,7 +10,7 @@ import type {
 import { setInstantSignatoryReportDetails, setSignatoryReportDetails } from '@/store/slices/reportsSlice';
 import { store } from '@/store/store';
 
-import { call, dateRange, filled, type DataOf, type Page } from '../api';
+import { call, dateRange, filled, type DataOf, type PageOf } from '../api';
 
 export enum SignatoryReportsTypes {
   Not_Defected = 'not-defected',
@@ -32,7 +32,7 @@ type ReviewedReport = { report: DefectReport; details: DefectReportDetail[] };
 const reportList =
   (path: string, kind: ListKind) =>
   (page = 1, filters: ReportFilters = {}) =>
-    call<Page<SignatoryReportRow>>({
+    call<PageOf<SignatoryReportRow>>({
       path,
       query: { page },
       body: {
@@ -50,7 +50,7 @@ const reportList =
 const olderReportList =
   (status: SignatoryReportsStatus, type: string) =>
   (page = 1) =>
-    call<DataOf<{ reports: Page<SignatoryReportRow> }>, Page<SignatoryReportRow>>({
+    call<DataOf<{ reports: PageOf<SignatoryReportRow> }>, PageOf<SignatoryReportRow>>({
       path: urlConstants.signatoryReports,
       query: { status, page, type },
       accept: 'body',

@@ -3,7 +3,7 @@ import type { UserRole } from '@/constants/userRoles';
 import type { Id } from '@/records/common';
 import type { TbtDocumentAssignment, TbtDocumentDetail } from '@/records/trainingDocument';
 
-import { call, isAccepted, pathTo, type ApiEnvelope, type Page, type Query } from '../api';
+import { call, isAccepted, pathTo, type ApiEnvelope, type PageOf, type Query } from '../api';
 
 export type TbtDocumentFilters = {
   start_date?: string | null;
@@ -24,7 +24,7 @@ export type CompanyDocument = { id: number; name?: string };
 /** Toolbox talks: the training documents that users read and sign. */
 export const trainingDocuments = {
   getTBTArchivePdfListWithFilters: (filters: TbtDocumentFilters) =>
-    call<ApiEnvelope & { documents: Page<TbtDocumentAssignment> }, Page<TbtDocumentAssignment>>({
+    call<ApiEnvelope & { documents: PageOf<TbtDocumentAssignment> }, PageOf<TbtDocumentAssignment>>({
       path: `${urlConstants.getTBTArchivePdfList}/V2`,
       query: {
         start_date: filters.start_date,

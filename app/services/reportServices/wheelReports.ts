@@ -7,9 +7,9 @@ import { setTrailerWheelPlan, setVehicleWheelPlan } from '@/store/slices/reports
 import { store } from '@/store/store';
 import type { TyreReportSummary, TyreReport } from '@/records/tyreReport';
 
-import { call, pathTo, type DataOf, type Page } from '../api';
+import { call, pathTo, type DataOf, type PageOf } from '../api';
 
-type TyreReportPage = Page<TyreReportSummary>;
+type TyreReportPage = PageOf<TyreReportSummary>;
 type VehicleTyreList = { data?: { list?: TyreReportPage; data?: { list?: TyreReportPage } } };
 
 /** Versions of the back end differ in where the page is. */
@@ -77,7 +77,7 @@ export const wheelReports = {
     type?: string,
     filters: ReportFilters = {},
   ) =>
-    call<DataOf<{ reports: Page<TorqueReportRecord> }>, Page<TorqueReportRecord>>({
+    call<DataOf<{ reports: PageOf<TorqueReportRecord> }>, PageOf<TorqueReportRecord>>({
       path: urlConstants.getAllTorqueReports,
       page,
       filters: {

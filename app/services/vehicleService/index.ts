@@ -14,14 +14,14 @@ import type { VehicleRecord } from '@/records/vehicle';
 import { forgetVehiclesBut, setDropdownVehicles, setVehiclesDataV3 } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
-import { call, callForResponse, isAccepted, pathTo, type DataOf, type Page } from '../api';
+import { call, callForResponse, isAccepted, pathTo, type DataOf, type PageOf } from '../api';
 import { callPellund } from '../callPellund';
 import { checkPhoto } from './checkPhoto';
 import type { GovVehicleDetails, MotHistoryRecord } from '@/records/government';
 
 export type { GovVehicleDetails, MotHistoryRecord, VehicleEnquiryRecord } from '@/records/government';
 
-type VehiclePage = Page<VehicleRecord> & { active_count?: number; inactive_count?: number };
+type VehiclePage = PageOf<VehicleRecord> & { active_count?: number; inactive_count?: number };
 
 /** Whether a registration is known, and whether the vehicle is of the user's own company: 1 or 0. */
 type VehicleCheck = DataOf<
@@ -34,7 +34,7 @@ type TrackerLabel = { imei?: string; iccid?: string; model?: string; vendor?: st
 /** Which trackers or vehicles to offer when a tracker moves to another vehicle. */
 type TrackerSelection = { is_admin: boolean; status: string; vehicle: boolean; company_name?: string };
 
-type VehicleUnitPage = Page<{ vehicleRegistrationNumber: string }>;
+type VehicleUnitPage = PageOf<{ vehicleRegistrationNumber: string }>;
 
 /** Vehicles for all roles: lists, pickers, look-ups, and what the telematics API knows of them. */
 export const vehicleService = {
