@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { usePopupShow } from '@/components/dialogs/usePopupShow';
 import { goBack } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
+import { openPopup } from '@/platform/toasts';
 import { isFound, refusalText } from '@/services/api';
 import { authService } from '@/services/authService';
 import { startsWithNumbersOrSpecialChars } from '@/utils/texts';
@@ -20,7 +20,6 @@ async function isTaken(username: string): Promise<boolean> {
 /** Makes the account. Then the user signs in on the screen before this one. */
 export function useSignup() {
   const navigation = useNavigation();
-  const { openPopup } = usePopupShow();
   const [isSubmitting, setIsSubmitting] = useState(false);
   const fail = (description: string) => openPopup({ title: 'Error', description, status: 'error' });
 

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { usePopupShow } from '@/components/dialogs/usePopupShow';
 import { BaseTextArea } from '@/components/inputs/BaseTextArea';
 import { CustomDropdownWidget } from '@/components/inputs/CustomDropdownWidget';
 import { FormBody } from '@/components/layout/FormBody';
@@ -14,7 +13,7 @@ import { sayWhyAfter, textAbout, useSave } from '@/hooks/useSave';
 import { useUnsent } from '@/hooks/useUnsent';
 import { deviceDetails } from '@/platform/device';
 import { getLatLong } from '@/platform/location';
-import { toasting } from '@/platform/toasts';
+import { openPopup, toasting } from '@/platform/toasts';
 import type { Id } from '@/records/common';
 import { generalService } from '@/services/generalService';
 import { useAppSelector } from '@/store/hooks';
@@ -34,7 +33,6 @@ export function ComplainandIssue() {
   const [details, setDetails] = useState(unsent?.details ?? '');
   const [position, setPosition] = useState<Position>();
   const photos = usePhotos(3, unsent?.photos);
-  const { openPopup } = usePopupShow();
   const { isSaving, save } = useSave();
   const ownRoute = useOwnRoute();
 

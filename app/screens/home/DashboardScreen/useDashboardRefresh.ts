@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
-import { usePopupShow } from '@/components/dialogs/usePopupShow';
 import { useRetryOnceConnected } from '@/hooks/useRetryOnceConnected';
 import { useStableCallback } from '@/hooks/useStableCallback';
+import { openPopup } from '@/platform/toasts';
 import { refreshAccountOnVisit } from '@/services/authService/refreshAccount';
 import { connections } from '@/services/checkNetwork/connections';
 import { notificationService } from '@/services/notificationService';
@@ -21,7 +21,6 @@ type Failure = { at: number; repeat: () => void };
 export function useDashboardRefresh(isSheetOpen: boolean) {
   const [isLoading, setIsLoading] = useState(false);
   const [failure, setFailure] = useState<Failure>();
-  const { openPopup } = usePopupShow();
   const { check: checkCards, modals } = useCompanyCardWarnings();
 
   async function loadFleet(left: AbortSignal) {

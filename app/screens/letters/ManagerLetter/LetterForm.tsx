@@ -1,12 +1,12 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { usePopupShow } from '@/components/dialogs/usePopupShow';
 import { FormBody } from '@/components/layout/FormBody';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { showAlert } from '@/platform/dialogs';
+import { openPopup } from '@/platform/toasts';
 import { spacing, widthRatio } from '@/theme';
 
 type Props = PropsWithChildren<{
@@ -26,7 +26,6 @@ type Props = PropsWithChildren<{
 /** A letter that is being written, with the button that sends it to the driver. */
 export function LetterForm({ banner, driver = 'driver', needs, missing, send, keepUnsent, children }: Props) {
   const { isSaving, save } = useSave();
-  const { openPopup } = usePopupShow();
   const { close } = useOwnRoute();
 
   function sendToDriver() {

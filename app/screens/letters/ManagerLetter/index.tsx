@@ -1,7 +1,6 @@
 import type { ReactElement } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { usePopupShow } from '@/components/dialogs/usePopupShow';
 import { TransportManagerChoice } from '@/components/inputs/TransportManagerChoice';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { FactsGrid, type Fact } from '@/components/lists/FactsGrid';
@@ -10,6 +9,7 @@ import { PdfDocument } from '@/components/media/PdfDocument';
 import { TextBadge } from '@/components/text/TextBadge';
 import { useAnswer } from '@/hooks/useAnswer';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
+import { openPopup } from '@/platform/toasts';
 import type { Id } from '@/records/common';
 import type { IssuedLetter, LetterIssueResponse, SignatoryChoice } from '@/records/infringements';
 import { heightRatio, spacing, widthRatio } from '@/theme';
@@ -28,7 +28,6 @@ type Props = {
 /** A letter from the transport manager to a driver. The back end tells whether it was issued, or can be written. */
 export function ManagerLetter({ id, titleOf, load, factsOf, compose }: Props) {
   const { answer: letter, isLoading, hasFailed, retry } = useAnswer(id, () => load(id));
-  const { openPopup } = usePopupShow();
   const { close } = useOwnRoute();
 
   function viewOf(shown: LetterIssueResponse): ReactElement {

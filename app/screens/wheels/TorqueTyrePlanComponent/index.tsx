@@ -1,5 +1,5 @@
 import { PageModal } from '@/components/dialogs/PageModal';
-import { usePopupShow } from '@/components/dialogs/usePopupShow';
+import { openPopup } from '@/platform/toasts';
 import type { TorquePosition } from '@/records/wheels';
 
 import { AxleGrid, type TyreNotes } from '../AxleGrid';
@@ -26,7 +26,6 @@ const above = {
 
 /** The wheels of a vehicle or trailer with their torque. A tap on a wheel opens its form. */
 export function TorqueTyrePlanComponent({ tyreReadings, setReadings, sTReadings = [], number }: Props) {
-  const { openPopup } = usePopupShow();
   const { position, before, close, onChangeValue, ...wheel } = useOpenedWheel(tyreReadings, setReadings);
   const isSecond = sTReadings.some(({ torque_reading }) => torque_reading);
 

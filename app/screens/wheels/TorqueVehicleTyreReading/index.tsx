@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
-import { usePopupShow } from '@/components/dialogs/usePopupShow';
 import { screens, target, type ScreenProps } from '@/navigation';
+import { openPopup } from '@/platform/toasts';
 import { reportServices } from '@/services/reportServices';
 import { useAppDispatch } from '@/store/hooks';
 import { setVehicleTorqueReports } from '@/store/slices/vehicleSlice';
@@ -17,7 +17,6 @@ export function TorqueVehicleTyreReading({
   route: { params },
 }: ScreenProps<typeof screens.torque.vehicleTyreReadingScreen>) {
   const { item, parent_id, oldValues, prevOdoReading, prevHaveTrailer, begun } = params;
-  const { openPopup } = usePopupShow();
   const dispatch = useAppDispatch();
   const storedOdometer = useLastOdometer(item);
   const lastOdometer = prevOdoReading ?? storedOdometer;
@@ -34,7 +33,7 @@ export function TorqueVehicleTyreReading({
 
   useEffect(() => {
     if (!hasPlan) openPopup({ description: 'No wheel plan available' });
-  }, [hasPlan, openPopup]);
+  }, [hasPlan]);
 
   return (
     <TorqueReadingScreen
