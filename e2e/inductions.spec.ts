@@ -119,7 +119,8 @@ test.describe('the forms', () => {
     await expect(page.getByLabel('Mobile number')).toHaveValue('7911123456');
     await expect(page.getByLabel('Sort code')).toHaveValue('12-34');
 
-    backEnd.answerNext(packs, { answer: unsigned });
+    // The list loads on the return, and once more when the save has ended.
+    backEnd.answerNext(packs, { answer: unsigned, times: 2 });
     backEnd.answerNext(save, { status: 500, delayMs: 1000 });
     backEnd.answerNext('GET /api/single-induction-pack/900', { answer: { status: 200, data: unsigned[0] } });
     await press(page, 'Save');
