@@ -42,7 +42,7 @@ export function VehicleTags({ vehicles, chosen, setChosen }: Props) {
         <VehicleTag plate={item} isChosen={chosen.includes(item)} width={width} onPress={toggle} />
       )}
       initialNumToRender={12}
-      windowSize={5}
+      windowSize={3}
       ListEmptyComponent={
         vehicles.isLoading ? (
           <View style={styles.placeholders}>
