@@ -46,7 +46,9 @@ async function openForm(page: Page, form: string) {
 }
 
 async function passSteps(page: Page) {
-  await page.getByLabel('Odometer Reading').fill('121100');
+  // Digit by digit, as a driver types: the field has to keep the keyboard.
+  await page.getByLabel('Odometer Reading').pressSequentially('121100');
+  await expect(page.getByLabel('Odometer Reading')).toHaveValue('121100');
   await page.getByText('Yes', { exact: true }).click();
   await page.getByPlaceholder('Trailer Number').fill('TR55');
   await press(page, 'Start Report Form');

@@ -1,4 +1,4 @@
-import { useContext, type Ref } from 'react';
+import { useContext, useState, type Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 
 import { CanOpenKeyboard } from '@/platform/windowKeyboard';
@@ -14,10 +14,12 @@ export const growing = { maxHeight: heightRatio(20), ...growsInBrowser };
 
 /** The bare text field within every input. The `FieldBox` around it shows the focus. */
 export function TextField({ pointerEvents, style, autoFocus = false, ...props }: TextFieldProps) {
-  const takesFocus = useContext(CanOpenKeyboard) && autoFocus;
+  // As it was at first: a field that is made anew while somebody types loses the keyboard.
+  const [wantsFocus] = useState(autoFocus);
+  const takesFocus = useContext(CanOpenKeyboard) && wantsFocus;
   return (
     <TextInput
-      // Asked for only when the field is made.
+      // The system heeds `autoFocus` only when a field is made, so it is made anew once its window is in front.
       key={String(takesFocus)}
       autoFocus={takesFocus}
       placeholderTextColor={colors.textGrey}
