@@ -2,7 +2,10 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { CloseFillIcon } from '@/components/icons';
 import { Touchable } from './Touchable';
-import { colors, hitSlop } from '@/theme';
+import { colors, slopOf, widthRatio } from '@/theme';
+
+/** Percent of the window's width. */
+const size = 6;
 
 type Props = { label?: string; isDisabled?: boolean; onPress?: () => void; style?: StyleProp<ViewStyle> };
 
@@ -11,11 +14,11 @@ export const CloseCross = ({ label = 'Close', isDisabled, onPress, style }: Prop
   <Touchable
     accessibilityLabel={label}
     isDisabled={isDisabled}
-    hitSlop={hitSlop}
+    hitSlop={slopOf(widthRatio(size))}
     style={[style, isDisabled && styles.resting]}
     onPress={onPress}
   >
-    <CloseFillIcon width={6} height={6} fill={colors.textGrey} />
+    <CloseFillIcon width={size} height={size} fill={colors.textGrey} />
   </Touchable>
 );
 

@@ -7,7 +7,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
 import { InputWidget } from '@/components/inputs/InputWidget';
-import { colors, heightRatio, hitSlop, widthRatio, type TextSize } from '@/theme';
+import { colors, heightRatio, slopOf, widthRatio, type TextSize } from '@/theme';
 import { hexToRgba } from '@/utils/colors';
 
 import { NoOptions, type OptionsState } from './NoOptions';
@@ -67,7 +67,7 @@ function Sheet<T>({
         <ThemedText fontSize="heading" color={colors.primary} numberOfLines={2} style={styles.title}>
           {title}
         </ThemedText>
-        <Touchable accessibilityLabel="Close" hitSlop={hitSlop} onPress={onClose}>
+        <Touchable accessibilityLabel="Close" hitSlop={slopOf(widthRatio(7))} onPress={onClose}>
           <CloseFillIcon width={7} height={7} fill={colors.primary} />
         </Touchable>
       </View>
