@@ -2,7 +2,17 @@ import type { Page } from '@playwright/test';
 
 import type { InfringementCase } from '../backend/domains/infringements';
 import type { World } from '../backend/world';
-import { button, chooseFiles, expect, pickDay, press, signIn, tapNotification, test } from './journey';
+import {
+  button,
+  chooseFiles,
+  expect,
+  loseAnswers,
+  pickDay,
+  press,
+  signIn,
+  tapNotification,
+  test,
+} from './journey';
 
 const driver = 11;
 
@@ -179,6 +189,8 @@ test.describe('on the 1st of May 2024', () => {
     await page.getByLabel('Date', { exact: true }).fill('2024-05-03T21:05');
     await press(page, 'Confirm');
     await expect(page.getByText('3-May-2024 09:05 PM')).toBeVisible();
+    // The letter counts as sent even though the answer gets lost.
+    await loseAnswers(page, 'api/save-notification-letter', 1);
     await press(page, 'Send to Driver');
     const [{ body }] = await backEnd.expectReceived('POST /api/save-notification-letter');
     expect(body).toEqual({

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, openMenu, press, signIn, tapNotification, test } from './journey';
+import { expect, loseAnswers, openMenu, press, signIn, tapNotification, test } from './journey';
 
 const list = 'GET /api/getUserDocuments/V2';
 const sign = 'POST /api/update/read/status';
@@ -38,6 +38,8 @@ test('a driver reads a toolbox talk and signs it', async ({ page, backEnd }) => 
   await expect(page.getByText('Not today')).toBeVisible();
   await expect(read(page)).not.toBeChecked();
 
+  // The talk counts as signed even though the answer gets lost.
+  await loseAnswers(page, 'api/update/read/status', 1);
   await read(page).click();
   await press(page, 'Continue');
   await expect(page.getByText('Successfully Signed')).toBeVisible();

@@ -20,12 +20,15 @@ import { LetterForm } from '../ManagerLetter/LetterForm';
 import { StageField } from './StageField';
 import { titleOfStage } from './stages';
 
-type Props = RouteParams[typeof screens.decisionLetter] & { letter: LetterIssueResponse };
+type Props = RouteParams[typeof screens.decisionLetter] & {
+  letter: LetterIssueResponse;
+  isIssued: () => Promise<boolean>;
+};
 
 const pattern = 'd-MMM-yyyy';
 
 /** The letter that tells a driver about the consequences. The manager chooses the stage, and adds a comment. */
-export function Decision({ letter, id, driverName: _, ...tacho }: Props) {
+export function Decision({ letter, isIssued, id, driverName: _, ...tacho }: Props) {
   const { client, driver, signatory } = letter;
   const { unsent, keepUnsent } = useUnsent<{ stage?: number; comment: string }>(`decision ${id}`);
   const [stage, setStage] = useState(unsent?.stage);
@@ -37,6 +40,7 @@ export function Decision({ letter, id, driverName: _, ...tacho }: Props) {
       driver={driver?.full_name}
       needs={stage === undefined ? 'Please select the stage.' : undefined}
       send={() => infringementsService.saveDecisionLetter({ id, decision_comment: comment, stage: stage! })}
+      isIssued={isIssued}
       keepUnsent={() => keepUnsent({ stage, comment })}
     >
       <CaseDocument {...tacho} />

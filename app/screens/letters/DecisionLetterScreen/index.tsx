@@ -15,6 +15,6 @@ export const DecisionLetterScreen = ({ route }: ScreenProps<typeof screens.decis
       { label: 'Comment:', value: comment ?? '' },
       { label: 'Issue Date:', value: dayOf(issue_date, 'd-MMM-yyyy') },
     ]}
-    compose={letter => <Decision letter={letter} {...route.params} />}
+    compose={(letter, isIssued) => <Decision letter={letter} isIssued={isIssued} {...route.params} />}
   />
 );

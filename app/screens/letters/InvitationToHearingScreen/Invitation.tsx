@@ -18,7 +18,10 @@ import { CaseDocument, CaseOffences } from '../ManagerLetter/CaseFacts';
 import { LetterForm } from '../ManagerLetter/LetterForm';
 import { dayOf } from '../texts';
 
-type Props = RouteParams[typeof screens.invitationToHearing] & { letter: LetterIssueResponse };
+type Props = RouteParams[typeof screens.invitationToHearing] & {
+  letter: LetterIssueResponse;
+  isIssued: () => Promise<boolean>;
+};
 
 const dashed = 'dd-MM-yyyy';
 
@@ -35,7 +38,7 @@ const refuseDay = (rejectedDay: string) => (picked: Date) =>
     : undefined;
 
 /** The letter that invites a driver to a hearing. The manager chooses day and time. */
-export function Invitation({ letter, id, ...tacho }: Props) {
+export function Invitation({ letter, isIssued, id, ...tacho }: Props) {
   const { client, driver, signatory, rejected_letter: rejected } = letter;
   const [hearing, setHearing] = useState<Date>();
   const rejectedDay = dayOf(rejected?.notification_date, dashed);
@@ -60,6 +63,7 @@ export function Invitation({ letter, id, ...tacho }: Props) {
           notification_time: format(hearing!, 'HH:mm'),
         })
       }
+      isIssued={isIssued}
     >
       <CaseDocument {...tacho} />
       <View style={styles.head}>

@@ -10,6 +10,6 @@ export const InvitationToHearingScreen = ({ route }: ScreenProps<typeof screens.
     id={route.params.id}
     titleOf={letter => letter?.driver?.full_name}
     load={infringementsService.invitationToHearing}
-    compose={letter => <Invitation letter={letter} {...route.params} />}
+    compose={(letter, isIssued) => <Invitation letter={letter} isIssued={isIssued} {...route.params} />}
   />
 );

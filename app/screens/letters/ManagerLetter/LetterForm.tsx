@@ -4,9 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { FormBody } from '@/components/layout/FormBody';
 import { ThemedText } from '@/components/text/ThemedText';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
-import { sayWhyAfter, useSave } from '@/hooks/useSave';
+import { sayWhyAfter, textAbout, useSave } from '@/hooks/useSave';
 import { showAlert } from '@/platform/dialogs';
-import { openPopup } from '@/platform/toasts';
+import { openPopup, toasting } from '@/platform/toasts';
+import { signOnce } from '@/services/api';
 import { spacing, widthRatio } from '@/theme';
 
 type Props = PropsWithChildren<{
@@ -19,23 +20,36 @@ type Props = PropsWithChildren<{
   /** If set, the button shows this message instead of sending. */
   missing?: string;
   send: () => Promise<unknown>;
+  /** Asks the back end whether the driver has the letter, although no answer has come. */
+  isIssued: () => Promise<boolean>;
   /** Keeps what was entered for the next visit, if sending has failed after the letter was left. */
   keepUnsent?: () => void;
 }>;
 
 /** A letter that is being written, with the button that sends it to the driver. */
-export function LetterForm({ banner, driver = 'driver', needs, missing, send, keepUnsent, children }: Props) {
+export function LetterForm({
+  banner,
+  driver = 'driver',
+  needs,
+  missing,
+  send,
+  isIssued,
+  keepUnsent,
+  children,
+}: Props) {
   const { isSaving, save } = useSave();
   const { close } = useOwnRoute();
 
   function sendToDriver() {
     if (missing) return showAlert('Error', missing);
     void save({
-      send,
-      onSaved: (_, { isHere, isInFront }) => {
+      send: () => signOnce(send(), isIssued),
+      onSaved: (words, { isHere, isInFront }) => {
         // Names the driver if another screen is in front, which may be another letter.
         const description = `Successfully sent to ${isInFront ? 'driver' : driver}`;
-        openPopup({ title: 'Success', description, status: 'success' });
+        // The back end has words if the driver already had a letter, maybe from another manager.
+        if (words) toasting.showToast(textAbout(driver, words, isInFront));
+        else openPopup({ title: 'Success', description, status: 'success' });
         if (isHere) close();
       },
       onRefused: sayWhyAfter(`The letter to ${driver} was not sent.`),

@@ -21,8 +21,8 @@ type Props = {
   load: (id: Id) => Promise<LetterIssueResponse>;
   /** Facts that stand above an issued letter. */
   factsOf?: (issued: IssuedLetter) => Fact[];
-  /** Draws the form for a new letter. */
-  compose: (letter: LetterIssueResponse) => ReactElement;
+  /** Draws the form for a new letter. `isIssued` asks the back end whether there is one by now. */
+  compose: (letter: LetterIssueResponse, isIssued: () => Promise<boolean>) => ReactElement;
 };
 
 /** A letter from the transport manager to a driver. The back end tells whether it was issued, or can be written. */
@@ -51,7 +51,7 @@ export function ManagerLetter({ id, titleOf, load, factsOf, compose }: Props) {
         );
       }
       case '1':
-        return compose(shown);
+        return compose(shown, async () => String((await load(id)).msg_key) === '0');
       case '2':
         return (
           <TransportManagerChoice

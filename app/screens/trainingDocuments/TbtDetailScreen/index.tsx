@@ -16,6 +16,7 @@ import { showAlert } from '@/platform/dialogs';
 import { signatureOf } from '@/records/account';
 import { sameId } from '@/records/common';
 import type { TbtDocumentDetail } from '@/records/trainingDocument';
+import { signOnce } from '@/services/api';
 import { notificationService } from '@/services/notificationService';
 import { reportServices } from '@/services/reportServices';
 import { useAppSelector } from '@/store/hooks';
@@ -35,10 +36,9 @@ export function TbtDetailScreen({ route }: ScreenProps<typeof screens.tbtDetailS
   // "57-12" is document 57 of user 12.
   const [documentId, joinedUser] = String(item.document_id ?? '').split('-');
   const namedUser = item.user_id ?? (joinedUser || undefined);
-  const { answer, isLoading, hasFailed, retry } = useAnswer(documentId, async () => {
-    const { list } = await reportServices.getTBTDetailById(documentId, namedUser ?? ownId!);
-    return list ?? null;
-  });
+  const load = async () =>
+    (await reportServices.getTBTDetailById(documentId, namedUser ?? ownId!)).list ?? null;
+  const { answer, isLoading, hasFailed, retry } = useAnswer(documentId, load);
 
   const isAssigned = answer?.document_users?.[0]?.is_assign === 1;
   const isMissing = Boolean(answer) && joinedUser === undefined && !isAssigned;
@@ -58,11 +58,14 @@ export function TbtDetailScreen({ route }: ScreenProps<typeof screens.tbtDetailS
           title={item.name || 'Toolbox talk'}
           uri={answer.document_file_url}
           isOwn={namedUser === undefined ? isAssigned : sameId(namedUser, ownId)}
+          load={load}
         />
       )}
     </HeaderWithTitleLayout>
   );
 }
+
+const isSignedIn = (detail: TbtDocumentDetail | null) => detail?.document_users?.[0]?.read_status === 1;
 
 type TalkProps = {
   detail: TbtDocumentDetail;
@@ -70,16 +73,18 @@ type TalkProps = {
   uri: string;
   /** The document is assigned to the active user, who alone can sign it. */
   isOwn: boolean;
+  /** Loads the details as they are now. */
+  load: () => Promise<TbtDocumentDetail | null>;
 };
 
-function Talk({ detail, title, uri, isOwn }: TalkProps) {
+function Talk({ detail, title, uri, isOwn, load }: TalkProps) {
   const user = useAppSelector(activeUser);
   const [isAsking, setIsAsking] = useState(false);
   const [isShown, setIsShown] = useState(false);
   const { isSaving, save } = useSave();
   const { close } = useOwnRoute();
-  const { read_status, updated_at, name, signature } = detail.document_users?.[0] ?? {};
-  const isSigned = read_status === 1;
+  const { updated_at, name, signature } = detail.document_users?.[0] ?? {};
+  const isSigned = isSignedIn(detail);
 
   function ask(isOpen: boolean) {
     setIsAsking(isOpen);
@@ -95,7 +100,7 @@ function Talk({ detail, title, uri, isOwn }: TalkProps) {
 
   const sign = () =>
     save({
-      send: () => reportServices.updateTBTStatus(detail.id),
+      send: () => signOnce(reportServices.updateTBTStatus(detail.id), async () => isSignedIn(await load())),
       onSaved: (_, { isHere, isInFront }) => {
         if (!isHere) return;
         ask(false);
