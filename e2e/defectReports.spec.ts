@@ -130,11 +130,15 @@ test('an approval on its way leaves alone what the manager opens meanwhile, and 
   ]);
 });
 
-test('a half-written comment outlasts a tapped notification about another report', async ({
+test('a half-written comment outlasts a notification about another report, and its approval', async ({
   page,
   standIn,
 }) => {
-  const other = standIn.world.reports.findLast(({ family }) => family === 'check')!;
+  const other = standIn.world.reports.findLast(
+    ({ family, approvedBy, lines }) =>
+      family === 'check' && !approvedBy && lines.some(({ action }) => action === 'no'),
+  )!;
+  for (const line of other.lines) line.isClosed = true;
   await signIn(page, 'manager');
   await openMenu(page, 'Signatory Reports', 'Open Defects');
   await page.getByText('Time Taken').first().click();
@@ -144,7 +148,11 @@ test('a half-written comment outlasts a tapped notification about another report
 
   await tapNotification(page, { type: 'defect_report_submitted', type_id: String(other.id) });
   await expect(comment).toBeHidden();
-  await press(page, 'Back');
+  await press(page, 'View Defects');
+  await press(page, 'Approve');
+  await page.getByRole('checkbox').click();
+  await press(page, 'Close Report');
+  await expect(page.getByText('Report approved')).toBeVisible();
   await expect(comment).toHaveValue('Tyre replaced');
 });
 

@@ -10,6 +10,7 @@ export {
   resetTo,
 } from './navigationRef';
 export { endOldCheck, reopenCheck, stepsBefore, tellNotSubmitted } from './checkRoutes';
+export { isOverOpenWork } from './isOverOpenWork';
 export type {
   Args,
   BegunReading,

@@ -10,7 +10,7 @@ import { LoadFailure } from '@/components/lists/LoadFailure';
 import { UserRole } from '@/constants/userRoles';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { textAbout, useSave } from '@/hooks/useSave';
-import { navigate, screens, type ScreenProps } from '@/navigation';
+import { isOverOpenWork, navigate, screens, type ScreenProps } from '@/navigation';
 import { toasting } from '@/platform/toasts';
 import { signOnce } from '@/services/api';
 import { useAppSelector } from '@/store/hooks';
@@ -67,17 +67,17 @@ export function ReportReview({ family, route }: Props) {
       onSaved(_, { isHere, isInFront }) {
         toasting.showToast(textAbout(vehicle, 'Report approved', isInFront));
         if (!isHere) return;
-        // If the manager is on another screen, this one is closed silently: the report must not be approved again.
-        if (!ownRoute.isFocused()) return ownRoute.close();
         setIsModal(false);
-        navigate(screens.loader);
+        // A manager who is on another screen, or has left a form for this report, isn't led away from there.
+        if (ownRoute.isFocused() && !isOverOpenWork()) navigate(screens.loader);
+        else ownRoute.close();
       },
       onRefused: refusal => tellRefusal(vehicle, 'The report was not approved', refusal),
     });
 
   function leaveForOpenList() {
     setIsModal(false);
-    navigate(openListRoute);
+    if (!isOverOpenWork()) navigate(openListRoute);
   }
 
   const header = (

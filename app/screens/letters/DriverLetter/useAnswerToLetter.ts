@@ -2,14 +2,12 @@ import { useState } from 'react';
 
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { sayWhyAfter, useSave } from '@/hooks/useSave';
-import { resetTo, screens } from '@/navigation';
+import { isOverOpenWork, resetTo, screens } from '@/navigation';
 import { toasting } from '@/platform/toasts';
 import { signOnce } from '@/services/api';
 import { authService } from '@/services/authService';
 import { updateActiveUserData } from '@/store/slices/authSlice';
 import { store } from '@/store/store';
-
-import { isOverOpenWork } from './isOverOpenWork';
 
 /**
  * Removes the answered letter from the account's record: the next start would open it again. If another one waits, it

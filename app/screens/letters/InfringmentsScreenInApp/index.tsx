@@ -2,11 +2,10 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { useAnswer } from '@/hooks/useAnswer';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
-import { goBack, navigate, screens, type ScreenProps } from '@/navigation';
+import { goBack, isOverOpenWork, navigate, screens, type ScreenProps } from '@/navigation';
 import { infringementsService } from '@/services/infringementsService';
 
 import { Acknowledgement, letterToSign } from '../Acknowledgement';
-import { isOverOpenWork } from '../DriverLetter/isOverOpenWork';
 
 function leave() {
   if (isOverOpenWork()) goBack();
