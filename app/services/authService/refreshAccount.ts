@@ -6,17 +6,25 @@ import { authService } from '.';
 /** Within this time after the start, the home that opens needs no second request for the account. */
 const servesHomeMs = 30_000;
 let isServed = () => false;
+let startRefresh: Promise<unknown> = Promise.resolve();
+
+const refresh = () =>
+  quietly(authService.getActiveUserData(), 'The account could not be brought up to date.');
 
 /** Brings the account up to date. Without an answer it stays as it is. */
-export const refreshAccount = () =>
-  void quietly(authService.getActiveUserData(), 'The account could not be brought up to date.');
+export const refreshAccount = () => void refresh();
 
 /** To be called when the app starts. Each visit of a home calls `refreshAccountOnVisit`. */
 export function refreshAccountAtStart(): void {
   const [isStillActive, startedAt] = [rememberAccount(), Date.now()];
   isServed = () => isStillActive() && Date.now() - startedAt < servesHomeMs;
-  refreshAccount();
+  startRefresh = refresh().then(answer => {
+    if (!answer) isServed = () => false;
+  });
 }
+
+/** Settles once the refresh of the start is over, whether or not there was an answer. */
+export const startRefreshSettled = () => startRefresh;
 
 export function refreshAccountOnVisit(): void {
   if (!isServed()) refreshAccount();

@@ -11,7 +11,7 @@ import { useAppSelector } from '@/store/hooks';
 import { abandonOpenCheck } from '@/store/openCheck';
 import { isOnNetwork } from '@/store/selectors';
 import { colors } from '@/theme';
-import { refreshAccount } from '@/services/authService/refreshAccount';
+import { refreshAccount, startRefreshSettled } from '@/services/authService/refreshAccount';
 
 import { nextStep } from './nextStep';
 
@@ -21,7 +21,7 @@ type SignatureGate = ComponentType<{
   onComplete: () => void;
 }>;
 
-/** The longest wait for the app store's answer. */
+/** The longest wait for the answers of app store and back end. */
 const longestCheckMs = 1500;
 
 /** Stands at every way into the app: decides what the user still has to do, and then opens their home. */
@@ -38,9 +38,10 @@ export function LoaderScreen({ signatureGate: Signature }: { signatureGate?: Sig
   const mayDecide = isFocused && mayEnter;
 
   // An app that must be updated doesn't get past this screen. The message comes from the frame around the screens.
+  // Since the last run, the company may have new terms for the user, or a letter that opens with the home.
   useEffect(() => {
     const timer = setTimeout(() => setMayEnter(true), longestCheckMs);
-    void checkStoreVersion().then(version => {
+    void Promise.all([checkStoreVersion(), startRefreshSettled()]).then(([version]) => {
       clearTimeout(timer);
       setMayEnter(!version?.isNeeded);
     });
