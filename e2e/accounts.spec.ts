@@ -16,7 +16,7 @@ const home = (page: Page, name: string) => page.getByRole('button', { name: new 
 // Otherwise a letter to sign would open before his home.
 test.beforeEach(({ backEnd }) => backEnd.setUser('mwalsh', { infringements_letter: null }));
 
-test('accounts stand side by side, each with its own home', async ({ page, backEnd, standIn }) => {
+test('accounts stand side by side, each with its own home', async ({ page, backEnd, standIn, network }) => {
   await signIn(page, 'driver');
   await openSwitcher(page, 'Tom Hartley');
   await addAccount(page, 'mwalsh');
@@ -38,7 +38,13 @@ test('accounts stand side by side, each with its own home', async ({ page, backE
   // The phone may have another push token by now, without which neither would hear of anything.
   const { pushTokens } = standIn.world;
   pushTokens.clear();
+  backEnd.answerNext('POST /api/save/fcm/token', { status: 503 });
   await page.reload();
+  await expect(home(page, 'Tom Hartley')).toBeVisible();
+  await expect.poll(() => pushTokens.size).toBe(1);
+  await network.off();
+  await expect(page.getByText('Network Error')).toBeVisible();
+  await network.on();
   await expect.poll(() => pushTokens.size).toBe(2);
 
   await openSwitcher(page, 'Tom Hartley');

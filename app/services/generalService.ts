@@ -43,8 +43,8 @@ export const generalService = {
   acceptNotificationLetter: (body: Record<string, unknown>) =>
     call({ path: urlConstants.acceptNotificationLetter, body, accept: 'http', check: isAcceptedRecord }),
 
-  /** For the active account, or for the one whose `accountToken` is given. */
-  saveFCMToken: async (token: string, accountToken?: string) =>
+  /** Where the account of this `accountToken` is notified. */
+  saveFCMToken: async (token: string, accountToken: string) =>
     call({
       path: urlConstants.saveFCMToken,
       body: { token, device_id: await getDeviceId() },

@@ -7,7 +7,6 @@ import { screens } from '@/navigation/screens';
 import { isFirstScreen, navigationRef } from '@/navigation/navigationRef';
 import { leaveByBackButton } from '@/platform/appWindow';
 import { checkStoreVersion } from '@/platform/storeVersion';
-import { generalService } from '@/services/generalService';
 import { useAppSelector } from '@/store/hooks';
 import { setIsLoading } from '@/store/slices/appSlice';
 import { hideAppAlert } from '@/store/slices/generalSlice';
@@ -19,6 +18,7 @@ import { AppAlert } from './notices/AppAlert';
 import { InvoiceBadge } from './notices/InvoiceBadge';
 import { NetworkSlide } from './notices/NetworkSlide';
 import { UpdateAppModal } from './notices/UpdateAppModal';
+import { useSavedPushToken } from './useSavedPushToken';
 
 /** The frame around every screen. `isHidden`: it makes itself ready while the fonts are still loading. */
 export function MainContainer({ isHidden = false }) {
@@ -26,17 +26,7 @@ export function MainContainer({ isHidden = false }) {
   const [currentRoute, setCurrentRoute] = useState<string>();
   const [storeLink, setStoreLink] = useState<string>();
 
-  // The messaging service may give the device another one at any time: without it, nothing arrives any more, for none of
-  // the accounts.
-  const pushToken = useAppSelector(state => state.general.fcmToken);
-  useEffect(() => {
-    for (const { access_token } of store.getState().auth.allLoggedInUsers)
-      void quietly(
-        generalService.saveFCMToken(pushToken, access_token),
-        'The push token could not be saved.',
-      );
-  }, [pushToken]);
-
+  useSavedPushToken();
   useEffect(() => {
     // The last run may have ended while the app was busy, or with an alert up.
     store.dispatch(setIsLoading(false));

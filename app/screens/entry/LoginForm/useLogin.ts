@@ -5,11 +5,9 @@ import { toasting } from '@/platform/toasts';
 import { answerOf, refusalText } from '@/services/api';
 import { authService } from '@/services/authService';
 import { checkAppNetwork2 } from '@/services/checkNetwork/checkAppNetwork';
-import { generalService } from '@/services/generalService';
 import { sameId } from '@/records/common';
 import { addLoginDetail, forgetLoginDetail } from '@/store/slices/appSlice';
 import { store } from '@/store/store';
-import { quietly } from '@/utils/quietly';
 
 const wrongLogin = 'Username or Password incorrect';
 
@@ -49,11 +47,8 @@ export function useLogin({ offlineText, onKnownAccount }: LoginOptions) {
       onKnownAccount();
       return;
     }
-    const { general, app } = store.getState();
-    void quietly(generalService.saveFCMToken(general.fcmToken), 'The push token could not be saved.');
-    store.dispatch(
-      app.isRememberMeWholeApp ? addLoginDetail({ username, password }) : forgetLoginDetail(username),
-    );
+    const remembers = store.getState().app.isRememberMeWholeApp;
+    store.dispatch(remembers ? addLoginDetail({ username, password }) : forgetLoginDetail(username));
   }
 
   /** An error of the server doesn't mean that the password is wrong. */
