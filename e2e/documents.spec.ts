@@ -537,6 +537,8 @@ test.describe('a driver, on 12 March 2025', () => {
     await page.getByRole('checkbox', { name: 'No Limit' }).click();
     await expect(page.getByRole('button', { name: 'Next RTW', exact: true })).toBeDisabled();
     await attach(page, paper('visa.pdf'));
+    // Only the answers are lost, here and below: sent again, it would be there twice.
+    await loseAnswers(page, 'save_driver_document', 1);
     await press(page, 'Upload');
     await expect(page.getByText('Document Uploaded Successfully!')).toBeVisible();
     const [sent] = await backEnd.expectReceived('POST /api/save_driver_document');
@@ -565,6 +567,7 @@ test.describe('a driver, on 12 March 2025', () => {
     await choose(page, /^Licence/, 'C');
     await expect(page.getByRole('button', { name: 'Last Expiry, 20/03/2025' })).toBeDisabled();
     await pickDay(page, 'Next Expiry', '2030-03-20');
+    await loseAnswers(page, 'save_driver_document', 1);
     await press(page, 'Upload');
     await expect(page.getByText('Licence Category Uploaded Successfully!')).toBeVisible();
     const [, renewal] = await backEnd.expectReceived('POST /api/save_driver_document', 2);

@@ -169,6 +169,9 @@ export type PmiSheet = {
   vehicleNumber?: string;
   pmi_status?: string;
   last_mot?: string;
+  expectedInspection?: string;
+  expected_mot_value?: string;
+  dvs_due_date?: string;
   defects?: { immediate?: PmiDefectRow[]; lessUrgent?: PmiDefectRow[] };
   /** Only in a stored sheet. */
   vehicle?: StoredPmiSheet['vehicle'];

@@ -30,8 +30,10 @@ import { ChoiceField } from '../fields/ChoiceField';
 import { DayField } from '../fields/DayField';
 import { FieldLabel } from '../fields/FieldLabel';
 import { drivers } from '../owners/driver';
+import { driverTypes } from '../owners/driverTypes';
 import { openCentre } from '../owners/owner';
 import { NotEligibleBanner } from '../upload/NotEligibleBanner';
+import { isListed, uploadOnce } from '../upload/uploadOnce';
 import { usePaperUpload } from '../usePaperUpload';
 
 const uploadTypes = [
@@ -80,32 +82,46 @@ export function DriverDocumentCenterUpload({
   const { isSending, progress, send, showMessage, messageModal } = usePaperUpload();
   const [isPicking, setIsPicking] = useState(false);
 
-  const upload = (form: FormParts, done: string, onRead: () => void, keep: () => void) =>
+  const upload = (
+    form: FormParts,
+    isThere: () => Promise<boolean>,
+    answer: { done: string; onRead: () => void; keep: () => void },
+  ) =>
     send({
       about: name,
-      request: onProgress => documentService.postUploadDriverDocumentCenter(form, onProgress),
-      done,
-      onRead,
+      request: onProgress =>
+        uploadOnce(documentService.postUploadDriverDocumentCenter(form, onProgress), isThere),
       failed: 'Failed to upload document.',
-      keep,
+      ...answer,
     });
 
   function uploadDocument({ document, driver, form, keep }: NonNullable<typeof known>) {
     const missing = missingOf(document, form);
     if (missing) return showMessage('Missing Fields', missing);
-    const showCentre = () =>
-      openCentre(drivers, { id: driver.user_id, driverId: driver.id, name }, document.centreType);
-    upload(driverParts(document, driver.id, form), 'Document Uploaded Successfully!', showCentre, keep);
+    const paper = {
+      type: driverTypes.find(({ value }) => value === document.centreType)!,
+      made: form.last,
+      due: form.next || form.nextCycle,
+    };
+    upload(driverParts(document, driver.id, form), () => isListed(drivers, driver.user_id, paper), {
+      done: 'Document Uploaded Successfully!',
+      onRead: () =>
+        openCentre(drivers, { id: driver.user_id, driverId: driver.id, name }, document.centreType),
+      keep,
+    });
   }
 
   function uploadCategory() {
     if (!licence.last || !licence.next) return showMessage('Missing Fields', 'Please Select Expiry Date.');
-    const openLicence = () =>
-      resetTo(screens.mainStack, [
-        screens.driverDriverLicenceView,
-        { driverIdParam: driverId, driverNameParam: name },
-      ]);
-    upload(licence.parts(), 'Licence Category Uploaded Successfully!', openLicence, licence.keep);
+    upload(licence.parts(), licence.isThere, {
+      done: 'Licence Category Uploaded Successfully!',
+      onRead: () =>
+        resetTo(screens.mainStack, [
+          screens.driverDriverLicenceView,
+          { driverIdParam: driverId, driverNameParam: name },
+        ]),
+      keep: licence.keep,
+    });
   }
 
   return (

@@ -32,6 +32,16 @@ export function useLicenceRenewal(driverId: Id | undefined, categoryId: Id | und
     setLast: stored ? undefined : (day: string) => setForm(withLastDay({ last, next }, day)),
     setNext: (day: string) => setForm({ last, next: day }),
     keep,
+    /** Whether this renewal has arrived. */
+    async isThere() {
+      const { data } = await documentService.getDriverFollowUpDriverLicences(driverId!);
+      return (data ?? []).some(
+        ({ license_category, last_expiry, next_expiry }) =>
+          license_category?.name === category?.category?.name &&
+          formDay(last_expiry) === last &&
+          formDay(next_expiry) === next,
+      );
+    },
     parts: (): FormParts => [
       ['type', 'license'],
       ['driver_id', String(driverId)],

@@ -16,7 +16,7 @@ import { activeCompany, activeUser } from '@/store/selectors';
 import { readDay } from '../days';
 import { openCentre, type FleetOwner } from '../owners/owner';
 import { inspection } from '../owners/sharedTypes';
-import { uploadOnce } from '../upload/uploadOnce';
+import { daysOf, isListed, uploadOnce } from '../upload/uploadOnce';
 import { usePaperUpload } from '../usePaperUpload';
 import { CheckedBy } from './CheckedBy';
 import { calculateTimeLapse, sheetParts, textOf } from './checkSheet';
@@ -114,7 +114,9 @@ export function InspectionSheet({ owner, route: { params } }: Props) {
         const parts = sheetParts(kind, sent, tables, hasBrakeTest);
         return isEdit
           ? kind.update(parts, onProgress)
-          : uploadOnce(owner, { type: inspection, form: screenProps, parts, onProgress });
+          : uploadOnce(owner.upload(parts, onProgress), () =>
+              isListed(owner, id, { type: inspection, ...daysOf(screenProps) }),
+            );
       },
       done: `PMI document ${isEdit ? 'updated' : 'uploaded'} successfully!`,
       onRead: () => openCentre(owner, { id, name }, 'PMI'),

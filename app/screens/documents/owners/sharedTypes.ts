@@ -15,11 +15,13 @@ export const datesOf = <Name extends string>(
 /** Types that vehicles and trailers share. Vehicles' records hold more. */
 type Shared = DocumentType<TrailerInitialDocuments>;
 
+/** Vehicles and trailers add the date that counts now, the files and the sheet, each from fields of their own. */
 export const inspection = {
   value: 'PMI',
   title: 'Inspection(PMI)',
   icon: icons.PMI,
   services: ['PMI'],
+  firstOf: (initial: InitialDates<'pmi'>): FirstDocument => ({ ...datesOf(initial, 'pmi'), files: [] }),
 };
 
 export const mot: Shared = {

@@ -11,7 +11,7 @@ import {
   type UploadType,
 } from '../upload/uploadType';
 import type { DocumentType } from './documentType';
-import { brakeTest, datesOf, inspection, mot, service } from './sharedTypes';
+import { brakeTest, inspection, mot, service } from './sharedTypes';
 
 /** In the order of pickers. */
 export const trailerTypes: (DocumentType<TrailerInitialDocuments> & {
@@ -21,7 +21,7 @@ export const trailerTypes: (DocumentType<TrailerInitialDocuments> & {
     ...inspection,
     key: 'next_pmi',
     firstOf: ({ trailer_p_m_i_sheet: sheet, ...initial }) => ({
-      ...datesOf(initial, 'pmi'),
+      ...inspection.firstOf(initial),
       currentDue: initial.next_pmi,
       files: sheet ? [initial.next_inspection_path, sheet.path].filter(Boolean) : [],
       sheetId: sheet?.id,

@@ -39,7 +39,7 @@ const vehicleTypes: (DocumentType<VehicleInitialDocuments> & { upload: UploadTyp
     ...inspection,
     key: 'next_inspection',
     firstOf: initial => ({
-      ...datesOf(initial, 'pmi'),
+      ...inspection.firstOf(initial),
       currentDue: initial.next_inspection,
       files: inspectionFiles(initial),
       sheetId: initial.vehicle_initial_pmi_sheet?.id,

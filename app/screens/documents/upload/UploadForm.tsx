@@ -19,7 +19,7 @@ import { usePaperUpload } from '../usePaperUpload';
 import { NotEligibleBanner } from './NotEligibleBanner';
 import { isNotEligible, missingFields, uploadParts, type Case } from './rules';
 import { UploadFields } from './UploadFields';
-import { uploadOnce } from './uploadOnce';
+import { daysOf, isListed, uploadOnce } from './uploadOnce';
 import { useUploadForm } from './useUploadForm';
 
 type Props = { owner: FleetOwner } & ScreenProps<typeof screens.uploadDocumentCenter>;
@@ -73,7 +73,10 @@ export function UploadForm({ owner, route: { params = {} } }: Props) {
     const { documentName = `${type.name} document` } = type;
     send({
       about: name,
-      request: onProgress => uploadOnce(owner, { type: chosen, form, parts: uploadParts(form), onProgress }),
+      request: onProgress =>
+        uploadOnce(owner.upload(uploadParts(form), onProgress), () =>
+          isListed(owner, id, { type: chosen, ...daysOf(form) }),
+        ),
       done: type.done ?? `${documentName} uploaded successfully!`,
       onRead: () => openCentre(owner, { id, name }, chosen.value),
       failed: `Failed to submit ${documentName}`,

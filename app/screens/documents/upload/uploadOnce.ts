@@ -1,41 +1,55 @@
-import type { FollowUpDocument, PmiSheet } from '@/records/documents';
-import { answerOf, isFound, type OnProgress } from '@/services/api';
-import type { FormParts } from '@/utils/formParts';
+import type { Id } from '@/records/common';
+import type { PmiSheet } from '@/records/documents';
+import { answerOf, isFound } from '@/services/api';
 
 import { formDay } from '../days';
 import type { DocumentType } from '../owners/documentType';
-import type { FleetOwner } from '../owners/owner';
-
-type Sent = {
-  type: Pick<DocumentType, 'services'>;
-  /** The values of the upload, which those of an inspection sheet include. */
-  form: PmiSheet;
-  parts: FormParts;
-  onProgress: OnProgress;
-};
+import type { Owner } from '../owners/owner';
 
 /**
- * Uploads a new document. If that fails, it may still have arrived, and only its answer was lost: then it is among the
- * newest ones. Sent again, it would be there twice.
+ * For new documents, which would be there twice if they were sent again. If the upload fails, the document may still have
+ * arrived, and only the answer was lost: so `isThere` is asked.
  */
-export async function uploadOnce(owner: FleetOwner, { type, form, parts, onProgress }: Sent): Promise<void> {
-  const { Vehicles: id, last_mot: made } = form;
-  const due = form.dvs_due_date || form.expected_mot_value || form.expectedInspection;
-  const isIt = ({ service = '', actual_mot, next_mot }: FollowUpDocument) =>
-    type.services.includes(service) &&
-    formDay(actual_mot) === made &&
-    // An inspection of the same day that was rejected isn't due on the same day.
-    (!due || formDay(next_mot) === due);
-  const isListed = async () => {
-    // The upload of a rejected inspection has no date by which it could be found.
-    if (!id || !made) return false;
-    return ((await owner.load(id, undefined, 1)).rows ?? []).some(isIt);
-  };
+export async function uploadOnce(
+  uploading: Promise<unknown>,
+  isThere: () => Promise<boolean>,
+): Promise<void> {
   try {
-    await owner.upload(parts, onProgress);
+    await uploading;
   } catch (failure) {
     // What was refused isn't there, though another paper of that day may be listed.
     const { status = 500 } = answerOf(failure) ?? {};
-    if (status < 500 || !(await isFound(isListed()))) throw failure;
+    if (status < 500 || !(await isFound(isThere()))) throw failure;
   }
+}
+
+/** What tells a new document from others of its type. Days are "05/03/2025". */
+type Paper = { type: Pick<DocumentType, 'services' | 'firstOf'>; made: string; due: string };
+
+/** The days of a document of a vehicle or trailer. Each type has its due date in a field of its own. */
+export const daysOf = ({
+  last_mot = '',
+  dvs_due_date,
+  expected_mot_value,
+  expectedInspection = '',
+}: PmiSheet) => ({ made: last_mot, due: dvs_due_date || expected_mot_value || expectedInspection });
+
+/** Whether a document is among the newest ones in the document centre, or the first one of its type. */
+export async function isListed(owner: Owner, id: Id | undefined, { type, made, due }: Paper) {
+  // The upload of a rejected inspection has no date by which it could be found.
+  if (!id || !(made || due)) return false;
+  const { rows, extra } = await owner.load(id, undefined, 1);
+  const later = (rows ?? [])
+    .filter(({ service = '' }) => type.services.includes(service))
+    .map(row => ({
+      made: row.actual_mot ?? row.last_mot,
+      dues: [row.next_mot, row.document_cpc?.next_expiry],
+    }));
+  const first = extra && type.firstOf(extra);
+  return [...later, { made: first?.made, dues: [first?.due] }].some(
+    listed =>
+      formDay(listed.made) === made &&
+      // An inspection of the same day that was rejected isn't due on the same day.
+      (!due || listed.dues.some(day => formDay(day) === due)),
+  );
 }
