@@ -13,8 +13,9 @@ type Seen = {
   state: { role?: string; disabled?: boolean; expanded?: boolean; isCovered?: boolean };
 };
 
-const patienceMs = 30_000;
 const lookAgainMs = 20;
+/** Half a minute and more. Looks are counted, since starts of other phones may hold everything up for as long. */
+const mostLooks = 1500;
 
 const isText = ({ view }: Drawn) => view === 'RCTText';
 
@@ -78,9 +79,10 @@ export function createUser({ tree, dialogs, emit }: Pick<Around, 'dialogs' | 'em
 
   /** Waits until `find` gives something. If that doesn't happen, the error says what is on the screen. */
   async function until<Result>(expected: string, find: () => Result | undefined | false): Promise<Result> {
-    for (const start = Date.now(); Date.now() - start < patienceMs; await pause(lookAgainMs)) {
+    for (let looks = 0; looks < mostLooks; looks++) {
       const found = find();
       if (found) return found;
+      await pause(lookAgainMs);
     }
     throw new Error(`${expected} was expected. On the screen: ${texts().join(' · ') || 'nothing'}`);
   }
