@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { PressCover } from '@/platform/PressCover';
+import { WindowPressCover } from '@/platform/PressCover';
 import { colors } from '@/theme';
 
 type Props = PropsWithChildren<{ label: string; style?: StyleProp<ViewStyle> }>;
@@ -10,7 +10,7 @@ type Props = PropsWithChildren<{ label: string; style?: StyleProp<ViewStyle> }>;
 export const ScreenLayer = ({ label, style, children }: Props) => (
   <View role="dialog" aria-modal aria-label={label} style={[styles.layer, style]}>
     {children}
-    <PressCover />
+    <WindowPressCover />
   </View>
 );
 
