@@ -6,8 +6,11 @@ import { button, expect, press, signIn, test } from './journey';
 const field = (page: Page, name: string) => page.getByLabel(name, { exact: true }).filter({ visible: true });
 const wheel = (axle: number, side: 'left' | 'right') => new RegExp(`^Axle ${axle}, ${side} wheel`);
 
+/** Types an age over the old one. */
 async function enterAge(page: Page, age: string) {
-  for (const [i, digit] of [...age].entries()) await field(page, `Character ${i + 1} of 4`).fill(digit);
+  await field(page, 'Character 1 of 4').click();
+  // A box selects its digit a moment after it gets the focus.
+  await page.keyboard.type(age, { delay: 100 });
 }
 
 const frontLeft = 101;

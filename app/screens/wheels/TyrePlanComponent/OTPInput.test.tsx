@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
 
 import { OTPInput } from './OTPInput';
 
@@ -23,6 +24,20 @@ describe('OTPInput', () => {
     const [, reset] = onComplete.mock.lastCall;
     act(() => reset());
     expect(code()).toEqual(['', '', '', '']);
+  });
+
+  test('takes a code that is typed over another one, also where both have the same digit', () => {
+    jest.replaceProperty(Platform, 'OS', 'android');
+    const [onComplete, onPart] = [jest.fn(), jest.fn()];
+    const isWeek = (code: string) => Number(code.slice(0, 2)) <= 53;
+    render(<OTPInput value="2822" isPossible={isWeek} onOTPComplete={onComplete} onPart={onPart} />);
+    for (const [index, key] of [...'5023'].entries()) {
+      const box = boxes()[index];
+      fireEvent(box, 'keyPress', { nativeEvent: { key }, preventDefault: jest.fn() });
+      if (box.props.value !== key) fireEvent.changeText(box, key);
+    }
+    expect(onComplete.mock.calls.map(([reported]) => reported)).toEqual(['2822', '5022', '5022', '5023']);
+    expect(onPart.mock.calls).toEqual([['5']]);
   });
 
   test('takes a value of four characters, and no other', () => {

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, View, type TextInput } from 'react-native';
+import { Platform, StyleSheet, View, type TextInput } from 'react-native';
 
 import { FieldBox } from '@/components/inputs/FieldBox';
 import { TextField } from '@/components/inputs/TextField';
@@ -10,8 +10,13 @@ type Props = {
   value?: string;
   /** Called when all boxes are filled. If the code is refused, the caller calls `reset`. */
   onOTPComplete: (code: string, reset: () => void) => void;
-  /** Called with what is in the boxes while some are empty. */
+  /** Called with what is typed of a code that isn't whole. */
   onPart?: (characters: string) => void;
+  /**
+   * Whether a code can be right. While a new code is typed over an old one, the boxes hold a mixture, which may be neither:
+   * it counts as a part.
+   */
+  isPossible?: (code: string) => boolean;
   /** Percent of the window. */
   boxWidth?: number;
   boxHeight?: number;
@@ -26,6 +31,7 @@ export function OTPInput({
   value = '',
   onOTPComplete,
   onPart,
+  isPossible = () => true,
   boxWidth = 13,
   boxHeight = 13,
   width = 90,
@@ -57,8 +63,10 @@ export function OTPInput({
     if (!text && index > 0) focus(index - 1);
     const next = characters.map((character, place) => (place === index ? text : character));
     setCharacters(next);
-    if (next.every(Boolean)) onOTPComplete(next.join(''), reset);
-    else onPart?.(next.join(''));
+    const code = next.join('');
+    if (!next.every(Boolean)) onPart?.(code);
+    else if (index < last && !isPossible(code)) onPart?.(code.slice(0, index + 1));
+    else onOTPComplete(code, reset);
   };
 
   return (
@@ -79,10 +87,14 @@ export function OTPInput({
             value={character}
             onChangeText={text => change(index, text)}
             onKeyPress={event => {
-              if (event.nativeEvent.key !== 'Backspace' || character || index === 0) return;
-              // Otherwise a browser would go on and delete the character in the box before.
-              event.preventDefault();
-              focus(index - 1);
+              const { key } = event.nativeEvent;
+              const isBackwards = key === 'Backspace' && !character && index > 0;
+              // To Android and browsers, a character typed over the same one is no change.
+              const isUnreported = Platform.OS !== 'ios' && key === character;
+              // Otherwise a browser would go on, and do in the other box what was meant for this one.
+              if (isBackwards || isUnreported) event.preventDefault();
+              if (isBackwards) focus(index - 1);
+              if (isUnreported) change(index, key);
             }}
             style={styles.character}
           />

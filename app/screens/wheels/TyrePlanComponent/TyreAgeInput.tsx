@@ -32,6 +32,7 @@ export function TyreAgeInput({ value, onChange, refusal }: Props) {
         value={value ?? ''}
         onOTPComplete={onChangeBox}
         onPart={onChange}
+        isPossible={age => isPossibleAge(age)}
         width={80}
         boxWidth={17}
         boxHeight={7}
