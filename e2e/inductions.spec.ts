@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { eyesOf } from './eyes';
 import { button, expect, loseAnswers, pickDay, press, signIn, test } from './journey';
 
 const packs = 'GET /api/induction-packs';
@@ -40,11 +41,13 @@ test('a driver signs every mandatory pack on the first day, and may check vehicl
   backEnd,
 }) => {
   backEnd.setUser('newdriver', known);
+  const eyes = await eyesOf(page);
   await signIn(page, 'newdriver');
   await press(page, 'Vehicle Checks');
   await press(page, 'Sign Now');
   const warning = page.getByText('Please sign all mandatory induction forms');
   await expect(warning).toBeVisible();
+  expect(await eyes.findFaults()).toEqual([]);
 
   for (const form of ['Employee Details', 'Health Screening Questionnaire']) {
     await row(page, form).click();

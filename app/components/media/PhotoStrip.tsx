@@ -5,7 +5,7 @@ import { CrossIcon } from '@/components/icons';
 import { IconWidget } from '@/components/icons/IconWidget';
 import type { Photos } from '@/components/media/usePhotos';
 import { PressCover } from '@/platform/PressCover';
-import { colors, hitSlop, widthRatio } from '@/theme';
+import { colors, hitSlop, spacing, widthRatio } from '@/theme';
 
 import { PreviewImage } from './PreviewImage';
 
@@ -69,11 +69,12 @@ export function PhotoStrip({
 }
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: 'row', flexWrap: 'wrap', gap: widthRatio(4), paddingTop: 10 },
+  strip: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing(4), paddingTop: 15 },
+  // Far enough within the photo to leave a thumb its room: what stands beside and above would take presses there.
   cross: {
     position: 'absolute',
-    top: -10,
-    right: -10,
+    top: -5,
+    right: -5,
     alignItems: 'center',
     justifyContent: 'center',
     width: 24,

@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     gap: widthRatio(2),
     paddingVertical: heightRatio(1.2),
     paddingHorizontal: widthRatio(4),
-    backgroundColor: hexToRgba(colors.red, 0.2),
+    backgroundColor: hexToRgba(colors.errorRed, 0.1),
   },
   warning: { flexShrink: 1 },
 });

@@ -8,7 +8,7 @@ import { FormBody } from '@/components/layout/FormBody';
 import { Revealed } from '@/components/layout/ScrollingPage';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, fonts, heightRatio, widthRatio } from '@/theme';
+import { colors, fonts, thumb, widthRatio } from '@/theme';
 
 import type { useAnswerToLetter } from './useAnswerToLetter';
 
@@ -115,5 +115,6 @@ export function DriverLetter({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.gray },
   missing: { width: widthRatio(88) },
-  top: { paddingHorizontal: widthRatio(5), paddingTop: heightRatio(1.5) },
+  // As high as a thumb: the letter below would take presses at the edge of the exit.
+  top: { justifyContent: 'center', minHeight: thumb, marginTop: 6, paddingHorizontal: widthRatio(5) },
 });
