@@ -19,7 +19,7 @@ export function PasswordReminder({ username, onSelect }: Props) {
   if (matches.length === 0) return null;
 
   return (
-    <ScrollView style={styles.list} keyboardShouldPersistTaps="handled">
+    <ScrollView nestedScrollEnabled style={styles.list} keyboardShouldPersistTaps="handled">
       {matches.map(login => (
         <Pressable
           key={login.username}

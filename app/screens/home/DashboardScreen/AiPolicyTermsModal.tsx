@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { ThemedText } from '@/components/text/ThemedText';
 import { TickCheckBoxwidget } from '@/components/inputs/TickCheckBoxwidget';
 import { CardModal } from '@/components/dialogs/CardModal';
+import { useSave } from '@/hooks/useSave';
 import { toasting } from '@/platform/toasts';
 import { authService } from '@/services/authService';
-import { rememberAccount } from '@/store/rememberAccount';
 import { colors, fonts, gap, spacing } from '@/theme';
 import { refreshAccount } from '@/services/authService/refreshAccount';
 
@@ -17,30 +17,31 @@ type Props = { visible: boolean; onClose: () => void; onAccept: () => void };
 /** Asks the user to accept the assistant's terms before the first question. */
 export function AiPolicyTermsModal({ visible, onClose, onAccept }: Props) {
   const [isAgreed, setIsAgreed] = useState(false);
-  const [isBusy, setIsBusy] = useState(false);
   const [wasVisible, setWasVisible] = useState(visible);
   if (wasVisible !== visible) {
     setWasVisible(visible);
     setIsAgreed(false);
-    setIsBusy(false);
   }
+  const { isSaving, save } = useSave();
 
-  async function accept() {
-    const isStillActive = rememberAccount();
-    setIsBusy(true);
-    const answer = await authService.acceptAITerms().catch(() => undefined);
-    setIsBusy(false);
-    if (!isStillActive()) return;
-    if (answer?.status !== 200) return toasting.showToast('Failed to accept AI terms. Please try again.');
-    refreshAccount();
-    onAccept();
-  }
+  const accept = () =>
+    save({
+      async send() {
+        const answer = await authService.acceptAITerms();
+        if (answer?.status !== 200) throw answer;
+      },
+      onSaved(_, { isInFront }) {
+        refreshAccount();
+        if (isInFront) onAccept();
+      },
+      onRefused: () => toasting.showToast('Failed to accept AI terms. Please try again.'),
+    });
 
   return (
     <CardModal
       isVisible={visible}
       onClose={onClose}
-      isBusy={isBusy}
+      isBusy={isSaving}
       width={90}
       title={'Terms & Conditions – Drovik "Ruvo" AI Chatbot'}
       foot={
@@ -48,7 +49,7 @@ export function AiPolicyTermsModal({ visible, onClose, onAccept }: Props) {
           text="I'll agree the Ruvo – Drovik Terms & Conditions."
           isChecked={isAgreed}
           setIsChecked={setIsAgreed}
-          isDisabled={isBusy}
+          isDisabled={isSaving}
         />
       }
       buttons={[
@@ -58,7 +59,7 @@ export function AiPolicyTermsModal({ visible, onClose, onAccept }: Props) {
           bg: isAgreed ? colors.primary : colors.lightGrey,
           color: isAgreed ? colors.white : colors.textGrey,
           isDisabled: !isAgreed,
-          isLoading: isBusy,
+          isLoading: isSaving,
           onPress: () => void accept(),
         },
       ]}

@@ -1,11 +1,9 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
-import { toasting } from '@/platform/toasts';
-import { refusalText } from '@/services/api';
+import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { notificationService } from '@/services/notificationService';
 import { colors, fonts, heightRatio, shadows } from '@/theme';
 
@@ -18,21 +16,19 @@ type Props = {
 const title = 'Mark all notifications as read';
 
 export function MarkAllSheet({ isVisible, setIsVisible, onMarked }: Props) {
-  const [isMarking, setIsMarking] = useState(false);
+  const { isSaving, save } = useSave();
 
-  async function readAllNotificationsStatus() {
-    setIsMarking(true);
-    await notificationService
-      .readAllNotificationStatus()
-      .then(onMarked, refusal => toasting.showToast(refusalText(refusal) || 'Please try again later'));
-    setIsMarking(false);
-    setIsVisible(false);
-  }
+  const markAll = () =>
+    save({
+      send: notificationService.readAllNotificationStatus,
+      onSaved: onMarked,
+      onRefused: sayWhyAfter('Your notifications were not marked as read.'),
+    }).then(() => setIsVisible(false));
 
   return (
     <ModalFrame
       isVisible={isVisible}
-      setIsVisible={isMarking ? undefined : setIsVisible}
+      setIsVisible={isSaving ? undefined : setIsVisible}
       veil="rgba(0, 0, 0, 0.5)"
       place="flex-end"
       closesOutside
@@ -42,7 +38,7 @@ export function MarkAllSheet({ isVisible, setIsVisible, onMarked }: Props) {
         <ThemedText accessibilityRole="header" fontFamily={fonts.ltHeavy} fontSize="name">
           {title}
         </ThemedText>
-        <ButtonWidget w={80} fontSize="button" isLoading={isMarking} onPress={readAllNotificationsStatus}>
+        <ButtonWidget w={80} fontSize="button" isLoading={isSaving} onPress={() => void markAll()}>
           Mark all as read
         </ButtonWidget>
       </View>
