@@ -141,4 +141,13 @@ test('people and posts are found, followed and saved', async ({ page, backEnd })
   await press(page, 'Save');
   await expect(button(page, 'Save')).toHaveAttribute('aria-pressed', 'true');
   await expect(page.getByText('No saved posts yet')).toBeVisible();
+
+  await openTab(page, 'Profile');
+  await press(page, 'See profiles');
+  await press(page, /^Callum Fraser/);
+  await press(page, 'Follow');
+  await expect(button(page, 'Following')).toBeVisible();
+  await press(page, 'Back');
+  await expect(page.getByText('Callum Fraser').filter({ visible: true })).toHaveCount(0);
+  await expect(page.getByText('Suggested Profiles')).toBeVisible();
 });

@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 
 import { PagedList } from '@/components/lists/PagedList';
+import { useOnReturn } from '@/hooks/useOnReturn';
 import { usePagedList } from '@/hooks/usePagedList';
 import type { SocialUser } from '@/records/social';
 import { socialService } from '@/services/socialService';
@@ -26,6 +27,8 @@ export function SocialSuggestionsProfilesScreen() {
       return socialPage(users, pagination);
     },
   });
+  // Somebody may have been followed on their own page.
+  useOnReturn(list.renew);
   // The people followed on this visit: they stay in the list, marked, whatever a pull brings.
   const [followed, setFollowed] = useState<ReadonlySet<string>>(new Set());
 
