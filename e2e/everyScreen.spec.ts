@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { eyesOf, type Control } from './eyes';
-import { button, expect, press, signIn, signInToNetwork, takesPresses, test } from './journey';
+import { button, expect, press, pressTwice, signIn, signInToNetwork, takesPresses, test } from './journey';
 
 /** The smallest phone that drivers have: whatever fits here fits everywhere. */
 // At a fixed time, since the samples' order changes with the hour, and with it what the walk comes by.
@@ -167,7 +167,10 @@ for (const mode of ['light', 'dark'])
     }
     await signInToNetwork(page);
     await press(page, 'Menu');
-    if (mode === 'dark') await press(page, 'Dark Mode');
+    if (mode === 'dark') {
+      await pressTwice(button(page, 'Dark Mode'));
+      await expect(button(page, 'Light Mode')).toBeVisible();
+    }
     await look('Menu');
     await press(page, 'Pages');
     await look('Pages');

@@ -1,9 +1,10 @@
 import { useCallback, useEffect, useMemo, useRef } from 'react';
-import { ActivityIndicator, StyleSheet, type FlatList, type TextInput } from 'react-native';
+import { ActivityIndicator, StyleSheet, View, type FlatList, type TextInput } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { PagedList } from '@/components/lists/PagedList';
 import { useStableCallback } from '@/hooks/useStableCallback';
+import { PressCover } from '@/platform/PressCover';
 import { sameId } from '@/records/common';
 import type { FeedPost, SocialComment } from '@/records/social';
 import { thumb } from '@/theme';
@@ -105,10 +106,14 @@ export function PostWithComments({ loaded, reloadPost, comments, opensKeyboard }
         ListHeaderComponent={
           <>
             <PostBlock post={post} onComment={focusField} />
-            <Touchable onPress={toggleFilter} style={[styles.filter, { backgroundColor: box }]}>
-              <SocialText fontSize="body">{filter ? 'Top' : 'Recent'}</SocialText>
-              <SocialIcon name="swap-vertical" size={4} />
-            </Touchable>
+            <View style={styles.order}>
+              <Touchable onPress={toggleFilter} style={[styles.filter, { backgroundColor: box }]}>
+                <SocialText fontSize="body">{filter ? 'Top' : 'Recent'}</SocialText>
+                <SocialIcon name="swap-vertical" size={4} />
+              </Touchable>
+              {/* The second press of a glove would bring the old order back. */}
+              <PressCover key={filter} />
+            </View>
           </>
         }
         style={styles.list}
@@ -127,13 +132,12 @@ export function PostWithComments({ loaded, reloadPost, comments, opensKeyboard }
 const styles = StyleSheet.create({
   list: { flex: 1 },
   wait: { padding: 24 },
+  order: { alignSelf: 'flex-end', marginRight: 16 },
   filter: {
     flexDirection: 'row',
     alignItems: 'center',
-    alignSelf: 'flex-end',
     gap: 6,
     minHeight: thumb,
-    marginRight: 16,
     paddingHorizontal: 16,
     borderRadius: thumb / 2,
   },

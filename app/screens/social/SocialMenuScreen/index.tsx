@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useDarkMode } from '@/hooks/useDarkMode';
 import { navigate, resetTo, screens, socialScreens } from '@/navigation';
+import { PressCover } from '@/platform/PressCover';
 import { isSet, type SocialAuth } from '@/records/social';
 import { leaveCommunity } from '@/store/community';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -63,11 +64,15 @@ export function SocialMenuScreen() {
             label="Jobs"
             onPress={() => navigate(socialScreens.socialAllJobs)}
           />
-          <MenuRow
-            picture={<IconDisc name={darkMode ? 'moon' : 'sunny'} color={colors.primary} />}
-            label={darkMode ? 'Light Mode' : 'Dark Mode'}
-            onPress={toggleDarkMode}
-          />
+          <View>
+            <MenuRow
+              picture={<IconDisc name={darkMode ? 'moon' : 'sunny'} color={colors.primary} />}
+              label={darkMode ? 'Light Mode' : 'Dark Mode'}
+              onPress={toggleDarkMode}
+            />
+            {/* The second press of a glove would bring the old mode back. */}
+            <PressCover key={String(darkMode)} />
+          </View>
           <MenuRow
             isLast
             isDanger
