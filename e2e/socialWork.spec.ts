@@ -129,15 +129,24 @@ test('an application needs a phone number, and a page can’t apply', async ({ p
   await expect(page.getByText('Already Applied')).toBeVisible();
 
   await press(page, 'Back');
-  await openMenu(page, 'Pages', 'Switch now');
+  await openMenu(page, 'Jobs');
+  await page.getByText('Class 2 driver, days').click();
+  backEnd.answerNext('POST /ai/social_job_apply', { delayMs: 1500 });
+  await press(page, 'Apply Now');
+  await press(page, 'Back');
+  await expect(page.getByText(/^Class 2 driver, days.*: Application Submitted!$/)).toBeVisible();
+
+  await press(page, 'Back');
+  await press(page, 'Pages');
+  await press(page, 'Switch now');
   await advert.click();
   await expect(page.getByText('Job Details')).toBeVisible();
   await expect(page.getByText(/Already Applied|Apply Now/).filter({ visible: true })).toHaveCount(0);
 
   await press(page, 'Back');
   await openMenu(page, 'Jobs');
-  const [listing] = await backEnd.expectReceived('POST /ai/social_job_listing');
-  expect(fieldsOf(listing)).toEqual(['user_id=70', 'type=1']);
+  const lastListing = () => fieldsOf(backEnd.received('POST /ai/social_job_listing').at(-1)!);
+  await expect.poll(lastListing).toEqual(['user_id=70', 'type=1']);
   await expect(page.getByText('You posted this job')).toBeVisible();
   await expect(page.getByRole('tab').filter({ visible: true })).toHaveCount(0);
 });

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useSave } from '@/hooks/useSave';
+import { textAbout, useSave } from '@/hooks/useSave';
 import { navigate, socialScreens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
+import { toasting } from '@/platform/toasts';
 import { sameId } from '@/records/common';
 import { isSet, type SocialJob } from '@/records/social';
 import { socialService } from '@/services/socialService';
@@ -15,6 +16,8 @@ import { SocialIcon } from '../look/SocialIcon';
 import { SocialText } from '../look/SocialText';
 import { actingId, useActing } from '../people/useActing';
 import { JobDialog } from './JobDialog';
+
+const submitted = 'Application Submitted!';
 
 type Props = {
   job: SocialJob;
@@ -36,12 +39,13 @@ export function ApplyBlock({ job, isReloading, reload, noteApplied }: Props) {
     if (!isSet(job.has_phone)) return setDialog('phone');
     void save({
       send: () => socialService.applyJob({ user_id: actingId(), jobb_id: job.id }),
-      onSaved: () => {
+      onSaved(_, { isHere }) {
+        if (!isHere) return toasting.showToast(textAbout(job.title, submitted, false), 'success');
         noteApplied();
         setDialog('applied');
       },
-      onRefused() {
-        showAlert('Error', 'Failed to apply to job. Please try again.');
+      onRefused(_, { isInFront }) {
+        showAlert('Error', textAbout(job.title, 'Failed to apply to job. Please try again.', isInFront));
         // Only the answer may have been lost.
         reload();
       },
@@ -78,7 +82,7 @@ export function ApplyBlock({ job, isReloading, reload, noteApplied }: Props) {
         close={closeApplied}
         icon="checkmark-circle"
         color="good"
-        title="Application Submitted!"
+        title={submitted}
         text="Your job application has been successfully submitted. The employer will review your application and get back to you soon."
       >
         <SocialButton onPress={closeApplied}>Got it!</SocialButton>

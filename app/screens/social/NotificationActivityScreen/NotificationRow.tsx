@@ -116,9 +116,9 @@ function Answers({ id, name, onAnswered, onFailure }: AnswersProps) {
                 onAnswered();
                 showAlert('Success', textAbout(name, done, isInFront));
               },
-              onRefused() {
+              onRefused: (_, { isInFront }) => {
                 onFailure();
-                showAlert('Error', 'Failed to process follow request');
+                showAlert('Error', textAbout(name, 'Failed to process follow request', isInFront));
               },
             })
           }

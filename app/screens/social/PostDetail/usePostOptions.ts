@@ -35,6 +35,7 @@ const ask = ({ title, text, answer, isDanger, onYes }: Question) =>
 export function usePostOptions(post: FeedPost, following: ReturnType<typeof useFollowing>) {
   const { key } = useRoute();
   const { isSaving: isBusy, save } = useSave();
+  const subject = post.caption ? `“${truncateText(post.caption, 30)}”` : undefined;
   const isOwn = sameId(post.user.id, useActing().id);
 
   // The user may have left the screen already.
@@ -78,7 +79,10 @@ export function usePostOptions(post: FeedPost, following: ReturnType<typeof useF
             toasting.showToast(done, 'success');
             setTimeout(leave, readingTime);
           },
-          onRefused: () => toasting.showToast('Failed to block user. Please try again.', 'error'),
+          onRefused: (_, { isInFront }) => {
+            const failed = 'Failed to block user. Please try again.';
+            toasting.showToast(textAbout(post.user.full_name, failed, isInFront), 'error');
+          },
         }),
     });
 
@@ -92,12 +96,12 @@ export function usePostOptions(post: FeedPost, following: ReturnType<typeof useF
         void save({
           send: () => socialService.deletePost(post.id),
           onSaved: (_, { isInFront }) => {
-            const subject = post.caption ? `“${truncateText(post.caption, 30)}”` : undefined;
             toasting.showToast(textAbout(subject, 'Post deleted successfully', isInFront), 'success');
             notePost(post, { isDeleted: true });
             leave();
           },
-          onRefused: () => toasting.showToast('Failed to delete post', 'error'),
+          onRefused: (_, { isInFront }) =>
+            toasting.showToast(textAbout(subject, 'Failed to delete post', isInFront), 'error'),
         }),
     });
 

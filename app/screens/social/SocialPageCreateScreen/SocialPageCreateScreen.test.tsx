@@ -51,7 +51,7 @@ test('a page that is refused after its steps were left is there on the next visi
   await press('Create Page');
   leave();
   await act(async () => refuse({ status: 400, body: { message: 'Too large' } }));
-  expect(showAlert).toHaveBeenCalledWith('Error', 'Too large');
+  expect(showAlert).toHaveBeenCalledWith('Error', 'Reed Recovery: Too large');
 
   open();
   await press('Next');

@@ -85,7 +85,10 @@ export function SocialPageCreateScreen() {
           { text: 'OK', onPress: () => isHere && own.close() },
         ]);
       },
-      onRefused: refusal => showAlert('Error', socialRefusal(refusal) || 'Failed to create page'),
+      onRefused(refusal, { isInFront }) {
+        const reason = socialRefusal(refusal) || 'Failed to create page';
+        showAlert('Error', textAbout(name.trim(), reason, isInFront));
+      },
       keep,
     });
   }

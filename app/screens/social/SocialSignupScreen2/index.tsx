@@ -48,7 +48,7 @@ export function SocialSignupScreen2({ route }: ScreenProps<typeof socialScreens.
           find: async () => Boolean(await socialService.login({ username: email, password })),
         }),
       onSaved: () => undefined,
-      onRefused: refusal => showAlert('Error', socialRefusal(refusal)),
+      onRefused: (refusal, { isHere }) => isHere && showAlert('Error', socialRefusal(refusal)),
     });
 
   return (
