@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { VectorIconBtn } from '@/components/buttons/VectorIconBtn';
-import { PagedList } from '@/components/lists/PagedList';
 import { useOnReturn } from '@/hooks/useOnReturn';
 import { usePagedList } from '@/hooks/usePagedList';
 import { navigate, socialScreens } from '@/navigation';
@@ -14,6 +13,7 @@ import { JobCard } from '../jobs/JobCard';
 import { Loading } from '../look/Loading';
 import { Note } from '../look/Note';
 import { usePalette } from '../look/palette';
+import { SocialList } from '../look/SocialList';
 import { SocialPage } from '../look/SocialPage';
 import { TabStrip } from '../look/TabStrip';
 import { actingId, useActing } from '../people/useActing';
@@ -57,18 +57,15 @@ export function AllJobsScreen() {
 const drawJob = (job: SocialJob) => <JobCard job={job} />;
 
 function Jobs({ type, empty }: View) {
-  const { isDark } = usePalette();
   const list = usePagedList<SocialJob>({
     load: async () => ({ rows: (await socialService.getJobListing({ user_id: actingId(), type })).jobs }),
   });
   useOnReturn(list.renew);
   return (
-    <PagedList
-      isWide
+    <SocialList
       list={list}
       renderRow={drawJob}
       rowGap={spacing(3)}
-      isDark={isDark}
       skeleton={<Loading text="Loading jobs..." />}
       empty={<Note icon="briefcase-outline" title="No jobs found" line={empty} />}
       contentContainerStyle={styles.list}

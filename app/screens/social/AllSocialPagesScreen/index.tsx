@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { PagedList } from '@/components/lists/PagedList';
 import { useOnReturn } from '@/hooks/useOnReturn';
 import { usePagedList } from '@/hooks/usePagedList';
 import { navigate, socialScreens } from '@/navigation';
@@ -12,8 +11,8 @@ import { spacing, widthRatio } from '@/theme';
 
 import { Loading } from '../look/Loading';
 import { Note } from '../look/Note';
-import { usePalette } from '../look/palette';
 import { SocialButton } from '../look/SocialButton';
+import { SocialList } from '../look/SocialList';
 import { SocialPage } from '../look/SocialPage';
 import { SocialText } from '../look/SocialText';
 import { PersonRow } from '../people/PersonRow';
@@ -27,7 +26,6 @@ const createPage = () => navigate(socialScreens.socialCreatePage);
 
 /** The pages that the person runs. They can act as each of them. */
 export function AllSocialPagesScreen() {
-  const { isDark } = usePalette();
   const ownId = useAppSelector(state => state.social.loggedInAuth?.user?.id) ?? '';
   const isPage = isSet(useActing().is_page);
   const list = usePagedList<Page>({
@@ -71,11 +69,9 @@ export function AllSocialPagesScreen() {
           </SocialButton>
         </View>
       )}
-      <PagedList
-        isWide
+      <SocialList
         list={list}
         renderRow={renderPage}
-        isDark={isDark}
         ListHeaderComponent={
           <SocialText accessibilityRole="header" fontSize="heading" fontWeight="700" style={styles.title}>
             Pages you manage

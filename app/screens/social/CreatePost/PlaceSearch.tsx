@@ -4,7 +4,6 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
-import { PagedList } from '@/components/lists/PagedList';
 import { usePagedList } from '@/hooks/usePagedList';
 import { useSettled } from '@/hooks/useSettled';
 import { useWindowState } from '@/hooks/useWindowState';
@@ -17,6 +16,7 @@ import { usePalette } from '../look/palette';
 import { SearchField } from '../look/SearchField';
 import { SocialHeader } from '../look/SocialHeader';
 import { SocialIcon } from '../look/SocialIcon';
+import { SocialList } from '../look/SocialList';
 import { SocialText } from '../look/SocialText';
 
 type Choice = { place?: SocialPlace; setPlace: (place?: SocialPlace) => void; close: () => void };
@@ -42,7 +42,6 @@ export function PlaceSearch({ isVisible, ...choice }: Choice & { isVisible: bool
 }
 
 function Search({ place, setPlace, close }: Choice) {
-  const { isDark } = usePalette();
   const [text, setText] = useWindowState('place', place?.display_name ?? '');
   // The place that is chosen already needs no search.
   const isWanted = text.trim() !== '' && text !== place?.display_name;
@@ -73,10 +72,8 @@ function Search({ place, setPlace, close }: Choice) {
         autoFocus
         placeholder="Search for a location..."
       />
-      <PagedList
-        isWide
+      <SocialList
         list={{ ...places, isLoading: places.isLoading || (isWanted && isTyping) }}
-        isDark={isDark}
         isSkeletonAlways
         skeleton={<Searching />}
         empty={isWanted ? <Note icon="location-outline" title="No locations found" /> : <></>}

@@ -1,4 +1,3 @@
-import { PagedList } from '@/components/lists/PagedList';
 import { usePagedList } from '@/hooks/usePagedList';
 import type { ScreenProps, socialScreens } from '@/navigation';
 import type { Id } from '@/records/common';
@@ -8,7 +7,7 @@ import { socialService } from '@/services/socialService';
 
 import { Loading } from '../look/Loading';
 import { Note } from '../look/Note';
-import { usePalette } from '../look/palette';
+import { SocialList } from '../look/SocialList';
 import { SocialPage } from '../look/SocialPage';
 import { actingId, useActing } from '../people/useActing';
 import { ApplyBlock } from './ApplyBlock';
@@ -28,7 +27,6 @@ async function load(jobb_id: Id) {
 /** One job, and the place to apply for it. */
 export function JobDetailScreen({ route: { params } }: ScreenProps<typeof socialScreens.socialJobDetail>) {
   const { jobId, jobTitle } = params;
-  const { isDark } = usePalette();
   // A list with a single row: it can be pulled, and loads again, like any other. Each profile may or may not apply, so
   // another one loads anew.
   const list = usePagedList<SocialJob>({ load: () => load(jobId), key: useActing() });
@@ -36,10 +34,8 @@ export function JobDetailScreen({ route: { params } }: ScreenProps<typeof social
 
   return (
     <SocialPage title={job?.title || jobTitle || 'Job Details'}>
-      <PagedList
-        isWide
+      <SocialList
         list={list}
-        isDark={isDark}
         skeleton={<Loading text="Loading job details..." />}
         empty={
           <Note

@@ -1,7 +1,6 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { PagedList } from '@/components/lists/PagedList';
 import { useAfterAbsence } from '@/hooks/useAfterAbsence';
 import { useOnReturn } from '@/hooks/useOnReturn';
 import { usePagedList } from '@/hooks/usePagedList';
@@ -10,10 +9,9 @@ import { socialService } from '@/services/socialService';
 
 import { Chips } from '../look/Chips';
 import { ListEnd } from '../look/ListEnd';
-import { Loading } from '../look/Loading';
 import { Note } from '../look/Note';
-import { usePalette } from '../look/palette';
 import { SocialButton } from '../look/SocialButton';
+import { SocialList } from '../look/SocialList';
 import { SocialPage } from '../look/SocialPage';
 import { socialPage } from '../look/socialPage';
 import { actingId } from '../people/useActing';
@@ -29,7 +27,6 @@ const chips = [
 
 /** Who has followed, answered, mentioned or reposted the acting profile. Also a tab of the dashboard. */
 export function NotificationActivityScreen() {
-  const { isDark } = usePalette();
   const [type, setType] = useState<(typeof chips)[number][1]>(0);
   const list = usePagedList<SocialNotification>({
     async load(page) {
@@ -61,12 +58,9 @@ export function NotificationActivityScreen() {
   return (
     <SocialPage title="Notifications">
       <Chips chips={chips} chosen={type} onChoose={choose} />
-      <PagedList
-        isWide
+      <SocialList
         list={list}
         renderRow={renderNotification}
-        isDark={isDark}
-        skeleton={<Loading />}
         failureTitle="Failed to load notifications"
         empty={
           <Note

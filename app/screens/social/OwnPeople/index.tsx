@@ -1,6 +1,5 @@
 import { useCallback, useState, type ReactElement } from 'react';
 
-import { PagedList } from '@/components/lists/PagedList';
 import { usePagedList, type Page, type PagedRows } from '@/hooks/usePagedList';
 import { PressCover } from '@/platform/PressCover';
 import { sameId } from '@/records/common';
@@ -9,7 +8,7 @@ import { socialService } from '@/services/socialService';
 
 import { Loading } from '../look/Loading';
 import { Note } from '../look/Note';
-import { usePalette } from '../look/palette';
+import { SocialList } from '../look/SocialList';
 import { SocialPage } from '../look/SocialPage';
 import { socialPage } from '../look/socialPage';
 import { FollowButton, PersonButton } from '../people/PersonButton';
@@ -81,9 +80,8 @@ const blocked: Kind = {
   Button: Unblock,
 };
 
-/** A list of people who follow, ask or are blocked by the acting profile, with a button for each. */
+/** The people who follow the acting profile, or whom it has blocked, with a button for each. */
 function OwnPeople({ kind: { title, load, icon, empty, Button } }: { kind: Kind }) {
-  const { isDark } = usePalette();
   const list = usePagedList<SocialUser>({ load });
   const { changeRows, removeRows } = list;
   const [leavers, setLeavers] = useState(0);
@@ -106,12 +104,9 @@ function OwnPeople({ kind: { title, load, icon, empty, Button } }: { kind: Kind 
   );
   return (
     <SocialPage title={title}>
-      <PagedList
-        isWide
+      <SocialList
         list={list}
         renderRow={renderPerson}
-        isDark={isDark}
-        skeleton={<Loading />}
         // All rows of this page may be leaving while there are further pages.
         empty={list.hasNext ? <Loading /> : <Note icon={icon} title={empty} />}
       />

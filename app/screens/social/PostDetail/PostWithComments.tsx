@@ -2,7 +2,6 @@ import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View, type FlatList, type TextInput } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
-import { PagedList } from '@/components/lists/PagedList';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import { PressCover } from '@/platform/PressCover';
 import { sameId } from '@/records/common';
@@ -12,6 +11,7 @@ import { thumb } from '@/theme';
 import { Note } from '../look/Note';
 import { usePalette } from '../look/palette';
 import { SocialIcon } from '../look/SocialIcon';
+import { SocialList } from '../look/SocialList';
 import { SocialPage } from '../look/SocialPage';
 import { SocialText } from '../look/SocialText';
 import { useActing } from '../people/useActing';
@@ -33,7 +33,7 @@ type Props = {
 
 /** A post with its comments in one list, above the field for a new one. */
 export function PostWithComments({ loaded, reloadPost, comments, opensKeyboard }: Props) {
-  const { isDark, accent, box } = usePalette();
+  const { accent, box } = usePalette();
   const post = useDrawnPost(loaded);
   const ownId = useActing().id;
   const { list, threads, filter, toggleFilter, loadReplies } = comments;
@@ -83,13 +83,11 @@ export function PostWithComments({ loaded, reloadPost, comments, opensKeyboard }
 
   return (
     <SocialPage>
-      <PagedList
-        isWide
+      <SocialList
         ref={flatList}
         // Rows that aren't drawn yet are far away: there is no need to scroll.
         onScrollToIndexFailed={() => {}}
         list={{ ...list, rows }}
-        isDark={isDark}
         renderRow={renderComment}
         initialNumToRender={10}
         maxToRenderPerBatch={10}

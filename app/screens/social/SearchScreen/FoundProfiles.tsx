@@ -1,13 +1,11 @@
-import { PagedList } from '@/components/lists/PagedList';
 import { usePagedList } from '@/hooks/usePagedList';
 import { isSet, type SocialUser } from '@/records/social';
 import { socialService } from '@/services/socialService';
 
 import { ListEnd } from '../look/ListEnd';
-import { Loading } from '../look/Loading';
 import { Note } from '../look/Note';
-import { usePalette } from '../look/palette';
 import { SocialIcon } from '../look/SocialIcon';
+import { SocialList } from '../look/SocialList';
 import { socialPage } from '../look/socialPage';
 import { openProfile } from '../people/openProfile';
 import { PersonRow } from '../people/PersonRow';
@@ -26,7 +24,6 @@ const drawProfile = (user: SocialUser) => (
 
 /** People and pages whose names hold this text. */
 export function FoundProfiles({ content }: { content: string }) {
-  const { isDark } = usePalette();
   const list = usePagedList<SocialUser>({
     async load(page) {
       const asked = { user_id: actingId(), content, type: 1 as const, page };
@@ -35,13 +32,10 @@ export function FoundProfiles({ content }: { content: string }) {
     },
   });
   return (
-    <PagedList
-      isWide
+    <SocialList
       list={list}
       renderRow={drawProfile}
-      isDark={isDark}
       onRefresh={null}
-      skeleton={<Loading />}
       failureTitle="Failed to search profiles"
       empty={
         <Note icon="people-outline" title="No profiles found" line="Try searching with different keywords" />

@@ -1,6 +1,5 @@
 import { useCallback, useState } from 'react';
 
-import { PagedList } from '@/components/lists/PagedList';
 import { useOnReturn } from '@/hooks/useOnReturn';
 import { usePagedList } from '@/hooks/usePagedList';
 import type { SocialUser } from '@/records/social';
@@ -9,7 +8,7 @@ import { socialService } from '@/services/socialService';
 import { ListEnd } from '../look/ListEnd';
 import { Loading } from '../look/Loading';
 import { Note } from '../look/Note';
-import { usePalette } from '../look/palette';
+import { SocialList } from '../look/SocialList';
 import { SocialPage } from '../look/SocialPage';
 import { socialPage } from '../look/socialPage';
 import { openProfile } from '../people/openProfile';
@@ -20,7 +19,6 @@ import { actingId } from '../people/useActing';
 
 /** People whom the acting profile may want to follow. */
 export function SocialSuggestionsProfilesScreen() {
-  const { isDark } = usePalette();
   const list = usePagedList<SocialUser>({
     async load(page) {
       const { users, pagination } = await socialService.getSuggestedUsers({ user_id: actingId(), page });
@@ -61,11 +59,9 @@ export function SocialSuggestionsProfilesScreen() {
 
   return (
     <SocialPage title="Suggested Profiles">
-      <PagedList
-        isWide
+      <SocialList
         list={list}
         renderRow={renderPerson}
-        isDark={isDark}
         skeleton={<Loading text="Loading suggestions..." />}
         failureTitle="Failed to load suggested users"
         empty={

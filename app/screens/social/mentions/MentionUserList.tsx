@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { PagedList } from '@/components/lists/PagedList';
 import { radius } from '@/theme';
 
 import { usePalette } from '../look/palette';
+import { SocialList } from '../look/SocialList';
 import { SocialText } from '../look/SocialText';
 import { PersonRow } from '../people/PersonRow';
 import { facelessPictureOf } from '../people/pictureOf';
@@ -18,7 +18,7 @@ export function MentionUserList({
   users,
   onSelectUser,
 }: Omit<ReturnType<typeof useMentions>, 'field'>) {
-  const { card, line, isDark } = usePalette();
+  const { card, line } = usePalette();
   if (searchText === undefined) return null;
   const words = isTooShort ? 'Type 2 or more characters' : isPending ? 'Loading...' : 'No users found';
   const note = (
@@ -31,10 +31,8 @@ export function MentionUserList({
       {isTooShort ? (
         note
       ) : (
-        <PagedList
-          isWide
+        <SocialList
           list={users}
-          isDark={isDark}
           skeleton={note}
           empty={note}
           end={<></>}

@@ -8,7 +8,6 @@ import {
 } from 'react';
 import type { FlatList } from 'react-native';
 
-import { PagedList } from '@/components/lists/PagedList';
 import { useAfterAbsence } from '@/hooks/useAfterAbsence';
 import { useOnReturn } from '@/hooks/useOnReturn';
 import { usePagedList } from '@/hooks/usePagedList';
@@ -19,15 +18,14 @@ import type { UpdatedPost } from '@/store/slices/socialSlice';
 import { store } from '@/store/store';
 
 import { ListEnd } from '../look/ListEnd';
-import { Loading } from '../look/Loading';
-import { usePalette } from '../look/palette';
+import { SocialList } from '../look/SocialList';
 import { socialPage } from '../look/socialPage';
 import { isGone, nextMoment, toFeedPost } from './feedPost';
 import { PostCard } from './PostCard';
 
 type Answer = { posts?: SocialPost[]; pagination?: SocialPagination } | null;
 
-type Props = Omit<ComponentProps<typeof PagedList<FeedPost>>, 'list' | 'renderRow'> & {
+type Props = Omit<ComponentProps<typeof SocialList<FeedPost>>, 'list' | 'renderRow'> & {
   /** Loads a page, counted from 1. */
   load: (page: number) => Promise<Answer>;
   /** When a return loads the list again. `whileShort`: only while no further pages are loaded. */
@@ -56,7 +54,6 @@ export function PostList({
   ref,
   ...look
 }: Props) {
-  const { isDark } = usePalette();
   const list = usePagedList<FeedPost>({
     async load(page) {
       const askedAt = nextMoment();
@@ -97,16 +94,13 @@ export function PostList({
 
   return (
     <>
-      <PagedList
-        isWide
+      <SocialList
         initialNumToRender={4}
         maxToRenderPerBatch={4}
         windowSize={7}
-        skeleton={<Loading />}
         end={<ListEnd text="No more posts to show" />}
         {...look}
         ref={view}
-        isDark={isDark}
         list={list}
         renderRow={renderPost}
       />
