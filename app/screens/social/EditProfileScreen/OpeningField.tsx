@@ -19,7 +19,7 @@ type Props = {
   /** Shown instead of an empty value: "+ Write bio". */
   invitation: string;
   field: ReactElement;
-  /** "Cancel" and "Done" both close the field. */
+  /** Both buttons close the field. */
   cancel: Button;
   save?: Button | false;
 };

@@ -5,7 +5,7 @@ import { Touchable, type TouchableProps } from '@/components/buttons/Touchable';
 import { isSet, type SocialComment } from '@/records/social';
 import { thumb } from '@/theme';
 
-import { usePalette, type Palette } from '../look/palette';
+import { usePalette, type ColorName } from '../look/palette';
 import { SocialIcon } from '../look/SocialIcon';
 import { SocialText } from '../look/SocialText';
 import { TimeAgo } from '../look/TimeAgo';
@@ -34,7 +34,7 @@ type Props = {
   onMoreReplies: Act;
 };
 
-type ActionProps = TouchableProps & { children: string; color?: keyof Omit<Palette, 'isDark'> };
+type ActionProps = TouchableProps & { children: string; color?: ColorName };
 
 const TextAction = ({ children, color = 'faded', ...touchable }: ActionProps) => (
   <Touchable {...touchable} style={[styles.action, touchable.isDisabled && styles.resting]}>

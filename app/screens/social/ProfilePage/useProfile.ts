@@ -4,20 +4,15 @@ import { sameId, type Id } from '@/records/common';
 import type { SocialUser } from '@/records/social';
 import { socialService } from '@/services/socialService';
 
-import { acting, actingId, useActing } from '../people/useActing';
+import { actingId, useActing } from '../people/useActing';
 
 type Info = NonNullable<Awaited<ReturnType<typeof socialService.getUserInfo>>>;
 
-export type Profile = Info & {
-  user: SocialUser;
-  /** The acting profile's record at the time of the request. */
-  askedBy?: SocialUser;
-};
+export type Profile = Info & { user: SocialUser };
 
 async function load(user_id: Id): Promise<Profile | undefined> {
-  const askedBy = acting();
   const answer = await socialService.getUserInfo({ user_id, logged_in_user: actingId() });
-  return answer?.user ? { ...answer, user: answer.user, askedBy } : undefined;
+  return answer?.user ? { ...answer, user: answer.user } : undefined;
 }
 
 /** A profile, loaded again on each return. The last answer stays meanwhile, and if that fails. */
@@ -26,8 +21,7 @@ export function useProfile(user_id: Id) {
   useOnReturn(reload);
   const own = useActing();
   const isOwn = sameId(user_id, own.id);
-  // One's own record on the device counts until an answer comes that was asked for after the last save.
-  const isOlder = isOwn && lastAnswer?.askedBy !== own;
-  const profile = isOlder ? { ...lastAnswer, user: { ...lastAnswer?.user, ...own } } : lastAnswer;
+  // One's own record on the device is there at once, and as new as any answer: `getUserInfo` renews it.
+  const profile = isOwn ? { ...lastAnswer, user: own } : lastAnswer;
   return { profile, isOwn, hasFailed, reload };
 }

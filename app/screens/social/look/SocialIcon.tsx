@@ -1,6 +1,6 @@
 import { VectorIcon, type VectorIconProps } from '@/components/icons/VectorIcon';
 
-import { usePalette, type Palette } from './palette';
+import { usePalette, type ColorName } from './palette';
 
 const families = {
   Ionicons: () => require('@expo/vector-icons/Ionicons').default,
@@ -8,7 +8,7 @@ const families = {
 };
 
 type Props = Omit<VectorIconProps, 'color'> & {
-  color?: keyof Omit<Palette, 'isDark'>;
+  color?: ColorName;
   /** Any colour, for an icon on a background of its own, such as a button. */
   tint?: string;
 };

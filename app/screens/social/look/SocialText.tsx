@@ -1,9 +1,9 @@
 import { ThemedText, type ThemedTextProps } from '@/components/text/ThemedText';
 
-import { usePalette, type Palette } from './palette';
+import { usePalette, type ColorName } from './palette';
 
 export type SocialTextProps = Omit<ThemedTextProps, 'color' | 'bg'> & {
-  color?: keyof Omit<Palette, 'isDark'>;
+  color?: ColorName;
 };
 
 /** The text of the network's screens, readable in both modes. */

@@ -24,6 +24,7 @@ const light = {
 };
 
 export type Palette = { [Name in keyof typeof light]: Name extends 'isDark' ? boolean : string };
+export type ColorName = Exclude<keyof Palette, 'isDark'>;
 
 const dark: Palette = {
   isDark: true,

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { gap } from '@/theme';
 
 import { BaseInput, type BaseInputProps } from '../look/BaseInput';
-import type { Palette } from '../look/palette';
+import type { ColorName } from '../look/palette';
 import { SocialButton } from '../look/SocialButton';
 import { SocialIcon } from '../look/SocialIcon';
 import { SocialText } from '../look/SocialText';
@@ -53,7 +53,7 @@ export function UsernameField({
   );
 }
 
-type StatusProps = { icon?: string; color: keyof Omit<Palette, 'isDark'>; text: string };
+type StatusProps = { icon?: string; color: ColorName; text: string };
 
 const Status = ({ icon, color, text }: StatusProps) => (
   <View accessibilityLiveRegion="polite" style={styles.status}>

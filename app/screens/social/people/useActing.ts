@@ -1,7 +1,7 @@
 import type { Id } from '@/records/common';
 import type { SocialUser } from '@/records/social';
 import { useAppSelector } from '@/store/hooks';
-import { actingProfile } from '@/store/selectors';
+import { actingProfile, actingProfileId } from '@/store/selectors';
 import { store } from '@/store/store';
 
 /** While nobody is signed in, no screen asks who acts. */
@@ -11,5 +11,4 @@ const nobody: SocialUser = { id: '' };
 export const useActing = (): SocialUser => useAppSelector(actingProfile) ?? nobody;
 
 /** Who acts at this moment, for requests. */
-export const acting = (): SocialUser => actingProfile(store.getState()) ?? nobody;
-export const actingId = (): Id => acting().id;
+export const actingId = (): Id => actingProfileId(store.getState()) ?? nobody.id;

@@ -7,7 +7,7 @@ import { isSet, type FeedPost } from '@/records/social';
 import { socialService } from '@/services/socialService';
 import { thumb } from '@/theme';
 
-import type { Palette } from '../look/palette';
+import type { ColorName } from '../look/palette';
 import { SocialIcon } from '../look/SocialIcon';
 import { SocialText } from '../look/SocialText';
 import { actingId, useActing } from '../people/useActing';
@@ -37,7 +37,7 @@ const save = (post: FeedPost) => {
 type ActionProps = {
   label: string;
   icon: string;
-  color?: keyof Omit<Palette, 'isDark'>;
+  color?: ColorName;
   isChosen?: boolean;
   isDisabled?: boolean;
   onPress?: () => void;
