@@ -379,8 +379,8 @@ describe('the replay', () => {
   const mirror = { ...check, data: { vehicle_id: 7, questions: [{ action: 'no', description: 'Mirror' }] } };
 
   it.each([
-    ['one that has just arrived', lights, 9, 1],
-    ['one that arrived ten minutes ago', lights, 10, 0],
+    ['one that arrived within the last 70 minutes', lights, 69, 1],
+    ['one that arrived before that', lights, 70, 0],
     ['one that says something else', mirror, 0, 0],
   ])('takes a report for no other: after %s', async (_, earlier, minutes, posts) => {
     await submit(earlier);

@@ -20,8 +20,11 @@ function markOf(record: OfflineRequest): string | undefined {
   return [record.userId, record.url, ...marks.map(name => sent[name]), lines].map(plainText).join('\n');
 }
 
-/** For how long after its arrival a report could be taken for a new one: `hasArrived` allows for clocks that differ. */
-const mistakenMs = 2 * clockMs;
+/**
+ * For how long after its arrival a report could be taken for a new one: `hasArrived` allows for clocks that differ, and a
+ * back end that writes the time in London would be an hour ahead in summer.
+ */
+const mistakenMs = 60 * 60_000 + 2 * clockMs;
 
 const arrivedLately = () =>
   store.getState().app.arrivedReports.filter(({ at }) => Date.now() - at < mistakenMs);
