@@ -7,6 +7,7 @@ import { appConstants } from './app/constants/appConstants';
 import { isRealBackEnd, unsafeAddresses } from './app/constants/unsafeAddresses';
 import { withCardReading } from './plugins/cardReading';
 import { transportSecurity, withLiveVideo } from './plugins/liveVideo';
+import { withSendOnce } from './plugins/sendOnce';
 
 const { version } = appConstants;
 
@@ -113,4 +114,4 @@ const config: ExpoConfig = {
   ],
 };
 
-export default withCardReading(withLiveVideo(config, { plainHost }));
+export default withSendOnce(withCardReading(withLiveVideo(config, { plainHost })));

@@ -1,0 +1,28 @@
+package drovik.network
+
+import com.facebook.react.modules.network.NetworkingModule
+import okhttp3.RequestBody
+import okio.BufferedSink
+
+/** A body that Android's network client doesn't send again by itself. */
+private class SentOnce(private val body: RequestBody) : RequestBody() {
+  override fun contentType() = body.contentType()
+
+  override fun contentLength() = body.contentLength()
+
+  override fun writeTo(sink: BufferedSink) = body.writeTo(sink)
+
+  override fun isOneShot() = true
+}
+
+/**
+ * When a connection breaks before the answer, the client would repeat the request without a word: the back end would file
+ * the same check twice. The app has to know of the failure, since it looks first whether the check is there.
+ */
+fun sendOnce() =
+  NetworkingModule.setCustomClientBuilder { client ->
+    client.addInterceptor { chain ->
+      val request = chain.request()
+      chain.proceed(request.newBuilder().method(request.method, request.body?.let(::SentOnce)).build())
+    }
+  }
