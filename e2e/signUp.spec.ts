@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, loseAnswers, test } from './journey';
+import { expect, loseAnswers, press, test } from './journey';
 
 async function openSignUp(page: Page) {
   await page.goto('/');
@@ -75,10 +75,21 @@ test('only the company of the present code counts', async ({ page, backEnd }) =>
   await expect(signUp).toBeDisabled();
 });
 
-test('a username that could not be checked isn’t called taken', async ({ page, backEnd }) => {
+test('a code and a username that could not be checked are checked again, and not called wrong', async ({
+  page,
+  backEnd,
+}) => {
   await openSignUp(page);
-  backEnd.answerNext('POST /api/v2/check_username', { drop: true, times: 'always' });
-  await fill(page, { Username: 'zoehill' });
-  await expect(page.getByText('This username could not be checked')).toBeVisible();
-  await expect(page.getByText('Not Available')).toBeHidden();
+  for (const [path, name, text, failure] of [
+    ['company_name', 'Use Your Company Code', 'FAIR24', 'This code could not be checked'],
+    ['check_username', 'Username', 'zoehill', 'This username could not be checked'],
+  ] as const) {
+    backEnd.answerNext(`POST /api/v2/${path}`, { status: 503 });
+    await fill(page, { [name]: text });
+    await expect(page.getByText(failure)).toBeVisible();
+    await press(page, 'Refresh');
+    await expect(page.getByText(failure)).toBeHidden();
+  }
+  await expect(field(page, 'Company Name')).toHaveValue('Fairbeck Haulage');
+  await expect(page.getByText('Available', { exact: true })).toBeVisible();
 });

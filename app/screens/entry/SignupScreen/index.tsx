@@ -5,6 +5,7 @@ import { images } from '@/assets/images';
 import { lang } from '@/assets/lang';
 import { AboveKeyboard } from '@/components/layout/AboveKeyboard';
 import { EyeIcon, LockIcon, UserIcon } from '@/components/icons';
+import { LoadFailure } from '@/components/lists/LoadFailure';
 import { RatioImage } from '@/components/media/RatioImage';
 import { Availability } from '@/components/text/Availability';
 import { ThemedText } from '@/components/text/ThemedText';
@@ -46,8 +47,6 @@ export function SignupScreen() {
   });
   const companyName = company.answer?.data?.company_name ?? '';
   const isConfirmed = company.answer?.status === 200 && companyName !== '';
-  const isCodeSettled = companyCode.length === codeLength && !company.isPending;
-  const codeError = company.answer ? 'No company has this code' : 'This code could not be checked';
   const isAvailable = name.hasFailed ? undefined : name.answer?.status === 200;
   const errors = errorsOf(form);
 
@@ -105,8 +104,11 @@ export function SignupScreen() {
           maxLength={codeLength}
           value={companyCode}
           onChange={setCompanyCode}
-          error={isCodeSettled && !isConfirmed ? codeError : undefined}
+          error={company.answer && !isConfirmed ? 'No company has this code' : undefined}
         />
+        {company.hasFailed && (
+          <LoadFailure isLine title="This code could not be checked" onRefresh={company.retry} />
+        )}
         <Field placeholder="Company Name" value={companyName} isDisabled bgColor={colors.gray} />
         <Field
           placeholder="Username"
@@ -119,8 +121,10 @@ export function SignupScreen() {
           maxLength={longestUsername}
           value={username}
           onChange={changeUsername}
-          error={name.hasFailed ? 'This username could not be checked' : undefined}
         />
+        {name.hasFailed && (
+          <LoadFailure isLine title="This username could not be checked" onRefresh={name.retry} />
+        )}
 
         <Field {...field('first_name')} placeholder="First Name" autoComplete="given-name" />
         <Field {...field('last_name')} placeholder="Last Name" autoComplete="family-name" />
