@@ -88,6 +88,7 @@ test('a refused token leaves nothing of its account to the next', async ({ page,
   await page.getByRole('button', { name: 'Request Account Deletion' }).click();
   await page.getByRole('button', { name: 'Request Deletion' }).click();
   await expect(page.getByText('Unauthorized Access')).toBeVisible();
+  await expect(page.getByText(/^Mick Walsh: /)).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(home(page, 'Tom Hartley')).toBeVisible();
 

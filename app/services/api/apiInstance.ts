@@ -98,12 +98,19 @@ function wordOnReports(): string {
   return reports.every(isReportKept) ? reportsStay : noRoom;
 }
 
+/** Who is signed out, where another account of this phone takes over: its user would take the message for theirs. */
+function wordOnOwner(): string {
+  const { activeUserData, allLoggedInUsers } = store.getState().auth;
+  const name = activeUserData.user?.full_name;
+  return name && allLoggedInUsers.length > 1 ? `${name}: ` : '';
+}
+
 /** Signs out the account whose token was refused: once, however many of its requests fail. */
 function signOutRefusedAccount({ config }: AxiosError) {
   const token = store.getState().auth.access_token;
   const isLogin = config?.url === urlConstants.login_via_email_password;
   if (!token || isLogin || config?.headers.get('Authorization') !== bearer(token)) return;
-  const message = `${signInAgain} ${wordOnReports()}`.trim();
+  const message = `${wordOnOwner()}${signInAgain} ${wordOnReports()}`.trim();
   const tell = () => showAlert('Unauthorized Access', message);
   if (signOutAccount(activeUserId(store.getState()))) tell();
   else inFleetApp(tell);
