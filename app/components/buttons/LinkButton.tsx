@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
-import { colors, fonts, thumb } from '@/theme';
+import { colors, fonts, hitSlop, thumb } from '@/theme';
 
 import { Touchable } from './Touchable';
 
@@ -9,7 +9,7 @@ type Props = { text: string; onPress: () => void };
 
 /** A heavy text that is a button, no wider than its words. */
 export const LinkButton = ({ text, onPress }: Props) => (
-  <Touchable onPress={onPress} style={styles.link}>
+  <Touchable hitSlop={hitSlop} onPress={onPress} style={styles.link}>
     <ThemedText color={colors.primary} fontFamily={fonts.ltHeavy}>
       {text}
     </ThemedText>

@@ -16,7 +16,7 @@ export function RecordingBar({ seconds, onCancel, onStop }: Props) {
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {
     const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: 700, useNativeDriver });
-    const pulse = Animated.loop(Animated.sequence([fade(0.4), fade(1)]));
+    const pulse = Animated.loop(Animated.sequence([fade(0.6), fade(1)]));
     pulse.start();
     return () => pulse.stop();
   }, [opacity]);
