@@ -299,6 +299,10 @@ test('the chat loads older messages once each, and keeps what could not be sent'
   await expect(page.getByText('Please try again later')).toBeVisible();
   await expect(field).toHaveValue('The M62 was closed');
   await network.on();
+  // The message arrives, but its answer gets lost: the next press finds it there.
+  await loseAnswers(page, 'api/save-infringement-comments', 1);
+  await press(page, 'Send');
+  await backEnd.expectReceived('POST /api/save-infringement-comments');
   await press(page, 'Send');
   await expect(field).toHaveValue('');
   await expect(page.getByLabel('Remove photo')).toHaveCount(0);

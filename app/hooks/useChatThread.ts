@@ -30,9 +30,13 @@ export function useChatThread<Message, Extra = undefined>(options: Options<Messa
   const thread = useRef<FlatList<Message>>(null);
   const showNewest = useCallback(() => thread.current?.scrollToOffset({ offset: 0 }), []);
 
+  const loadNewest = async () => (await options.load(1))?.rows ?? [];
+
   return {
     messages,
     addMessage,
+    /** The newest messages as the back end has them, without showing them. */
+    loadNewest,
     /** The `ref` of the `ChatThread`. */
     thread,
     /** Scrolls down to what the user has just sent: they may be reading further up. */

@@ -106,6 +106,24 @@ test('only what was sent leaves the composer, and only once it is taken', async 
   expect(field().props.value).toBe('was closed');
 });
 
+test.each([
+  ['isn’t sent again if it has arrived', [3, 2], 1],
+  ['is sent again if only another one says the same', [2], 2],
+])('a message without an answer %s', async (_, ids, times) => {
+  const own = (id: number) => ({ ...messageOf(id, 'Yes'), user: { id: 11 } });
+  const chat = await openChat();
+  await chat.answer(own(2), messageOf(1, 'Was the M6 closed?'));
+  await type('Yes');
+  await press('Send');
+  await act(async () => chat.sent[0].refuse());
+  await press('Send');
+  await chat.answer(...ids.map(own));
+  expect(chat.sent).toHaveLength(times);
+  await act(async () => chat.sent[1]?.accept(own(3)));
+  expect(field().props.value).toBe('');
+  expect(screen.getAllByText('Yes')).toHaveLength(2);
+});
+
 test('a message that fails after its chat was left waits there for the next visit', async () => {
   const chat = await openChat();
   await pick('a');

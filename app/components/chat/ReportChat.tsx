@@ -5,6 +5,7 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { RefreshIcon } from '@/components/icons';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import type { ChatMessages } from '@/hooks/useChatThread';
+import { useSendOnceToChat } from '@/hooks/useSendOnceToChat';
 import { sameId } from '@/records/common';
 import type { ReportComment } from '@/records/reportComment';
 import { useAppSelector } from '@/store/hooks';
@@ -22,6 +23,8 @@ type Props = PropsWithChildren<{
   chat: ChatMessages<ReportComment, unknown>;
   /** Resolves once the message is accepted, with the saved record if the back end gives it. */
   save: (draft: ChatDraft) => Promise<ReportComment | undefined | void>;
+  /** From `useThreadSocket`: tells the others of the message once it is saved. */
+  announce?: <Saved>(saving: Promise<Saved>) => Promise<Saved>;
   mayWrite: boolean;
   mayPhotosGoAlone?: boolean;
   /** Shown when the user sends nothing. */
@@ -32,12 +35,21 @@ type Props = PropsWithChildren<{
  * The chat about an infringement or an accident report. The children take the place of the input bar if the user may not
  * write.
  */
-export function ReportChat({ title, chat, save, mayWrite, children, ...input }: Props) {
+export function ReportChat({
+  title,
+  chat,
+  save,
+  announce = saving => saving,
+  mayWrite,
+  children,
+  ...input
+}: Props) {
   const userId = useAppSelector(activeUserId)!;
   const { messages, addMessage, thread, showNewest } = chat;
+  const sendOnce = useSendOnceToChat(chat);
 
   async function send(draft: ChatDraft) {
-    const saved = await save(draft);
+    const saved = await announce(sendOnce(draft, () => save(draft)));
     const now = new Date();
     addMessage({
       id: saved?.id ?? now.getTime(),

@@ -53,7 +53,8 @@ function AccidentChat({ id, kind }: { id: Id; kind: AccidentKind }) {
       title={report?.driver}
       about={`${kind.screenType} accident ${id}`}
       chat={chat}
-      save={draft => announce(send(draft))}
+      save={send}
+      announce={announce}
       mayWrite={mayWrite}
       mayPhotosGoAlone
       emptyText="Please enter a message"

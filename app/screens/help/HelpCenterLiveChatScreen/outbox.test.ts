@@ -94,6 +94,17 @@ it.each<[string, () => void]>([
   expect(outbox.get()).toEqual([]);
 });
 
+test('a text whose answer was lost isn’t sent again', async () => {
+  network.answer = () => 'no answer';
+  await outbox.send({ ...outgoingOf({ text: 'Help', photos: [] }, tom), newestBefore: 36 });
+  const history = { data: [saved, loaded], current_page: 1, last_page: 1 };
+  network.answer = () => ({ body: { status: 200, data: history } });
+  network.sent = [];
+  expect(await outbox.send(outbox.get()[0])).toEqual(saved);
+  expect(network.sent.map(({ line }) => line)).toEqual(['GET /ticketing_live_chat_history?page=1']);
+  expect(outbox.get()).toEqual([]);
+});
+
 describe('texts that are written one after the other', () => {
   const send = (text: string, more: Partial<Draft> = {}) =>
     outbox.send(outgoingOf({ text, photos: [], ...more }, tom));

@@ -1,6 +1,7 @@
 import type { FormParts } from '@/utils/formParts';
 import { sameId, type Id } from '@/records/common';
 import { ChatAPIResponseState, type LiveChatMessage } from '@/records/helpCentre';
+import { isFound, plainText } from '@/services/api';
 import { helpCenterService } from '@/services/helpCenterService';
 import { rememberAccount } from '@/store/rememberAccount';
 import { store } from '@/store/store';
@@ -20,6 +21,8 @@ export type Outgoing = {
   /** The message as it is drawn. Its `id` is made here, unless an existing message is being edited. */
   message: LiveChatMessage;
   tries: number;
+  /** The newest message that the back end had before the first try. */
+  newestBefore?: Id;
 };
 
 type OnSaved = (outgoing: Outgoing, saved: LiveChatMessage) => void;
@@ -50,14 +53,36 @@ function replace(outgoing: Outgoing) {
   waiting.set(waiting.get().map(held => (isSameMessage(held, outgoing) ? outgoing : held)));
 }
 
+/** Finds a text that has arrived although its answer hasn't. */
+async function findArrived({ userId, message, newestBefore }: Outgoing) {
+  let arrived: LiveChatMessage | undefined;
+  const look = async () => {
+    const { data } = await helpCenterService.getLiveChatMessages();
+    arrived = data.data.find(
+      row =>
+        sameId(row.sender_id, userId) &&
+        Number(row.id) > Number(newestBefore) &&
+        plainText(row.message) === plainText(message.message),
+    );
+    return arrived !== undefined;
+  };
+  return (await isFound(look())) ? arrived : undefined;
+}
+
 /** The last text of each account that was sent, or waits to be. */
 const lastTexts = new Map<string, Promise<unknown>>();
 
 /** Sends texts one after the other, so that they arrive in order. Messages with files don't wait. */
-function save({ userId, kind, form }: Outgoing): Promise<LiveChatMessage> {
+function save(outgoing: Outgoing): Promise<LiveChatMessage> {
+  const { userId, kind, form, tries, newestBefore } = outgoing;
   if (form.some(([, part]) => typeof part !== 'string')) return saves[kind](form);
   const isStillActive = rememberAccount();
-  const send = () => (isStillActive() ? saves[kind](form) : Promise.reject());
+  const mayHaveArrived = tries > 1 && kind !== 'Edit' && newestBefore !== undefined;
+  const send = async () => {
+    const arrived = mayHaveArrived && isStillActive() ? await findArrived(outgoing) : undefined;
+    if (!isStillActive()) throw undefined;
+    return arrived ?? saves[kind](form);
+  };
   const sending = (lastTexts.get(String(userId)) ?? Promise.resolve()).then(send, send);
   lastTexts.set(String(userId), sending);
   return sending;

@@ -125,7 +125,8 @@ export function useLiveChat({ id: userId }: AccountUser) {
   /** Sends a message, maybe again. It shows at once; the others hear of it when it is saved. */
   function send(sent: Outgoing) {
     if (sent.kind !== 'Edit' && !sent.tries) showNewest();
-    void announce(outbox.send(sent), (socket, saved) =>
+    const outgoing = sent.tries ? sent : { ...sent, newestBefore: history.rows.at(0)?.id };
+    void announce(outbox.send(outgoing), (socket, saved) =>
       saved
         ? Promise.all(
             announcements(sent, saved).map(([event, payload]) => socket.emitWithRetry(event, payload, 1)),

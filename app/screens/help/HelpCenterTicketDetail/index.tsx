@@ -10,6 +10,7 @@ import { TextBadge } from '@/components/text/TextBadge';
 import { UserRole } from '@/constants/userRoles';
 import { useAnswer } from '@/hooks/useAnswer';
 import { useChatThread } from '@/hooks/useChatThread';
+import { useSendOnceToChat } from '@/hooks/useSendOnceToChat';
 import { useOnNews } from '@/hooks/useOnNews';
 import { asPage } from '@/hooks/usePagedList';
 import { photoParts } from '@/components/media/usePhotos';
@@ -42,9 +43,11 @@ export function HelpCenterTicketDetail({ route }: ScreenProps<typeof screens.hel
   } = useAnswer(id, async () => (await helpCenterService.getComplaintDetails(id)).ticket);
   // The support desk may have closed the ticket.
   useOnNews(retry);
-  const { messages, addMessage, thread, showNewest } = useChatThread<TicketComment>({
+  const chat = useChatThread<TicketComment>({
     load: async page => asPage((await helpCenterService.getTicketComments(id, page)).data),
   });
+  const { messages, addMessage, thread, showNewest } = chat;
+  const sendOnce = useSendOnceToChat(chat);
   const isOver = ticket !== undefined && isClosed(ticket);
   const mayWrite = role !== UserRole.Installer && !isOver;
   const announce = useThreadSocket<TicketComment>({
@@ -60,14 +63,15 @@ export function HelpCenterTicketDetail({ route }: ScreenProps<typeof screens.hel
     onMessage: comment => sameId(comment.ticket_id, id) && addMessage(comment),
   });
 
-  async function send({ text, photos }: ChatDraft) {
-    const saved = await announce(
+  async function send(draft: ChatDraft) {
+    const { text, photos } = draft;
+    const save = () =>
       helpCenterService.saveTicketComment([
         ['comment', text],
         ['ticket_id', id],
         ...photoParts(photos, 'images', 'chatmessage'),
-      ]),
-    );
+      ]);
+    const saved = await announce(sendOnce(draft, save));
     const now = new Date();
     addMessage({
       id: saved?.id ?? now.getTime(),
