@@ -136,6 +136,8 @@ test.describe('a trailer, on 10 June 2024', () => {
       next_mot: '2024-06-09',
       pmi_initial_next_date: '2024-04-28',
       next_pmi: '2024-07-21',
+      service_initial_next_date: '2024-06-11',
+      next_service: '2024-06-11',
     };
     // Documents of different types have the same ids.
     const row = (page: number, id: number) => ({
@@ -171,6 +173,13 @@ test.describe('a trailer, on 10 June 2024', () => {
     const white = 'rgb(255, 255, 255)';
     await expect(page.getByText('Due Date: 09-Jun-2024')).toHaveCSS('color', white);
     await expect(page.getByText('Due Date: 28-Apr-2024')).not.toHaveCSS('color', white);
+    // The app stays open overnight.
+    const tomorrow = page.getByText('Due Date: 11-Jun-2024');
+    await expect(tomorrow).not.toHaveCSS('color', white);
+    await page.evaluate(() => dispatchEvent(new Event('pagehide')));
+    await page.clock.setSystemTime(new Date('2024-06-11T06:00:00Z'));
+    await page.evaluate(() => dispatchEvent(new Event('pageshow')));
+    await expect(tomorrow).toHaveCSS('color', white);
 
     await choose(page, 'Select Document Type', 'Brake Test');
     await backEnd.expectReceived('GET /api/trailer-document-center/1?event=Brake%20Test&page=1');
