@@ -8,8 +8,8 @@ export type SignatoryRecord = {
   address?: string | null;
   description?: string | null;
   position?: string | null;
-  /** 1: drives as well. */
-  is_driver?: number;
+  /** 1 or "1": drives as well. */
+  is_driver?: number | string;
   user?: { name?: string; last_name?: string; email?: string; status?: string };
 };
 

@@ -21,7 +21,7 @@ export function SignatoryDetailScreen({ route }: ScreenProps<typeof screens.sign
             { label: 'Address', value: signatory?.address ?? '' },
             { label: 'Company Name', value: signatory?.company_name ?? '' },
             { label: 'Description', value: signatory?.description ?? '' },
-            { label: 'Is Driver', value: signatory?.is_driver ? 'yes' : '-' },
+            { label: 'Is Driver', value: Number(signatory?.is_driver) ? 'yes' : '-' },
             { label: 'Position', value: orDash(signatory?.position) },
           ],
         },
