@@ -30,10 +30,12 @@ export const FormBody = ({ button, foot, places, children }: Props) => (
         {children}
       </View>
     </ScrollingPage>
-    <View style={styles.foot}>
-      {foot}
-      {button && <BaseImageButton width={90} {...button} />}
-    </View>
+    {(foot || button) && (
+      <View style={styles.foot}>
+        {foot}
+        {button && <BaseImageButton width={90} {...button} />}
+      </View>
+    )}
   </AboveKeyboard>
 );
 

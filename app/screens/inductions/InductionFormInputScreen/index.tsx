@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { HeadingBar } from '@/components/text/HeadingBar';
@@ -56,7 +57,7 @@ export function InductionFormInputScreen({ route }: ScreenProps<typeof screens.i
 
   return (
     <HeaderWithTitleLayout isLoader={isSaving}>
-      <FormBody button={{ text: 'Save', isLoading: isSaving, onPress: () => void submit() }}>
+      <FormBody>
         {form.map((field, place) =>
           isQuestion(field) ? (
             <FormField
@@ -71,6 +72,8 @@ export function InductionFormInputScreen({ route }: ScreenProps<typeof screens.i
             <Remark key={place} {...field} />
           ),
         )}
+        {/* Below the last question, not in reach all the time: a slip beside the keyboard would sign a half-filled form. */}
+        <BaseImageButton text="Save" width={90} isLoading={isSaving} onPress={() => void submit()} />
       </FormBody>
       {leaveQuestion}
     </HeaderWithTitleLayout>
