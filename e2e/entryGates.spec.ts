@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, ownCheck, press, signIn, takesPresses, tapNotification, test } from './journey';
+import { expect, loseAnswers, ownCheck, press, signIn, takesPresses, tapNotification, test } from './journey';
 
 /** Draws a line on the signature pad, once that takes it. */
 const sign = (page: Page) =>
@@ -37,13 +37,15 @@ test('a manager signs, accepts the terms and then sees the fleet', async ({ page
   await update.click();
   await expect(page.getByText('Please sign again.')).toBeVisible();
 
-  // The drawing is still there.
+  // The drawing is still there. It arrives, though its answer is lost.
+  await loseAnswers(page, 'api/update/signatory/signature/21', 1);
   await update.click();
   const [, { body }] = await backEnd.expectReceived('POST /api/update/signatory/signature/21', 2);
   expect(body).toEqual({ digital_signature_image: expect.stringMatching(/^data:image\/jpeg;base64,/) });
 
   const goOn = page.getByRole('button', { name: 'Continue' });
   await expect(page.getByRole('img', { name: 'Page 1 of 2' })).toBeVisible();
+  expect(await page.getByText('Please try again later').count()).toBe(0);
   await expect(goOn).toBeDisabled();
   await page.getByRole('radio', { name: 'I agree with the terms and conditions' }).click();
   backEnd.answerNext('GET /api/get-user-data', { status: 502, answer: '' });

@@ -5,10 +5,12 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { UserRole } from '@/constants/userRoles';
 import { DrawingPad, type DrawingPadHandle } from '@/platform/DrawingPad';
 import { toasting } from '@/platform/toasts';
-import { refusalText } from '@/services/api';
+import { signatureOf } from '@/records/account';
+import { refusalText, signOnce } from '@/services/api';
 import { authService } from '@/services/authService';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
+import { store } from '@/store/store';
 import { colors, heightRatio, spacing, widthRatio } from '@/theme';
 
 export type SignaturePadHandle = { wipe: () => void; save: () => Promise<void> };
@@ -25,6 +27,11 @@ type Props = {
   setIsDrawed: (isDrawn: boolean) => void;
 };
 
+const saves: Partial<Record<UserRole, (userId: string, signature: string) => Promise<unknown>>> = {
+  [UserRole.Signatory]: authService.updateSignatorySignature,
+  [UserRole.Driver]: authService.updateDriverSignature,
+};
+
 /** Takes the active user's signature and saves it at the back end. */
 export function SignaturePad({ ref, setLoader, width = 80, height, handleEmpty, onOk, setIsDrawed }: Props) {
   const user = useAppSelector(activeUser);
@@ -32,14 +39,15 @@ export function SignaturePad({ ref, setLoader, width = 80, height, handleEmpty, 
   const [isBlank, setIsBlank] = useState(true);
 
   async function post(signature: string) {
-    if (user?.role === UserRole.Signatory) {
-      await authService.updateSignatorySignature(String(user.id), signature);
-      onOk?.();
-    }
-    if (user?.role === UserRole.Driver) {
-      await authService.updateDriverSignature(String(user.id), signature);
-      onOk?.();
-    }
+    const save = saves[user?.role as UserRole];
+    if (!user || !save) return;
+    const isReplaced = async () => {
+      await authService.getActiveUserData();
+      const present = signatureOf(activeUser(store.getState()));
+      return Boolean(present) && present !== signatureOf(user);
+    };
+    await signOnce(save(String(user.id), signature), isReplaced);
+    onOk?.();
   }
 
   async function save() {

@@ -18,6 +18,7 @@ import { authService } from '@/services/authService';
 import { generalService } from '@/services/generalService';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
+import { store, type RootState } from '@/store/store';
 import { colors, fonts, gap, heightRatio, widthRatio } from '@/theme';
 import { quietly } from '@/utils/quietly';
 
@@ -37,10 +38,11 @@ async function describeDevice() {
 export function TermsAndConditionScreen({ route }: Props) {
   const isFocused = useIsFocused();
   const { url, id } = route.params;
-  const arePending = useAppSelector(state => {
+  const isPending = (state: RootState) => {
     const user = activeUser(state);
     return Boolean(user?.term_condition) && sameId(user?.term_condition_id?.id, id);
-  });
+  };
+  const arePending = useAppSelector(isPending);
   const [hasAgreed, setHasAgreed] = useState(false);
   const [isSubmitting, setIsSubmitting] = useState(false);
   const device = useRef<Record<string, unknown>>({});
@@ -57,13 +59,14 @@ export function TermsAndConditionScreen({ route }: Props) {
 
   async function acceptTerms() {
     setIsSubmitting(true);
-    try {
-      await generalService.acceptTermsAndConditions(id, device.current);
-      const answer = await authService.getActiveUserData();
-      if (answer?.status !== 200) throw answer;
-    } catch (refusal) {
-      toasting.showToast(refusalText(refusal) || 'Please try again later');
-    }
+    const accepting = generalService.acceptTermsAndConditions(id, device.current);
+    const refusal = await accepting.then(
+      () => undefined,
+      (failure: unknown) => failure,
+    );
+    // Also after a failure: they may be accepted, and only the answer was lost.
+    await authService.getActiveUserData().catch(() => undefined);
+    if (isPending(store.getState())) toasting.showToast(refusalText(refusal) || 'Please try again later');
     setIsSubmitting(false);
   }
 
