@@ -174,6 +174,9 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: widthRatio(4),
     bottom: 12,
+    // Sets it off from the user's own messages, which have its colour and lie below it.
+    borderWidth: 2,
+    borderColor: colors.white,
     borderRadius: thumb / 2,
   },
 });
