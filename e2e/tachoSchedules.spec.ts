@@ -1,4 +1,4 @@
-import { button, expect, openMenu, press, signIn, test } from './journey';
+import { button, expect, loseAnswers, openMenu, press, signIn, test } from './journey';
 
 const company = 'Fairbeck Haulage';
 
@@ -90,6 +90,13 @@ test.describe('the list of schedules', () => {
     await backEnd.expectReceived('GET /api/V1/vehicle_schedule-delete-multiple?id%5B%5D=12');
     await scrollTo(21);
     for (const index of plates.keys()) await expect(card(index)).toHaveCount(index === 10 ? 0 : 1);
+
+    // This one is deleted as well, and only the answer gets lost.
+    await loseAnswers(page, 'vehicle_schedule-delete-multiple*', 1);
+    await page.getByRole('button', { name: 'Delete', exact: true }).last().click();
+    await press(page, 'Delete');
+    await expect(card(21)).toHaveCount(0);
+    await expect(page.getByText('Delete Schedule')).toBeHidden();
 
     await page.getByRole('button', { name: 'Instant Downloads', exact: true }).first().click();
     await press(page, 'Yes');

@@ -118,7 +118,7 @@ export function TachoDownloadSchedule() {
         okButtonColor={colors.errorOrange}
         okButtonLoading={deletion.isSaving}
         okOnPress={() => deleted && deleteSchedule(deleted)}
-        isOpen={Boolean(deleted)}
+        isOpen={list.rows.some(({ id }) => id === deleted?.id)}
         onClose={() => setDeleted(undefined)}
       />
       <AppAlertDialog
