@@ -6,7 +6,9 @@ import type { FormParts } from '@/utils/formParts';
 import {
   call,
   isAccepted,
+  isMadeSince,
   pathTo,
+  plainText,
   ticketUploadClient,
   whileItMoves,
   type ApiEnvelope,
@@ -41,6 +43,18 @@ export const helpCenterService = {
       query: { date_range, status, priority, client_id, page: page || 1 },
       accept: 'http',
     }),
+
+  /** Whether a ticket with this text was opened since then: it may have arrived although its answer hasn't. */
+  async hasTicket(details: string, sentAt: number, client_id?: Id): Promise<boolean> {
+    const { data } = await helpCenterService.getTickets(
+      { date_range: '', status: '', priority: '' },
+      1,
+      client_id,
+    );
+    return data.data.some(
+      ({ issue, created_at }) => plainText(issue) === plainText(details) && isMadeSince(created_at, sentAt),
+    );
+  },
 
   getComplaintDetails: (id: Id) =>
     call<{ ticket?: SupportTicket }>({

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { toasts } from '@/platform/toasts';
+import type { SupportTicket } from '@/records/helpCentre';
 import { generalService } from '@/services/generalService';
 import { helpCenterService } from '@/services/helpCenterService';
 import { account } from '@/services/testing/accounts';
@@ -13,7 +14,12 @@ import { CreateTicketScreen } from '.';
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
-  useNavigation: () => ({ addListener: () => () => undefined, isFocused: () => true }),
+  useNavigation: () => ({
+    addListener: () => () => undefined,
+    isFocused: () => true,
+    getState: () => undefined,
+    dispatch: () => undefined,
+  }),
 }));
 jest.mock('@/platform/camera', () => ({}));
 jest.mock('@/platform/VideoPlayer', () => ({ VideoPlayer: () => null }));
@@ -45,9 +51,9 @@ test('ticket types that could not be loaded are asked for again when the field i
   expect(screen.getByText('App problem')).toBeTruthy();
 });
 
-test('a ticket that fails after its form was left is there again', async () => {
+test('a ticket that fails after its form was left is there again, and isn’t sent twice', async () => {
   let refuse = () => {};
-  jest
+  const create = jest
     .spyOn(helpCenterService, 'createTicket')
     .mockImplementation(() => new Promise((_, reject) => (refuse = () => reject(undefined))));
   const form = await open();
@@ -62,4 +68,12 @@ test('a ticket that fails after its form was left is there again', async () => {
   await open();
   expect(screen.getByLabelText('Ticket Body').props.value).toBe('No signal');
   expect(screen.getByLabelText('Ticket Type, App problem')).toBeTruthy();
+
+  // Only the answer was lost.
+  const arrived = { issue: 'No signal', created_at: new Date().toISOString() } as SupportTicket;
+  const list = { data: { data: [arrived], current_page: 1, last_page: 1 } };
+  jest.spyOn(helpCenterService, 'getTickets').mockResolvedValue(list);
+  await act(async () => void fireEvent.press(screen.getByText('Submit Ticket')));
+  expect(create).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText(/Please wait/)).toBeNull();
 });

@@ -16,6 +16,7 @@ import { useFieldPlaces } from '@/hooks/useFieldPlaces';
 import { useImageUpload } from '@/components/dialogs/useImageUpload';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { usePhotos, type HeldPhoto } from '@/components/media/usePhotos';
+import { useSendOnce, type LostTry } from '@/hooks/useSendOnce';
 import { textAbout, useSave } from '@/hooks/useSave';
 import { useUnsent } from '@/hooks/useUnsent';
 import type { LaunchImageResponse } from '@/platform/camera';
@@ -49,6 +50,7 @@ type Draft = {
   person?: Person;
   photos: HeldPhoto[];
   video?: LaunchImageResponse;
+  lost?: LostTry;
 };
 
 const emptyDraft: Draft = {
@@ -74,6 +76,7 @@ export function CreateTicketScreen() {
   const video = videoData ?? start.video;
   const places = useFieldPlaces<keyof TicketForm>();
   const { isSaving, save } = useSave();
+  const { sendOnce, lostTry } = useSendOnce(start.lost);
   const [progress, setProgress] = useState<number>();
   const ownRoute = useOwnRoute();
 
@@ -99,13 +102,20 @@ export function CreateTicketScreen() {
         client_id: customer.id,
         ...(kind === 'Driver' ? { driver_id: person.id } : { signatory_id: person.id }),
       };
+    const parts = ticketParts({ ...form, customer: askedFor, photos: photos.photos, video });
     setProgress(undefined);
     void save({
-      send: () =>
-        helpCenterService.createTicket(
-          ticketParts({ ...form, customer: askedFor, photos: photos.photos, video }),
-          setProgress,
-        ),
+      async send() {
+        let message: string | undefined;
+        await sendOnce({
+          look: JSON.stringify(parts),
+          async send() {
+            message = await helpCenterService.createTicket(parts, setProgress);
+          },
+          find: sentAt => helpCenterService.hasTicket(form.details, sentAt, customer?.id),
+        });
+        return message;
+      },
       onSaved(message, { isHere, isInFront }) {
         toasting.showToast(textAbout('Your ticket', message, isInFront));
         if (isHere) ownRoute.close();
@@ -114,7 +124,7 @@ export function CreateTicketScreen() {
         const reason = ticketFailureText(failure);
         toasting.showToast(isInFront ? reason : `Your ticket was not sent.\n${reason}`);
       },
-      keep: () => keepUnsent({ form, customer, kind, person, photos: photos.photos, video }),
+      keep: () => keepUnsent({ form, customer, kind, person, photos: photos.photos, video, lost: lostTry() }),
     });
   }
 

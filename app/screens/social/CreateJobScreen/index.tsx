@@ -15,7 +15,7 @@ import { usePalette } from '../look/palette';
 import { SocialPage } from '../look/SocialPage';
 import { SocialText } from '../look/SocialText';
 import { actingId } from '../people/useActing';
-import { useSendOnce, type LostTry } from '../useSendOnce';
+import { useSendOnce, type LostTry } from '@/hooks/useSendOnce';
 
 const tips = [
   '• Be specific about the role and requirements',

@@ -9,7 +9,7 @@ import { store } from '@/store/store';
 import { createId } from '@/utils/ids';
 
 import { actingId } from '../people/useActing';
-import { useSendOnce } from '../useSendOnce';
+import { useSendOnce } from '@/hooks/useSendOnce';
 
 /** Drafts that are being sent. They aren't offered again unless that fails. */
 const onTheWay = new Set<string>();

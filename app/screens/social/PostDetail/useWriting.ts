@@ -12,7 +12,7 @@ import { socialService } from '@/services/socialService';
 
 import { actingId, useActing } from '../people/useActing';
 import { changePost, notePost } from '../posts/changePost';
-import { useSendOnce, type LostTry } from '../useSendOnce';
+import { useSendOnce, type LostTry } from '@/hooks/useSendOnce';
 import { threadOf } from './threads';
 import type { Comments } from './useComments';
 

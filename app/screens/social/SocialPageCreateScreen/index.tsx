@@ -22,7 +22,7 @@ import { SocialText } from '../look/SocialText';
 import { PersonRow } from '../people/PersonRow';
 import { UsernameField } from '../people/UsernameField';
 import { cleanUsername, mostLetters, tooShort, useFreeUsername } from '../people/useFreeUsername';
-import { useSendOnce, type LostTry } from '../useSendOnce';
+import { useSendOnce, type LostTry } from '@/hooks/useSendOnce';
 import { PictureField } from './PictureField';
 
 const usernameRules = {

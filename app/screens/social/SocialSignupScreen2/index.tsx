@@ -18,7 +18,7 @@ import { SocialText } from '../look/SocialText';
 import { cleanUsername, mostLetters, tooShort, useFreeUsername } from '../people/useFreeUsername';
 import { UsernameField } from '../people/UsernameField';
 import { SignupPage } from '../SocialSignupScreen/SignupPage';
-import { useSendOnce } from '../useSendOnce';
+import { useSendOnce } from '@/hooks/useSendOnce';
 
 const usernameRules = {
   clean: (typed: string) => cleanUsername(typed.toLowerCase()),

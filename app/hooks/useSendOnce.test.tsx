@@ -3,10 +3,12 @@ import { renderHook } from '@testing-library/react-native';
 import { apiInstanceSocial, isMadeSince } from '@/services/api';
 import { socialService } from '@/services/socialService';
 import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
+import { actingProfileId } from '@/store/selectors';
 import { setActiveProfile, setSocialAuthResponse } from '@/store/slices/socialSlice';
 import { store } from '@/store/store';
 
 import { useSendOnce } from './useSendOnce';
+import { WhoActs } from './whoActs';
 
 const network = fakeNetwork(apiInstanceSocial);
 
@@ -25,7 +27,9 @@ test.each<[string, FakeAnswer, string, () => Promise<boolean>, string]>([
 ])('what %s', async (_, answer, next, look, done) => {
   store.dispatch(setSocialAuthResponse({ access_token: 'ann', user: { id: 7 } }));
   const steps: string[] = [];
-  const { result } = renderHook(() => useSendOnce());
+  const { result } = renderHook(() => useSendOnce(), {
+    wrapper: ({ children }) => <WhoActs value={actingProfileId}>{children}</WhoActs>,
+  });
   const press = (text: string) =>
     result.current.sendOnce({
       look: text,

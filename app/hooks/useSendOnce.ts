@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 
 import { answerOf, isFound } from '@/services/api';
-import { rememberAccount } from '@/store/rememberAccount';
-import { actingProfileId } from '@/store/selectors';
+
+import { useRememberAccount } from './whoActs';
 
 /** A try that got no answer: when it began, and what was sent, as text. */
 export type LostTry = { at: number; look: string };
@@ -23,13 +23,14 @@ type Sending = {
  */
 export function useSendOnce(lost?: LostTry) {
   const held = useRef(lost);
+  const rememberAccount = useRememberAccount();
   return {
     lostTry: () => held.current,
     async sendOnce({ look, send, find, note }: Sending): Promise<void> {
       const earlier = held.current?.look === look ? held.current : undefined;
-      const isStillActing = rememberAccount(actingProfileId);
+      const isStillActing = rememberAccount();
       if (!earlier || !(await isFound(find(earlier.at)))) {
-        // Another profile acts by now: this would be sent in its name.
+        // Another account or profile acts by now: this would be sent in its name.
         if (!isStillActing()) throw undefined;
         held.current = earlier ?? { at: Date.now(), look };
         note?.();
