@@ -57,7 +57,9 @@ export function PdfView({ uri, isFresh = false, style, onShown, onPage, onError 
       fitPolicy={fitWidth}
       trustAllCerts={false}
       enablePaging={Boolean(onPage)}
-      renderActivityIndicator={() => <ActivityIndicator size="large" color={colors.primary} />}
+      renderActivityIndicator={() => (
+        <ActivityIndicator accessibilityLabel="Loading" size="large" color={colors.primary} />
+      )}
       style={style}
       onLoadProgress={setProgress}
       onLoadComplete={pages => {

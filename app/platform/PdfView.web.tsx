@@ -62,7 +62,14 @@ export function PdfView({ uri, style, onShown, onPage, onError }: PdfViewProps) 
       onLayout={tellPage}
       style={[styles.desk, style]}
     >
-      {startedUri !== uri && <ActivityIndicator size="large" color={colors.primary} style={styles.spinner} />}
+      {startedUri !== uri && (
+        <ActivityIndicator
+          accessibilityLabel="Loading"
+          size="large"
+          color={colors.primary}
+          style={styles.spinner}
+        />
+      )}
       <div key={uri} ref={pages} />
     </ScrollView>
   );

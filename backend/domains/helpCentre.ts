@@ -4,7 +4,7 @@ import { TicketStatus, type SupportTicket, type TicketComment } from '../../app/
 
 import { byId, nextId, ok, paged, refusal, refuseFields } from '../core/answers';
 import { indexed } from '../core/bodies';
-import { dayAt } from '../core/clock';
+import { dayAt, minutesAgo } from '../core/clock';
 import { here, keepFile } from '../core/files';
 import type { Call, Routes } from '../core/routes';
 import type { World } from '../world';
@@ -62,7 +62,8 @@ export function seedTickets(world: World) {
   const support = accounts.find(({ role }) => role === UserRole.TechSupport)!;
   world.tickets = seed.map(([username, daysAgo, type, status, text], i) => {
     const requester = accounts.find(account => account.username === username)!;
-    const created = dayAt(clock, -daysAgo, '07:40');
+    // Today's may not lie in the future, however early it is.
+    const created = daysAgo ? dayAt(clock, -daysAgo, '07:40') : minutesAgo(clock, 20);
     const isClosed = status === TicketStatus.Resolved || status === TicketStatus.Cancelled;
     const after = (minutes: number) => new Date(created.getTime() + minutes * 60_000);
     const talk: [from: Account, text: string][] = [
