@@ -89,7 +89,7 @@ async function saveAndLeave(page: Page) {
   await page.getByLabel('Full name').fill('Ann Hill');
   const answer = page.waitForResponse('**/ai/social_profile_update');
   await press(page, 'Done');
-  await press(page, 'Cancel');
+  await press(page, 'Back');
   await openTab(page, 'Home');
   await press(page, 'Menu');
   return async () => {

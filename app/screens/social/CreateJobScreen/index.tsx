@@ -73,7 +73,7 @@ export function CreateJobScreen() {
   return (
     <SocialPage
       title="Create Job"
-      hasCancel
+      hasCancel={!isPosting}
       right={
         isPosting ? (
           <ActivityIndicator color={accent} accessibilityLabel="Posting" />

@@ -41,7 +41,6 @@ export function CaptionPage({
   const input = useRef<TextInput>(null);
 
   return (
-    // No "Cancel" while the post is being sent: leaving wouldn't stop it.
     <SocialPage title={title} hasCancel={!isSending}>
       {/* Whatever was added while the post is being sent would be lost when that succeeds. */}
       <View style={[styles.content, { pointerEvents: isSending ? 'none' : 'auto' }]}>

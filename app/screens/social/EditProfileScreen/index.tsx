@@ -100,7 +100,7 @@ export function EditProfileScreen() {
   );
 
   return (
-    <SocialPage title="Edit profile" hasCancel right={isOpen && done}>
+    <SocialPage title="Edit profile" hasCancel={!isSaving} right={isOpen && done}>
       {!isOpen ? (
         <Loading text="Loading profile data..." />
       ) : (

@@ -14,7 +14,10 @@ type Props = {
   title?: string;
   /** false: no way back. */
   hasBack?: boolean;
-  /** Shows "Cancel" instead of the arrow, where something is written or filled in. */
+  /**
+   * Shows "Cancel" instead of the arrow, where something is written or filled in. Not while that is being sent: leaving
+   * wouldn't stop it.
+   */
   hasCancel?: boolean;
   /** What the button does; by default it leaves the screen. */
   onBack?: () => void;

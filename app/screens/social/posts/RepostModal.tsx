@@ -36,7 +36,7 @@ export function RepostModal({ isReposted, isAsking, isSending, close, send }: Re
         {title}
       </SocialButton>
       <SocialButton look="outlined" onPress={close}>
-        Cancel
+        {isSending ? 'Close' : 'Cancel'}
       </SocialButton>
     </SocialSheet>
   );
