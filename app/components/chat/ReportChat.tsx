@@ -10,7 +10,7 @@ import { sameId } from '@/records/common';
 import type { ReportComment } from '@/records/reportComment';
 import { useAppSelector } from '@/store/hooks';
 import { activeUserId } from '@/store/selectors';
-import { colors, hitSlop, widthRatio } from '@/theme';
+import { colors, slopOf, widthRatio } from '@/theme';
 
 import { ChatInputBar, type ChatDraft } from './ChatInputBar';
 import { ChatThread } from './ChatThread';
@@ -73,7 +73,7 @@ export function ReportChat({
       rightComponent={
         <Touchable
           accessibilityLabel="Refresh"
-          hitSlop={hitSlop}
+          hitSlop={slopOf(widthRatio(5))}
           isDisabled={messages.isLoading}
           onPress={messages.reload}
           style={styles.refresh}

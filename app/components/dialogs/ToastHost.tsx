@@ -112,7 +112,8 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     backgroundColor: colors.white,
   },
-  head: { flexDirection: 'row', alignItems: 'center', gap: gap.words },
+  // In front of the description, which would take the presses at the lower edge of the cross.
+  head: { flexDirection: 'row', alignItems: 'center', gap: gap.words, zIndex: 1 },
   title: { flex: 1 },
   description: { flexGrow: 0 },
 });
