@@ -6,6 +6,7 @@ import {
   VideoExportPreset,
   type ImagePickerAsset,
   type ImagePickerOptions,
+  type ImagePickerResult,
 } from 'expo-image-picker';
 import { Asset, requestPermissionsAsync } from 'expo-media-library';
 import { PermissionsAndroid, Platform } from 'react-native';
@@ -82,6 +83,14 @@ const describe = ({ uri, fileName, mimeType, fileSize, duration }: ImagePickerAs
   seconds: duration ? duration / 1000 : undefined,
 });
 
+/** What was taken or picked. Settles once the picker is gone, so that another window can open next. */
+async function pickWith(from: PictureChoice['from'], open: () => Promise<ImagePickerResult>) {
+  const { assets } = await whilePickerIsOpen(from, open);
+  if (!assets?.length) return [];
+  await pickerIsGone();
+  return assets;
+}
+
 /** Gives nothing when the user cancels, or doesn't allow the camera. */
 async function fromCamera(options: ImagePickerOptions): Promise<ImagePickerAsset[]> {
   if (!(await allowCamera(photoReason)) || !(await allowWriting())) {
@@ -89,13 +98,13 @@ async function fromCamera(options: ImagePickerOptions): Promise<ImagePickerAsset
     return [];
   }
   if (isIos) await wait(closingMs.camera);
-  return (await whilePickerIsOpen('camera', () => launchCameraAsync(options))).assets ?? [];
+  return pickWith('camera', () => launchCameraAsync(options));
 }
 
 async function fromLibrary(options: ImagePickerOptions): Promise<ImagePickerAsset[]> {
   if (!(await requestStoragePermission())) return [];
   if (isIos) await wait(closingMs.gallery);
-  return (await whilePickerIsOpen('gallery', () => launchImageLibraryAsync(options))).assets ?? [];
+  return pickWith('gallery', () => launchImageLibraryAsync(options));
 }
 
 async function toRecording(video: ReturnType<typeof describe>) {
@@ -147,7 +156,6 @@ export const takeLostVideo = (): Promise<LaunchImageResponse | undefined> =>
 export async function getFullSizePhoto(source: 'camera' | 'gallery'): Promise<string | undefined> {
   const picking = source === 'camera' ? fromCamera({}) : fromLibrary({});
   const [asset] = (await quietly(picking, 'No photo could be had.')) ?? [];
-  if (asset) await pickerIsGone();
   return asset?.uri;
 }
 
@@ -169,7 +177,6 @@ export async function pickPictures(choice: PictureChoice): Promise<UploadFile[]>
     const { from, most = 1 } = choice;
     const several = { allowsMultipleSelection: true, selectionLimit: most, orderedSelection: true };
     const assets = await (from === 'camera' ? fromCamera({}) : fromLibrary(most > 1 ? several : {}));
-    if (assets.length > 0) await pickerIsGone();
     return await toPictureFiles(
       assets.map(({ uri, fileName, mimeType }) => ({ uri, name: fileName, type: mimeType })),
       choice,
