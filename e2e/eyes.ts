@@ -13,6 +13,11 @@ export type Control = {
   isOpen?: boolean;
 };
 
+/** Heights of the strips that belong to the phone: the clock above, Android's three buttons below. */
+type Bars = { top: number; bottom: number };
+
+const bars: Bars = { top: 40, bottom: 48 };
+
 /** Runs in the page, and finds what its user can see and press. */
 function openEyes() {
   const controlled =
@@ -39,15 +44,20 @@ function openEyes() {
   };
   /** Where lists stood before `bringIntoView` has scrolled them. */
   const stood = new Map<HTMLElement, number>();
-  /** Scrolls the list around an element. The browser's own function also moves what a finger can't scroll. */
+  /**
+   * Scrolls the list around an element until that is in its middle, clear of a head that stays. The browser's own function
+   * also moves what a finger can't scroll.
+   */
   const bringIntoView = (element: Element) => {
     let list = element.parentElement;
     while (list && !/auto|scroll/.test(getComputedStyle(list).overflowY)) list = list.parentElement;
     if (!list) return;
-    const [[, y], [, middle]] = [middleOf(element), middleOf(list)];
-    if (Math.abs(y - middle) < list.clientHeight / 2 - 30) return;
+    const distance = () => middleOf(element)[1] - middleOf(list)[1];
+    const way = distance();
     if (!stood.has(list)) stood.set(list, list.scrollTop);
-    list.scrollTop += y - middle;
+    list.scrollTop += way;
+    // Chats stand upside down, and scroll the other way.
+    if (Math.abs(distance()) > Math.abs(way)) list.scrollTop -= 2 * way;
   };
   /** Whether an element is visible, and under nothing else once it is scrolled to. */
   const isReachable = (element: Element) => {
@@ -96,6 +106,16 @@ function openEyes() {
           return ![middle, middle - width / 3, middle + width / 3].some(hasRoomAt);
         })
         .map(nameOf),
+    /** What can't be scrolled out from behind the phone's own bars. */
+    behindBars: ({ top, bottom }: Bars) =>
+      enabled()
+        .filter(element => {
+          bringIntoView(element);
+          const [, y] = middleOf(element);
+          // What lies outside the window comes in with a sheet that is pulled up.
+          return (y > 0 && y < top) || (y > innerHeight - bottom && y < innerHeight);
+        })
+        .map(nameOf),
     putListsBack() {
       stood.forEach((top, list) => (list.scrollTop = top));
       stood.clear();
@@ -111,6 +131,8 @@ const axeScript = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
 /** Looks at a page like its user: what is on top, what can be pressed, and what can't be read or hit. */
 export async function eyesOf(page: Page) {
   await page.addInitScript(`window.eyes = (${openEyes})()`);
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Emulation.setSafeAreaInsetsOverride', { insets: bars });
   const look = <Name extends keyof Eyes>(name: Name, ...what: Parameters<Eyes[Name]>) =>
     page.evaluate(
       ([name, what]) => {
@@ -127,7 +149,7 @@ export async function eyesOf(page: Page) {
     controls: () => look('controls'),
     press: (control: Control) => look('press', control),
 
-    /** Finds pale texts, elements without a name, and those too small for a thumb. */
+    /** Finds pale texts, elements without a name, and those too small for a thumb or out of its reach. */
     async findFaults(): Promise<string[]> {
       await page.evaluate(axeScript);
       const violations = await page.evaluate(async () => {
@@ -152,7 +174,14 @@ export async function eyesOf(page: Page) {
         );
       });
       const small = await look('smallTargets', 44);
-      return [...new Set([...violations, ...small.map(name => `too small for a thumb: ${name}`)])];
+      const behind = await look('behindBars', bars);
+      return [
+        ...new Set([
+          ...violations,
+          ...small.map(name => `too small for a thumb: ${name}`),
+          ...behind.map(name => `behind the phone's bars: ${name}`),
+        ]),
+      ];
     },
   };
 }

@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { colors, fonts, textRatio } from '@/theme';
 import { coverFrame, coveringScale, frameOver, type Placement, type Size } from '@/utils/cropping';
@@ -36,6 +37,7 @@ function Cropper({ uri, frame, asPng, onCropped, onCancel }: PictureCropperProps
   const [picture, setPicture] = useState<EditedPicture>();
   const [isCropping, setIsCropping] = useState(false);
   const placement = useSharedValue(untouched);
+  const bars = useContext(SafeAreaInsetsContext);
 
   // After "Cancel" a picture that is still being cut is dropped.
   const isOpen = useRef(false);
@@ -111,7 +113,7 @@ function Cropper({ uri, frame, asPng, onCropped, onCancel }: PictureCropperProps
           </View>
         </View>
       </GestureDetector>
-      <View style={styles.buttons}>
+      <View style={[styles.buttons, { paddingBottom: Math.max(24, bars?.bottom ?? 0) }]}>
         <Pressable role="button" style={styles.button} onPress={onCancel}>
           <Text style={styles.text}>Cancel</Text>
         </Pressable>
@@ -133,12 +135,7 @@ const styles = StyleSheet.create({
   veils: { ...StyleSheet.absoluteFill, alignItems: 'center', pointerEvents: 'none' },
   veil: { flex: 1, alignSelf: 'stretch', backgroundColor: 'rgba(0, 0, 0, 0.6)' },
   frame: { borderWidth: 1, borderColor: colors.white },
-  buttons: {
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    paddingHorizontal: 12,
-    paddingBottom: 24,
-  },
+  buttons: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 12 },
   button: { minWidth: 88, height: 56, alignItems: 'center', justifyContent: 'center' },
   text: { color: colors.white, fontFamily: fonts.ltHeavy, fontSize: textRatio('lead') },
 });

@@ -1,4 +1,6 @@
-import { ModalFrame, type ModalFrameProps } from './ModalFrame';
+import type { ComponentProps } from 'react';
+
+import { ModalFrame } from './ModalFrame';
 
 /** Content of any kind in the middle of the screen. */
-export const ModalLayout = (props: ModalFrameProps) => <ModalFrame {...props} />;
+export const ModalLayout = (props: ComponentProps<typeof ModalFrame>) => <ModalFrame {...props} />;

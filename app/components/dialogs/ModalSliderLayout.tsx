@@ -5,9 +5,9 @@ import { hexToRgba } from '@/utils/colors';
 
 import { ModalFrame } from './ModalFrame';
 
-type Props = Omit<ComponentProps<typeof ModalFrame>, 'animation' | 'place' | 'veil'>;
+type Props = Omit<ComponentProps<typeof ModalFrame>, 'animation' | 'sheetColor' | 'veil'>;
 
-/** A sheet that slides up from the bottom. */
+/** A white sheet that slides up from the bottom. */
 export const ModalSliderLayout = (props: Props) => (
-  <ModalFrame {...props} animation="slide" place="flex-end" veil={hexToRgba(colors.black, 0.1)} />
+  <ModalFrame {...props} animation="slide" sheetColor={colors.white} veil={hexToRgba(colors.black, 0.1)} />
 );

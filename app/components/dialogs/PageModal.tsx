@@ -1,6 +1,5 @@
-import { useContext, type PropsWithChildren } from 'react';
+import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import type { ModalWindowProps } from '@/platform/ModalWindow';
@@ -26,7 +25,6 @@ export function PageModal({
   animation = 'slide',
   children,
 }: Props) {
-  const insets = useContext(SafeAreaInsetsContext);
   return (
     <ModalFrame
       isVisible={isVisible}
@@ -35,7 +33,7 @@ export function PageModal({
       veil={colors.white}
       label={title}
     >
-      <View style={[styles.page, { paddingTop: insets?.top, paddingBottom: insets?.bottom }]}>
+      <View style={styles.page}>
         <HeaderWithTitleLayout
           title={title}
           isShowBack={!hasCross}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { CloseFillIcon } from '@/components/icons';
 import { Touchable } from '@/components/buttons/Touchable';
-import { colors, heightRatio, hitSlop, radius, widthRatio } from '@/theme';
+import { colors, hitSlop, radius } from '@/theme';
 
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
 import { ModalLayout } from '@/components/dialogs/ModalLayout';
@@ -36,7 +36,7 @@ export function ImageViewerModal({ isVisible, setIsVisible, image = '', images, 
       </ModalFrame>
     );
   return (
-    <ModalLayout isVisible={isVisible} setIsVisible={setIsVisible}>
+    <ModalLayout isVisible={isVisible} setIsVisible={setIsVisible} isWhole>
       <View style={styles.panel}>
         <ZoomablePicture uri={image} isDark style={styles.image} />
         <Touchable
@@ -53,7 +53,7 @@ export function ImageViewerModal({ isVisible, setIsVisible, image = '', images, 
 }
 
 const styles = StyleSheet.create({
-  panel: { width: widthRatio(100), height: heightRatio(100), backgroundColor: colors.black },
+  panel: { flex: 1, alignSelf: 'stretch', backgroundColor: colors.black },
   image: { flex: 1 },
   close: {
     position: 'absolute',

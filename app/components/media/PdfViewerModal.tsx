@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '@/components/buttons/Touchable';
 import { ModalLayout } from '@/components/dialogs/ModalLayout';
 import { CrossIcon } from '@/components/icons';
-import { colors, heightRatio, hitSlop, widthRatio } from '@/theme';
+import { colors, hitSlop, widthRatio } from '@/theme';
 
 import { PdfDocument } from './PdfDocument';
 
@@ -16,7 +16,7 @@ type Props = {
 
 /** A document over the whole window. */
 export const PdfViewerModal = ({ pdf, isVisible, setIsVisible }: Props) => (
-  <ModalLayout isVisible={isVisible} setIsVisible={setIsVisible}>
+  <ModalLayout isVisible={isVisible} setIsVisible={setIsVisible} veil={colors.black}>
     <View style={styles.panel}>
       <Touchable
         accessibilityLabel="Close"
@@ -32,12 +32,7 @@ export const PdfViewerModal = ({ pdf, isVisible, setIsVisible }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  panel: {
-    width: widthRatio(100),
-    height: heightRatio(100),
-    paddingTop: heightRatio(6),
-    backgroundColor: colors.black,
-  },
+  panel: { flex: 1, alignSelf: 'stretch' },
   close: { alignSelf: 'flex-end', padding: widthRatio(3) },
   document: { flex: 1, width: '100%' },
 });

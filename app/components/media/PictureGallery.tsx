@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row' },
   page: { width },
   picture: { flex: 1 },
-  close: { ...globalStyles.iconButton, position: 'absolute', top: 40, right: spacing(2) },
+  close: { ...globalStyles.iconButton, position: 'absolute', top: spacing(2), right: spacing(2) },
   // As wide as the window: otherwise a press beside an arrow would close the gallery.
   bar: {
     position: 'absolute',

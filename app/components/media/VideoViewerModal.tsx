@@ -1,6 +1,4 @@
-import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
 import { LoadFailure } from '@/components/lists/LoadFailure';
@@ -15,13 +13,12 @@ type Props = {
   onClose: () => void;
 };
 
-/** Plays a video over the whole screen. The way back stands below the phone's notch. */
+/** Plays a video over the whole screen. */
 export function VideoViewerModal({ video, onClose }: Props) {
-  const insets = useContext(SafeAreaInsetsContext);
   const { count, hasFailed, fail, retry } = useLoadAttempts(video ?? '');
   return (
     <ModalFrame isVisible={video !== undefined} setIsVisible={onClose} veil={colors.black} label="Video">
-      <View style={[styles.video, { paddingTop: insets?.top, paddingBottom: insets?.bottom }]}>
+      <View style={styles.video}>
         {hasFailed ? (
           <VideoFrame onBackPress={onClose} style={[styles.video, styles.failure]}>
             <LoadFailure isDark title="This video could not be loaded" onRefresh={retry} />

@@ -49,7 +49,7 @@ export function SignatureModal({ isVisible, setIsVisible, isSidebar, onComplete 
   }
 
   return (
-    <ModalLayout isVisible={isVisible} setIsVisible={isBusy ? undefined : setIsVisible}>
+    <ModalLayout isVisible={isVisible} setIsVisible={isBusy ? undefined : setIsVisible} veil={colors.gray}>
       <View style={styles.page}>
         <View style={styles.head}>
           {isSidebar ? <RedCrossBtn onPress={() => !isBusy && close()} /> : <View />}
@@ -107,7 +107,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: gap.blocks,
-    backgroundColor: colors.gray,
   },
   head: {
     width: widthRatio(80),
@@ -117,6 +116,8 @@ const styles = StyleSheet.create({
   },
   hint: { width: widthRatio(80) },
   current: {
+    // Leaves the buttons their room on small phones.
+    flexShrink: 1,
     width: widthRatio(80),
     height: heightRatio(14),
     padding: spacing(2),

@@ -1,5 +1,6 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useContext, useRef, useState, type ReactNode } from 'react';
 import { FlatList, StyleSheet, View, type ImageSourcePropType, type ViewStyle } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
 import { colors, heightRatio, radius, shadows, widthRatio } from '@/theme';
@@ -36,13 +37,16 @@ type Props<T> = SelectMenuProps<T> & {
 const gap = heightRatio(1);
 const roomyHeight = heightRatio(30);
 
-/** Where the list goes: below the button, or above it if there is too little space below. */
-function placeList(x: number, y: number, width: number, height: number): ViewStyle {
+type Frame = [x: number, y: number, width: number, height: number];
+
+/** Where the list goes: below the button, or above it if there is too little space below. It ends at the system's bars. */
+function placeList([x, y, width, height]: Frame, bars = { top: 0, bottom: 0 }): ViewStyle {
   const bottom = y + height;
-  const below = heightRatio(100) - bottom;
-  return below >= roomyHeight || below >= y
-    ? { left: x, width, top: bottom + gap, bottom: gap }
-    : { left: x, width, top: gap, height: y - 2 * gap, justifyContent: 'flex-end' };
+  const below = heightRatio(100) - bars.bottom - bottom;
+  const above = y - bars.top;
+  return below >= roomyHeight || below >= above
+    ? { left: x, width, top: bottom + gap, bottom: bars.bottom + gap }
+    : { left: x, width, top: bars.top + gap, height: above - 2 * gap, justifyContent: 'flex-end' };
 }
 
 /** A button that opens a list right below it. */
@@ -67,10 +71,11 @@ export function SelectMenu<T>({
   const state = { isLoading, hasFailed, retry };
   const { isOpen, toggle, pick, close } = useSelectList({ options: data, onSelect, isDisabled, ...state });
   const button = useRef<View>(null);
+  const bars = useContext(SafeAreaInsetsContext) ?? undefined;
   const [place, setPlace] = useState<ViewStyle>(styles.unplaced);
 
   const open = () => {
-    button.current?.measureInWindow((...frame) => setPlace(placeList(...frame)));
+    button.current?.measureInWindow((...frame) => setPlace(placeList(frame, bars)));
     toggle();
   };
 
@@ -95,6 +100,7 @@ export function SelectMenu<T>({
         setIsVisible={close}
         animation="none"
         closesOutside
+        isWhole
         label={label ?? placeHolder}
       >
         <View style={[styles.room, place]}>

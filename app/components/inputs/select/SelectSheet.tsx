@@ -38,6 +38,7 @@ export const SelectSheet = <T,>({ isOpen, ...sheet }: Props<T> & { isOpen: boole
     setIsVisible={sheet.onClose}
     animation="slide"
     veil={colors.white}
+    isWhole
     label={sheet.title}
   >
     <Sheet {...sheet} />
@@ -58,12 +59,12 @@ function Sheet<T>({
   ...state
 }: Props<T>) {
   const [searchText, setSearchText] = useState('');
-  const insets = useContext(SafeAreaInsetsContext);
+  const { top = 0, bottom = 0 } = useContext(SafeAreaInsetsContext) ?? {};
   const rows = filterBy ? options.filter(option => filterBy(searchText, option)) : options;
 
   return (
     <View style={styles.sheet}>
-      <View style={[styles.band, { paddingTop: insets?.top }]}>
+      <View style={[styles.band, { minHeight: heightRatio(9) + top, paddingTop: top }]}>
         <ThemedText fontSize="heading" color={colors.primary} numberOfLines={2} style={styles.title}>
           {title}
         </ThemedText>
@@ -84,7 +85,7 @@ function Sheet<T>({
         // No text if a search finds nothing.
         ListEmptyComponent={options.length ? null : <NoOptions {...state} />}
         windowSize={7}
-        contentContainerStyle={{ paddingBottom: insets?.bottom }}
+        contentContainerStyle={{ paddingBottom: bottom }}
         renderItem={({ item, index }) => (
           <SelectRow
             place="sheet"
@@ -107,7 +108,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
-    minHeight: heightRatio(9),
     paddingHorizontal: widthRatio(5),
     backgroundColor: hexToRgba(colors.primary, 0.1),
   },

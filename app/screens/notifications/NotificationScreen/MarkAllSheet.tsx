@@ -30,7 +30,7 @@ export function MarkAllSheet({ isVisible, setIsVisible, onMarked }: Props) {
       isVisible={isVisible}
       setIsVisible={isSaving ? undefined : setIsVisible}
       veil="rgba(0, 0, 0, 0.5)"
-      place="flex-end"
+      sheetColor={colors.white}
       closesOutside
       label={title}
     >

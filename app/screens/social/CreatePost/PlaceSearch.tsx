@@ -1,6 +1,4 @@
-import { useContext } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
@@ -24,7 +22,6 @@ type Choice = { place?: SocialPlace; setPlace: (place?: SocialPlace) => void; cl
 /** A page on which the user looks for the place of a post. */
 export function PlaceSearch({ isVisible, ...choice }: Choice & { isVisible: boolean }) {
   const { page } = usePalette();
-  const insets = useContext(SafeAreaInsetsContext);
   return (
     <ModalFrame
       isVisible={isVisible}
@@ -33,7 +30,7 @@ export function PlaceSearch({ isVisible, ...choice }: Choice & { isVisible: bool
       veil={page}
       label="Add place"
     >
-      <View style={[styles.page, { paddingTop: insets?.top, paddingBottom: insets?.bottom }]}>
+      <View style={styles.page}>
         <SocialHeader onBack={choice.close} />
         <Search {...choice} />
       </View>

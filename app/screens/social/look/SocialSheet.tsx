@@ -10,24 +10,27 @@ import { SocialText } from './SocialText';
 type Props = PropsWithChildren<{ title: string; isVisible: boolean; close: () => void }>;
 
 /** A sheet from below with a question, or with choices. */
-export const SocialSheet = ({ title, isVisible, close, children }: Props) => (
-  <ModalFrame
-    isVisible={isVisible}
-    setIsVisible={close}
-    animation="slide"
-    place="flex-end"
-    veil="rgba(0, 0, 0, 0.5)"
-    closesOutside
-    label={title}
-  >
-    <View style={[styles.sheet, { backgroundColor: usePalette().card }]}>
-      <SocialText accessibilityRole="header" fontSize="title" fontWeight="700" textAlign="center">
-        {title}
-      </SocialText>
-      {children}
-    </View>
-  </ModalFrame>
-);
+export function SocialSheet({ title, isVisible, close, children }: Props) {
+  const { card } = usePalette();
+  return (
+    <ModalFrame
+      isVisible={isVisible}
+      setIsVisible={close}
+      animation="slide"
+      sheetColor={card}
+      veil="rgba(0, 0, 0, 0.5)"
+      closesOutside
+      label={title}
+    >
+      <View style={[styles.sheet, { backgroundColor: card }]}>
+        <SocialText accessibilityRole="header" fontSize="title" fontWeight="700" textAlign="center">
+          {title}
+        </SocialText>
+        {children}
+      </View>
+    </ModalFrame>
+  );
+}
 
 const styles = StyleSheet.create({
   sheet: {
