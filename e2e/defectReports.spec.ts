@@ -36,6 +36,8 @@ test('a manager closes the defects of a check and declares the vehicle roadworth
   backEnd.answerNext('GET /api/v3/report-details', { status: 502, answer: '<html>Bad gateway</html>' });
   await press(page, 'Close Defect');
   await expect(page.getByText('The defect is closed, but could not be loaded again.')).toBeVisible();
+  // The window of the defect fades out above that of the list, with a cross of its own.
+  await expect(page.getByLabel('Comments')).toBeHidden();
   await press(page, 'Close');
   await press(page, 'View Defects');
   await expect(page.getByRole('button', { name: 'Approve' })).toBeEnabled();
