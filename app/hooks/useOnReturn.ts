@@ -3,16 +3,21 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { createLiveValue } from '@/utils/liveValue';
 
+import { useAfterAbsence } from './useAfterAbsence';
+
 const lateSaves = createLiveValue(0);
 
 /** To be called when a save ends after its form was left: lists that are open by then load again. */
 export const tellOfLateSave = () => lateSaves.set(lateSaves.get() + 1);
 
+/** From another screen, or after a while from outside the app. `save`: nobody was away, but a save came late. */
+export type ReturnFrom = 'screen' | 'outside' | 'save';
+
 /**
- * Runs when the user comes back to a screen, not when it opens: a list then shows what was changed meanwhile. Also runs,
- * with `isLate`, when a save is answered whose form was left before.
+ * Runs when the user comes back to a screen, not when it opens: a list then shows what was changed meanwhile, or has
+ * become due. Also runs when a save is answered whose form was left before.
  */
-export function useOnReturn(run: (isLate: boolean) => void): void {
+export function useOnReturn(run: (from: ReturnFrom) => void): void {
   const navigation = useNavigation();
   const onReturn = useEffectEvent(run);
   useEffect(() => {
@@ -21,10 +26,10 @@ export function useOnReturn(run: (isLate: boolean) => void): void {
       hasLeft = true;
     });
     const stopFocus = navigation.addListener('focus', () => {
-      if (hasLeft) onReturn(false);
+      if (hasLeft) onReturn('screen');
     });
     const stopSaves = lateSaves.subscribe(() => {
-      if (navigation.isFocused()) onReturn(true);
+      if (navigation.isFocused()) onReturn('save');
     });
     return () => {
       stopBlur();
@@ -32,4 +37,6 @@ export function useOnReturn(run: (isLate: boolean) => void): void {
       stopSaves();
     };
   }, [navigation]);
+  // The screens below this one will have their return when it closes.
+  useAfterAbsence(() => navigation.isFocused() && run('outside'));
 }

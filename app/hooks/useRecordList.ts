@@ -3,7 +3,6 @@ import { useState } from 'react';
 import type { Id } from '@/records/common';
 import type { ClientOption } from '@/records/signatory';
 
-import { useAfterAbsence } from './useAfterAbsence';
 import { useOnReturn } from './useOnReturn';
 import { usePagedList, type Page } from './usePagedList';
 
@@ -30,7 +29,6 @@ export function useRecordList<Row, Extra extends Counts = Counts>({ load, key, i
     idOf,
   });
   useOnReturn(records.renew);
-  useAfterAbsence(records.renew);
 
   function choose(changes: RecordFilter) {
     const next = { ...filter, ...changes };

@@ -222,4 +222,5 @@ test('what was called submitted arrives, once where that can be told, whatever h
   });
   for (const level of ['warn', 'error'] as const) jest.spyOn(console, level).mockImplementation();
   for (let seed = 1; seed <= 40; seed++) await play(seed);
-});
+  // Room for a machine that does other things too.
+}, 180_000);

@@ -2,7 +2,6 @@ import { useCallback } from 'react';
 
 import { PagedList } from '@/components/lists/PagedList';
 import { SkeletonListCard } from '@/components/lists/SkeletonListCard';
-import { useAfterAbsence } from '@/hooks/useAfterAbsence';
 import { useOnReturn } from '@/hooks/useOnReturn';
 import { usePagedList } from '@/hooks/usePagedList';
 import type { FollowUpDocument } from '@/records/documents';
@@ -30,7 +29,6 @@ export function LaterDocuments({ owner, types, item, type, initial: held }: Prop
     idOf: ({ service, id }) => `${service} ${id}`,
   });
   useOnReturn(rows.renew);
-  useAfterAbsence(rows.renew);
   // These dates decide what is overdue, and so what is red: if the first documents couldn't be loaded, the list brings
   // them as well.
   const initial = rows.extra ?? held;

@@ -1,4 +1,3 @@
-import { useAfterAbsence } from '@/hooks/useAfterAbsence';
 import { useOnReturn } from '@/hooks/useOnReturn';
 import { usePagedList } from '@/hooks/usePagedList';
 import type { Id } from '@/records/common';
@@ -22,7 +21,5 @@ export function useFirstDocuments(owner: Owner, item: Item | undefined, type: Do
     idOf: ({ value }) => value,
   });
   useOnReturn(list.reload);
-  // What is due today wasn't yesterday.
-  useAfterAbsence(list.reload);
   return { list, initial: list.extra?.itemId === item?.id ? list.extra?.initial : undefined };
 }

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { PagedList } from '@/components/lists/PagedList';
 import { ThemedText } from '@/components/text/ThemedText';
-import { useAfterAbsence } from '@/hooks/useAfterAbsence';
 import { useOnReturn } from '@/hooks/useOnReturn';
 import { usePagedList } from '@/hooks/usePagedList';
 import type { Id } from '@/records/common';
@@ -30,7 +29,6 @@ export function LicenceTable({ driverId, load, isShown }: Props) {
     key: wasShown,
   });
   useOnReturn(list.renew);
-  useAfterAbsence(list.renew);
 
   return (
     <PagedList

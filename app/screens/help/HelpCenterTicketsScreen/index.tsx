@@ -63,8 +63,8 @@ export function HelpCenterTicketsScreen() {
     setApplied(noFilters);
     list.refresh();
   }
-  useOnReturn(isLate => {
-    if (!isLate) setApplied(noFilters);
+  useOnReturn(from => {
+    if (from === 'screen') setApplied(noFilters);
     list.renew();
   });
 

@@ -37,7 +37,7 @@ export function LandscapeWebPageLayout({ label, address, script, handlers }: Pro
   const [area, setArea] = useState<LayoutRectangle>();
   const attempt = useLoadAttempts(address);
   // A planner would still ask for the document that has just arrived. A mere return leaves the page where it was.
-  useOnReturn(isLate => isLate && attempt.retry());
+  useOnReturn(from => from === 'save' && attempt.retry());
   const isOnline = useAppSelector(isConnected);
 
   return (

@@ -1,7 +1,6 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAfterAbsence } from '@/hooks/useAfterAbsence';
 import { useOnReturn } from '@/hooks/useOnReturn';
 import { usePagedList } from '@/hooks/usePagedList';
 import type { SocialNotification } from '@/records/social';
@@ -37,7 +36,6 @@ export function NotificationActivityScreen() {
   });
   const { startOver, renew, removeRows } = list;
   useOnReturn(renew);
-  useAfterAbsence(renew);
 
   function choose(chosen: typeof type) {
     setType(chosen);

@@ -16,7 +16,7 @@ import { PostList } from './PostList';
 
 let mockReturn: () => void;
 jest.mock('@/hooks/useOnReturn', () => ({
-  useOnReturn: (run: (isLate: boolean) => void) => (mockReturn = () => run(false)),
+  useOnReturn: (run: (from: string) => void) => (mockReturn = () => run('screen')),
 }));
 jest.mock('@/services/socialService', () => ({
   socialService: { getSavedPosts: jest.fn(), savePost: jest.fn() },

@@ -8,7 +8,6 @@ import {
 } from 'react';
 import type { FlatList } from 'react-native';
 
-import { useAfterAbsence } from '@/hooks/useAfterAbsence';
 import { useOnReturn } from '@/hooks/useOnReturn';
 import { usePagedList } from '@/hooks/usePagedList';
 import { PressCover } from '@/platform/PressCover';
@@ -69,18 +68,15 @@ export function PostList({
   const view = useRef<FlatList<FeedPost>>(null);
   useImperativeHandle(ref, () => view.current!);
 
-  useOnReturn(isLate => {
+  useOnReturn(from => {
     // Not after a late save: new posts would push away what is being read. Changed ones show their changes anyway.
-    if (isLate) return;
-    if (reloads === 'always') reload();
+    if (from === 'save') return;
+    if (isNews && from === 'outside') {
+      view.current?.scrollToOffset({ offset: 0, animated: false });
+      // Until today's posts are there, yesterday's stay: without a signal there would be nothing to read.
+      refresh();
+    } else if (reloads === 'always') reload();
     else if (reloads === 'whileShort' && page === 1) renew();
-  });
-
-  useAfterAbsence(() => {
-    if (!isNews) return;
-    view.current?.scrollToOffset({ offset: 0, animated: false });
-    // Until today's posts are there, yesterday's stay: without a signal there would be nothing to read.
-    refresh();
   });
 
   // Adverts don't leave: they have the number of their job, which a deleted post may have, too.

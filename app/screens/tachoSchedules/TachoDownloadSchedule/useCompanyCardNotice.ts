@@ -14,8 +14,8 @@ export function useCompanyCardNotice() {
   const [visit, setVisit] = useState(0);
   const [notice, setNotice] = useState({ message: '', isNoted: true });
   const note = () => setNotice(held => ({ ...held, isNoted: true }));
-  useOnReturn(isLate => {
-    if (isLate) return;
+  useOnReturn(from => {
+    if (from === 'save') return;
     setVisit(visit + 1);
     // Loaded again, since the last answer came while the user was away.
     note();
