@@ -1,6 +1,8 @@
 package drovik.network
 
 import com.facebook.react.modules.network.NetworkingModule
+import java.util.concurrent.TimeUnit
+import okhttp3.ConnectionPool
 import okhttp3.RequestBody
 import okio.BufferedSink
 
@@ -16,12 +18,18 @@ private class SentOnce(private val body: RequestBody) : RequestBody() {
 }
 
 /**
+ * Idle connections are kept for half a minute, not for five: one that has died in a driver's pocket would fail the next
+ * request.
+ */
+private val connections = ConnectionPool(5, 30, TimeUnit.SECONDS)
+
+/**
  * When a connection breaks before the answer, the client would repeat the request without a word: the back end would file
  * the same check twice. The app has to know of the failure, since it looks first whether the check is there.
  */
 fun sendOnce() =
   NetworkingModule.setCustomClientBuilder { client ->
-    client.addInterceptor { chain ->
+    client.connectionPool(connections).addInterceptor { chain ->
       val request = chain.request()
       chain.proceed(request.newBuilder().method(request.method, request.body?.let(::SentOnce)).build())
     }
