@@ -14,7 +14,7 @@ import type { FeedPost, SocialSignupForm } from '@/records/social';
 import type { TachoSchedule } from '@/records/tachoSchedule';
 import type { TrailerRecord } from '@/records/trailer';
 import type { VehicleRecord, VehicleWithMapData } from '@/records/vehicle';
-import type { TorquePosition, WheelPlanSetup, WheelReading } from '@/records/wheels';
+import type { TorquePosition, WheelPlan, WheelReading } from '@/records/wheels';
 
 import type { screens, socialScreens } from './screens';
 
@@ -150,7 +150,7 @@ export type RouteParams = {
   [screens.tyre.trailerwheelplanDetaiil]: Begun<WheelReading> & {
     registration_number: string;
     wheel_plan_id: Id;
-    wheel_plan?: WheelPlanSetup[];
+    wheel_plan?: WheelPlan['wheel_plan_setup'];
   };
   [screens.torque.vehicleTyreReadingScreen]: Begun<TorquePosition> &
     SecondReading & {

@@ -1,3 +1,5 @@
+import type { Id } from './common';
+
 /** What is read out of a tachograph: each 1 or 0. */
 export type TachoData = Record<
   'is_tacho' | 'is_activities' | 'is_events' | 'is_technical' | 'is_driver_card',
@@ -19,7 +21,7 @@ export type TachoScheduleOrder = TachoData & {
 };
 
 /** An ordered download as the service lists it: one for each vehicle. */
-export type TachoSchedule = TachoData & {
+export type TachoSchedule = Record<keyof TachoData, Id> & {
   id: number;
   vehicle?: { registration_number?: string } | null;
   company?: { full_name?: string } | null;

@@ -12,10 +12,10 @@ export type PellundAnswer<Data = unknown> = {
 /** A tracker. Without an `imei` none is fitted. */
 export type TrackerDevice = {
   id: number;
-  IMEI?: string;
-  iccid?: string;
-  model?: string;
-  device_no?: string;
+  IMEI?: Id;
+  iccid?: Id;
+  model?: Id;
+  device_no?: Id;
   /** The maker's name; calls send its number. */
   vendor?: string;
   gen?: number;

@@ -7,7 +7,7 @@ export type WheelPlanSetup = { id: number; image: string; image_url?: string };
 export type WheelPlan = {
   id: number;
   name?: string;
-  wheel_plan_setup?: WheelPlanSetup[];
+  wheel_plan_setup?: WheelPlanSetup[] | null;
   /** Under which id a reading of each position is saved, in the order of the positions. */
   wheel_plan_info?: { wheel_plan_setup_id: number }[];
 };

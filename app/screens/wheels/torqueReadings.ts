@@ -6,7 +6,7 @@ import { buildPositions } from './wheelReadings';
 
 /** The wheels of a plan for a first reading, or with `oldValues` for a second one. */
 export const buildTorquePositions = (
-  setup: readonly WheelPlanSetup[] = [],
+  setup: readonly WheelPlanSetup[] | null | undefined,
   { savedAs, first }: { savedAs?: { wheel_plan_setup_id: Id }[]; first?: SavedTorqueReadings },
 ): TorquePosition[] =>
   buildPositions(setup, ({ id }, index) => {

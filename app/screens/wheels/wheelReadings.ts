@@ -5,10 +5,10 @@ import type { WheelPlanSetup, WheelReading } from '@/records/wheels';
  * adds the fields that a form needs.
  */
 export const buildPositions = <Extra extends object = object>(
-  setup: readonly WheelPlanSetup[] = [],
+  setup: readonly WheelPlanSetup[] | null | undefined,
   extra?: (entry: WheelPlanSetup, index: number) => Extra,
 ): (WheelReading & Extra)[] =>
-  setup.map((entry, index) => ({
+  (setup ?? []).map((entry, index) => ({
     id: entry.id,
     image_url: entry.image_url,
     image: entry.image,

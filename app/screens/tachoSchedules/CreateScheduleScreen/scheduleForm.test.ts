@@ -69,7 +69,7 @@ test('an edited schedule stands as it was ordered, whatever is missing', () => {
     is_activities: 1,
     is_events: 0,
     is_technical: 0,
-    is_driver_card: 1,
+    is_driver_card: '1',
     activity_start_date: '2024-04-30',
     activity_end_date: null,
     due_date: '2024-05-08 06:05:00',

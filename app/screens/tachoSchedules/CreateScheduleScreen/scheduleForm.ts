@@ -53,7 +53,7 @@ export function formOf(schedule: TachoSchedule): ScheduleForm {
   return {
     vehicles: registration ? [registration] : [],
     period: schedule.download_period,
-    data: ticks(name => schedule[name] === 1),
+    data: ticks(name => Number(schedule[name]) === 1),
     start: readDate(activity_start_date, 'yyyy-MM-dd'),
     end: readDate(activity_end_date, 'yyyy-MM-dd'),
     dueDate: readDate(due_date?.split(' ')[0], 'yyyy-MM-dd'),

@@ -1,11 +1,12 @@
+import type { Id } from '@/records/common';
 import type { TelematicsVehicle, TrackerDevice } from '@/records/telematics';
 
 /** Only installers see the company, since they have several. */
 type Reader = { isInstaller: boolean };
 
-const row = (parts: (string | false)[]) => parts.filter(part => part !== false).join(' | ');
+const row = (parts: (Id | false)[]) => parts.filter(part => part !== false).join(' | ');
 
-const field = (first: string | undefined, ...others: (string | false | undefined)[]) =>
+const field = (first: Id | undefined, ...others: (string | false | undefined)[]) =>
   [first, ...others.map(text => text && `- ${text}`)].filter(Boolean).join(' ');
 
 const stateOf = ({ status }: { status?: string | null }) => (status || 'Unknown').toUpperCase();

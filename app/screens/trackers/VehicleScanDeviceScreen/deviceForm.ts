@@ -34,15 +34,17 @@ export const vendors = ['Teltonika', 'Queclink', 'Other'].map((label, index) => 
 }));
 export const generations = [1, 2].map(value => ({ label: `Gen ${value}`, value }));
 
+const textOf = (value: Id | null | undefined) => String(value ?? '');
+
 /** The values for a tracker that the service knows. Its maker stays, even if it isn't among those offered. */
 export const formOf = (device: TrackerDevice): TrackerDeviceForm => ({
-  IMEI: device.IMEI ?? '',
-  iccid: device.iccid ?? '',
-  model: device.model ?? '',
-  device_no: device.device_no ?? '',
+  IMEI: textOf(device.IMEI),
+  iccid: textOf(device.iccid),
+  model: textOf(device.model),
+  device_no: textOf(device.device_no),
   gen: device.gen ?? '',
   vendor: vendors.find(({ label }) => label === device.vendor)?.value ?? device.vendor ?? '',
-  device_id: String(device.id ?? ''),
+  device_id: textOf(device.id),
   company_name: device.company?.full_name ?? '',
   status: device.status ?? '',
 });

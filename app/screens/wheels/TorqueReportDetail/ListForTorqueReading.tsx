@@ -6,7 +6,7 @@ import type { SavedTorqueReadings } from '@/records/reports';
 import type { WheelPlanSetup } from '@/records/wheels';
 import { colors, fonts, gap, spacing, widthRatio } from '@/theme';
 
-type Props = { positions?: WheelPlanSetup[]; details?: SavedTorqueReadings };
+type Props = { positions?: WheelPlanSetup[] | null; details?: SavedTorqueReadings };
 
 function getPreviousReading({ id }: WheelPlanSetup, details: Props['details']) {
   const reading = details?.find(({ wheel_plan_setup_id }) => sameId(wheel_plan_setup_id, id));
@@ -15,7 +15,7 @@ function getPreviousReading({ id }: WheelPlanSetup, details: Props['details']) {
 }
 
 /** One reading of all wheels, with a row for each axle. "--" stands for a wheel that was left out. */
-export const ListForTorqueReading = ({ positions = [], details }: Props) => (
+export const ListForTorqueReading = ({ positions, details }: Props) => (
   <View style={styles.list}>
     <View style={[styles.columns, styles.sides]}>
       {['Nearside', 'Offside'].map(side => (
@@ -25,7 +25,7 @@ export const ListForTorqueReading = ({ positions = [], details }: Props) => (
       ))}
     </View>
     <View style={styles.columns}>
-      {positions.map((position, index) => (
+      {positions?.map((position, index) => (
         <View key={position.id} style={[styles.column, styles.wheel]}>
           <ThemedText fontSize="small" color={colors.textGrey}>
             Axle: {Math.floor(index / 2) + 1}
