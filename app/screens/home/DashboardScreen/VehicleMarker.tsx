@@ -78,6 +78,8 @@ const styles = StyleSheet.create({
   small: { ...shadows[2], borderRadius: 100, backgroundColor: colors.white },
   smallWithIssues: { borderWidth: 2, borderColor: issuesTint },
   badge: {
+    // Android draws what casts a shadow above all else: higher than the label, the badge stays in sight.
+    elevation: 5,
     position: 'absolute',
     top: 0,
     right: -badgeSide / 3,
