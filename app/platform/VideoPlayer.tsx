@@ -16,7 +16,13 @@ export function VideoPlayer({ uri, style, onBackPress, isLive = false, onError }
   });
   return (
     <VideoFrame style={style} onBackPress={onBackPress}>
-      <VideoView player={player} contentFit="contain" style={styles.video} />
+      <VideoView
+        player={player}
+        contentFit="contain"
+        // Android's usual surface can't be turned, as live pictures are, nor get round corners.
+        surfaceType="textureView"
+        style={styles.video}
+      />
     </VideoFrame>
   );
 }
