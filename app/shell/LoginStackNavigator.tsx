@@ -8,15 +8,14 @@ import { useAppSelector } from '@/store/hooks';
 
 import { screenLayout } from '@/components/routes/screenLayout';
 
+import { stackOptions } from './stackOptions';
+
 const Stack = createStackNavigator();
 
 export function LoginStackNavigator() {
   const isFirstRun = !useAppSelector(state => state.app.isFirstLoadCompleted);
   return (
-    <Stack.Navigator
-      screenLayout={screenLayout}
-      screenOptions={{ headerShown: false, gestureEnabled: false, cardStyle: { flex: 1 } }}
-    >
+    <Stack.Navigator screenLayout={screenLayout} screenOptions={stackOptions}>
       {isFirstRun && <Stack.Screen name={screens.getStarted} component={GetStartedScreen} />}
       <Stack.Screen name={screens.auth.login} component={LoginScreen} />
       <Stack.Screen name={screens.auth.signup} component={SignupScreen} />

@@ -13,6 +13,8 @@ import { activeRole } from '@/store/selectors';
 
 import { screenLayout } from '@/components/routes/screenLayout';
 
+import { stackOptions } from './stackOptions';
+
 const Stack = createStackNavigator();
 
 const managerHome = recordScreen(() => DashboardScreen);
@@ -32,10 +34,7 @@ export function MainDashboardNavigator() {
   const role = useAppSelector(activeRole);
   const Home = (role && homes[role]) ?? driverHome;
   return (
-    <Stack.Navigator
-      screenLayout={screenLayout}
-      screenOptions={{ headerShown: false, gestureEnabled: false, cardStyle: { flex: 1 } }}
-    >
+    <Stack.Navigator screenLayout={screenLayout} screenOptions={stackOptions}>
       <Stack.Screen name={screens.main.dashboard} component={Home} />
       <Stack.Screen name={screens.main.assetDetailModal} component={assetDetail as ComponentType} />
     </Stack.Navigator>
