@@ -334,6 +334,11 @@ test.describe('on the 6th of March 2024', () => {
     await press(page, 'Menu');
     await press(page, 'Traffic');
     await press(page, 'Tacho Infringements & Letters');
+    // No list: the page must not break over it.
+    backEnd.answerNext('GET /api/infringement-drivers', { answer: { status: 200, data: {} } });
+    await press(page, 'DRIVER');
+    await expect(page.getByText('This could not be loaded')).toBeVisible();
+    await press(page, 'Hide');
     for (const [chip, choice] of [
       ['SORT', 'Sort By Desc'],
       ['DRIVER', 'Tom Hartley'],

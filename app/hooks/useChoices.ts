@@ -13,12 +13,15 @@ export type Choices<Option> = {
 
 /**
  * The options of a picker, loaded with `useAnswer`. If `load` gives `undefined` it has failed, `null` means that there are
- * none.
+ * none. Whatever isn't a list has failed, too: the picker would break its screen.
  */
 export function useChoices<Option>(
   key: Id | boolean | null | undefined,
   load: () => Promise<Option[] | null | undefined>,
 ): Choices<Option> {
-  const { answer, ...state } = useAnswer(key, load);
+  const { answer, ...state } = useAnswer(key, async () => {
+    const options = await load();
+    return options === null || Array.isArray(options) ? options : undefined;
+  });
   return { options: answer ?? [], ...state };
 }

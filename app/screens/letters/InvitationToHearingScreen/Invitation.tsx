@@ -6,6 +6,7 @@ import { CalendarIcon } from '@/components/icons';
 import { DatePickerField } from '@/components/inputs/DatePickerField';
 import { RatioImage } from '@/components/media/RatioImage';
 import { ThemedText } from '@/components/text/ThemedText';
+import { useUnsent } from '@/hooks/useUnsent';
 import type { RouteParams } from '@/navigation/routeParams';
 import type { screens } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
@@ -40,7 +41,8 @@ const refuseDay = (rejectedDay: string) => (picked: Date) =>
 /** The letter that invites a driver to a hearing. The manager chooses day and time. */
 export function Invitation({ letter, isIssued, id, ...tacho }: Props) {
   const { client, driver, signatory, rejected_letter: rejected } = letter;
-  const [hearing, setHearing] = useState<Date>();
+  const { unsent, keepUnsent } = useUnsent<Date>(`invitation ${id}`);
+  const [hearing, setHearing] = useState(unsent);
   const rejectedDay = dayOf(rejected?.notification_date, dashed);
   const hearingText = hearing ? format(hearing, 'd-LLL-y hh:mm a') : '---/--/--';
 
@@ -64,6 +66,7 @@ export function Invitation({ letter, isIssued, id, ...tacho }: Props) {
         })
       }
       isIssued={isIssued}
+      keepUnsent={() => keepUnsent(hearing!)}
     >
       <CaseDocument {...tacho} />
       <View style={styles.head}>

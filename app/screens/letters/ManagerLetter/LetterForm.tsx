@@ -23,7 +23,7 @@ type Props = PropsWithChildren<{
   /** Asks the back end whether the driver has the letter, although no answer has come. */
   isIssued: () => Promise<boolean>;
   /** Keeps what was entered for the next visit, if sending has failed after the letter was left. */
-  keepUnsent?: () => void;
+  keepUnsent: () => void;
 }>;
 
 /** A letter that is being written, with the button that sends it to the driver. */
