@@ -100,3 +100,12 @@ test.each<[string, OfflineRequest, object, boolean]>([
   };
   expect(await hasArrived(sent)).toBe(isSame);
 });
+
+test('a report is found behind those that were sent while its answer was awaited', async () => {
+  const newer = { ...savedCheck, odometer_reading: 120451 };
+  network.answer = ({ line }) => {
+    if (line.includes('?page')) return { body: { data: [9, 8, 7, 6, 5].map(id => ({ id })) } };
+    return { body: line.endsWith('/5') ? savedCheck : newer };
+  };
+  expect(await hasArrived(check)).toBe(true);
+});

@@ -9,8 +9,8 @@ import { isMadeSince, plainText } from '../api/lostAnswers';
 import { driverService } from '../driverService';
 import { wheelReports } from '../reportServices/wheelReports';
 
-/** How many reports of a list are read: the latest come first. */
-const mostLookedAt = 3;
+/** How many reports of a list are read at most: the latest come first. */
+const mostLookedAt = 10;
 
 type Sent = Record<string, unknown>;
 /** How a report of one kind is recognised at the back end. */
@@ -44,8 +44,8 @@ const defectReports = ({ list, read, sentLines, savedLine }: DefectReports): Kin
     const { data: rows } = await list(1, { vehicle_id: vehicle_id as Id, check_id: form_id as Id });
     for (const { id } of rows.slice(0, mostLookedAt)) {
       const saved = await read(id);
+      if (!isSince(saved.created_at)) return false;
       if (
-        isSince(saved.created_at) &&
         plainText(saved.vehicle?.vehicle_number) === plainText(vehicle) &&
         (!form_id || plainText(saved.form_name) === plainText(formName)) &&
         plainText(saved.trailer_no) === plainText(trailer_no) &&
