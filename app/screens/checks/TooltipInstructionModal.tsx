@@ -1,8 +1,9 @@
-import { Image, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { MessageCard } from '@/components/dialogs/MessageCard';
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
+import { RemoteImage } from '@/components/media/RemoteImage';
 import { appConstants } from '@/constants/appConstants';
 import { colors, fonts, spacing } from '@/theme';
 
@@ -42,7 +43,7 @@ export const TooltipInstructionModal = ({
         {description}
       </ThemedText>
       {instructionFile ? (
-        <Image
+        <RemoteImage
           accessibilityLabel="Instruction picture"
           source={{ uri: `${appConstants.instructionImageBaseUrl}/${instructionFile}` }}
           resizeMode="contain"
