@@ -500,15 +500,6 @@ it('replaces an answer by the value of its id', async () => {
 it('lets no trailer’s photo go out with another form', async () => {
   const { store } = await start();
   store.dispatch(setVehicleId(7));
-  store.dispatch(setTrailerImage('data:image/jpeg;base64, photo'));
-  store.dispatch(setVehicleDefectInitialDataOnFormsScreen());
-  const draft = store.getState().vehicleChecks.vehicleDefectReportFormData;
-  expect([draft.vehicle_id, draft.trailer_image]).toEqual([7, undefined]);
-});
-
-it('lets no trailer’s photo go out with another form', async () => {
-  const { store } = await start();
-  store.dispatch(setVehicleId(7));
   store.dispatch(setTrailerImage('data:image/jpeg;base64, /9j/'));
   store.dispatch(setVehicleDefectInitialDataOnFormsScreen());
   const draft = store.getState().vehicleChecks.vehicleDefectReportFormData;
