@@ -85,7 +85,7 @@ export async function reportInstantDefect({ phone }: Pick<Journey, 'phone'>) {
   await phone.press(/^Steering/);
   await phone.fill('Comment', 'Loose');
   await phone.press('Pick Image');
-  await phone.press('Save');
+  await phone.press('Save', -1, 2);
   await phone.press('Save');
   await phone.press('Ok');
   await phone.see('Instant Driving Report Submitted Successfully.');

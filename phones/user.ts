@@ -44,8 +44,11 @@ const isCover = ({ view, props }: Drawn) =>
 /** As `PressCover` is: what lies under it can still be seen. */
 const isClear = ({ props, children }: Drawn) => !children.length && props.backgroundColor >>> 24 <= 1;
 
+/** An iPhone keeps the content of a window until that has gone. */
+const isClosing = (drawn: Drawn) => isWindow(drawn) && drawn.props.visible === false;
+
 const windowsIn = (drawn: Drawn): Drawn[] => [
-  ...(isWindow(drawn) && drawn.props.visible !== false ? [drawn] : []),
+  ...(isWindow(drawn) && !isClosing(drawn) ? [drawn] : []),
   ...drawn.children.flatMap(windowsIn),
 ];
 
@@ -55,7 +58,7 @@ export function createUser({ tree, dialogs, emit }: Pick<Around, 'dialogs' | 'em
     const lastCover = all.findLastIndex(isCover);
     const lastScreen = all.findLastIndex(drawn => isCover(drawn) && !isClear(drawn));
     return all.flatMap((drawn, at) => {
-      if (at < lastScreen || isHidden(drawn)) return [];
+      if (at < lastScreen || isHidden(drawn) || isClosing(drawn)) return [];
       const { accessibilityRole: role = around.role, accessibilityState } = drawn.props;
       const isCovered = around.isCovered || at < lastCover;
       const state = { ...around, ...accessibilityState, role, isCovered };
@@ -95,7 +98,8 @@ export function createUser({ tree, dialogs, emit }: Pick<Around, 'dialogs' | 'em
       .filter(one => fits(name)(one.name))
       .at(at);
 
-  async function press(name: Name, at?: number) {
+  /** With two `times`, the second press comes before the first one shows, as from a glove on a slow phone. */
+  async function press(name: Name, at?: number, times = 1) {
     let before: unknown;
     const found = await until(`A button "${name}"`, () => {
       const dialog = dialogs.at(-1);
@@ -115,8 +119,11 @@ export function createUser({ tree, dialogs, emit }: Pick<Around, 'dialogs' | 'em
       locationY: 5,
       timestamp: performance.now(),
     };
-    tree.send(found.drawn, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] });
-    tree.send(found.drawn, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] });
+    for (; times > 0; times--) {
+      tree.send(found.drawn, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] });
+      tree.send(found.drawn, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] });
+      await undefined;
+    }
   }
 
   return {

@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react';
-import { Modal, type ModalProps } from 'react-native';
+import { Modal, StyleSheet, View, type ModalProps } from 'react-native';
 
 import { WindowPressCover } from './PressCover';
 import { useScreenWindow, WindowMemoryContext } from './screenWindows';
@@ -31,12 +31,17 @@ export function ModalWindow({ isVisible, animation, onClose, children }: ModalWi
       onShow={onShow}
       onDismiss={onGone}
     >
-      <WindowsAround value={aroundContent}>
-        <CanOpenKeyboard value={canOpenKeyboard}>
-          <WindowMemoryContext value={memory}>{children}</WindowMemoryContext>
-        </CanOpenKeyboard>
-      </WindowsAround>
+      {/* An iPhone keeps the content until the window has gone: the second press of a glove would save once more. */}
+      <View style={styles.content} onStartShouldSetResponderCapture={() => !isOpen}>
+        <WindowsAround value={aroundContent}>
+          <CanOpenKeyboard value={canOpenKeyboard}>
+            <WindowMemoryContext value={memory}>{children}</WindowMemoryContext>
+          </CanOpenKeyboard>
+        </WindowsAround>
+      </View>
       {isOpen && <WindowPressCover />}
     </Modal>
   );
 }
+
+const styles = StyleSheet.create({ content: { flex: 1 } });
