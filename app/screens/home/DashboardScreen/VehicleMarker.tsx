@@ -66,7 +66,13 @@ const badgeSide = heightRatio(2);
 const issuesTint = '#D8001A';
 
 const styles = StyleSheet.create({
-  marker: { alignItems: 'center', gap: 2, paddingTop: badgeSide / 3 },
+  marker: {
+    alignItems: 'center',
+    gap: 2,
+    // Room for the badge: Android takes a picture of the marker, and cuts off what reaches over its edge.
+    paddingTop: badgeSide / 3,
+    paddingHorizontal: badgeSide / 3,
+  },
   label: {
     ...shadows[2],
     padding: 2,
@@ -82,7 +88,7 @@ const styles = StyleSheet.create({
     elevation: 5,
     position: 'absolute',
     top: 0,
-    right: -badgeSide / 3,
+    right: 0,
     alignItems: 'center',
     justifyContent: 'center',
     width: badgeSide,
