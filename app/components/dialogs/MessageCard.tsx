@@ -58,7 +58,9 @@ export function MessageCard({
       ) : (
         title
       )}
-      <ScrollView style={styles.body}>{children}</ScrollView>
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.body}>
+        {children}
+      </ScrollView>
       {foot}
       <View style={[styles.buttons, areBelow && styles.column]}>
         {buttons.map((button, index) => (

@@ -73,7 +73,13 @@ export function ClientsScreen() {
         <>
           <SearchBar placeholder="Search" value={search} onChange={setSearch} />
           <AddButton text="Add Customer" onPress={() => navigate(screens.addClient)} />
-          <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            // Otherwise the first press after a search would only close the keyboard.
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={styles.chips}
+          >
             <StatusChips counts={records.extra} chosen={filter.status} choose={choose} />
             <TextTag
               title={range || 'Date Range'}

@@ -110,7 +110,12 @@ function Details({ ticket, color }: { ticket: SupportTicket; color: string }) {
   }
 
   return (
-    <ScrollView nestedScrollEnabled style={styles.scroll} contentContainerStyle={styles.details}>
+    <ScrollView
+      nestedScrollEnabled
+      keyboardShouldPersistTaps="handled"
+      style={styles.scroll}
+      contentContainerStyle={styles.details}
+    >
       {heading('User Email:')}
       <ThemedText selectable>{ticket.user_email}</ThemedText>
       <ThemedText fontFamily={fonts.ltbold}>
