@@ -161,6 +161,20 @@ test('a half-written comment outlasts a notification about another report, and i
 test.describe('in March', () => {
   test.use({ clockStart: '2025-03-05T09:00:00Z' });
 
+  test('a manager finds the defects of the morning in the list that was open overnight', async ({
+    page,
+    backEnd,
+  }) => {
+    await signIn(page, 'manager');
+    backEnd.answerNext('POST /api/v3/signatory-reports', { answer: { status: 200, data: [] } });
+    await openMenu(page, 'Signatory Reports', 'Open Defects');
+    await expect(page.getByText('No Data Found')).toBeVisible();
+    await page.evaluate(() => dispatchEvent(new Event('pagehide')));
+    await page.clock.fastForward('10:00:00');
+    await page.evaluate(() => dispatchEvent(new Event('pageshow')));
+    await expect(page.getByText('Time Taken').first()).toBeVisible();
+  });
+
   test('a driver finds a report again, reads it and keeps it', async ({ page, backEnd }) => {
     await signIn(page, 'driver');
     await openMenu(page, 'Reports', 'Vehicle Check Defects');

@@ -4,6 +4,7 @@ import { useState, type ComponentProps } from 'react';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { PagedList } from '@/components/lists/PagedList';
 import type { DayRange } from '@/components/inputs/RangeCalendar/range';
+import { useAfterAbsence } from '@/hooks/useAfterAbsence';
 import { asPage, usePagedList } from '@/hooks/usePagedList';
 import type { ReportFilters } from '@/records/reportFilters';
 import type { Id } from '@/records/common';
@@ -56,6 +57,8 @@ export function ReportListFrame<Row extends { id?: Id }>({
   const [range, setRange] = useState<DayRange>({});
   const [isCardOpen, setIsCardOpen] = useState(false);
   const reports = usePagedList<Row>({ load: async page => asPage(await load(page, filters)), onFailure });
+  // In the morning, the night's defects are there.
+  useAfterAbsence(reports.renew);
   const filterPickers = useFilterPickers(pickers, filters, choice => setFilters({ ...filters, ...choice }));
 
   const isFiltered = Object.values(filters).some(Boolean);
