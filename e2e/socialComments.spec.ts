@@ -138,13 +138,31 @@ test('a glove that presses twice follows an author once', async ({ page, backEnd
   expect(backEnd.received(following)).toHaveLength(1);
 });
 
-test('a saved post is found again until it is unsaved', async ({ page }) => {
+test('a saved post and a repost are found again until they are taken back', async ({ page }) => {
+  const openTab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
+  const question = /delete this repost/;
   await signInToNetwork(page);
   await page.getByText(post).click();
   await press(page, 'Save');
+  await press(page, 'Repost');
+  await expect(page.getByText('Share this post with your followers')).toBeVisible();
+  // A sheet that closes must not ask about the opposite for a moment.
+  const isAsked = page
+    .waitForFunction(asked => asked.test(document.body.innerText), question, { polling: 20, timeout: 2000 })
+    .then(Boolean, () => false);
+  await press(page, 'Repost');
+  await expect(page.getByText('Reposted successfully!')).toBeVisible();
+  expect(await isAsked).toBe(false);
+
   await press(page, 'Back');
-  await page.getByRole('tab', { name: 'Saved' }).click();
+  await openTab('Saved');
   await expect(page.getByText(post).last()).toBeVisible();
   await press(page, 'Save');
   await expect(page.getByText('No saved posts yet')).toBeVisible();
+  await openTab('Profile');
+  await openTab('Reposts');
+  await press(page, 'Repost');
+  await expect(page.getByText(question)).toBeVisible();
+  await press(page, 'Delete Repost');
+  await expect(page.getByText('No reposts yet')).toBeVisible();
 });

@@ -19,15 +19,15 @@ const words = {
 };
 
 /** Asks before a post is reposted, or a repost is taken back. */
-export function RepostModal({ isReposted, isAsking, isSending, close, send }: ReturnType<typeof useRepost>) {
-  const { title, icon, line, busy } = words[isReposted ? 'delete' : 'repost'];
+export function RepostModal({ isDeletion, isAsking, isSending, close, send }: ReturnType<typeof useRepost>) {
+  const { title, icon, line, busy } = words[isDeletion ? 'delete' : 'repost'];
   return (
     <SocialSheet title={title} isVisible={isAsking} close={close}>
       <SocialText color="faded" textAlign="center">
         {line}
       </SocialText>
       <SocialButton
-        look={isReposted ? 'danger' : 'filled'}
+        look={isDeletion ? 'danger' : 'filled'}
         icon={icon}
         isLoading={isSending}
         progress={busy}

@@ -1,6 +1,6 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
-import { useRememberAccount } from '@/hooks/whoActs';
+import { useSave } from '@/hooks/useSave';
 import { toasting } from '@/platform/toasts';
 import { sameId } from '@/records/common';
 import { isSet, type FeedPost } from '@/records/social';
@@ -28,36 +28,31 @@ async function takeBack(post: FeedPost) {
 
 /** Reposts a post, or takes the repost back, after a sheet has asked. */
 export function useRepost(post: FeedPost) {
-  const [isAsking, setIsAsking] = useState(false);
-  const [isSending, setIsSending] = useState(false);
-  const isRunning = useRef(false);
-  const rememberAccount = useRememberAccount();
   const isReposted = isSet(post.user_reposted);
+  // Held, since the post has changed by the time the sheet closes: it would ask the opposite for a moment.
+  const [{ isAsking, isDeletion }, setQuestion] = useState({ isAsking: false, isDeletion: false });
+  const { isSaving: isSending, save } = useSave();
+  const close = () => setQuestion({ isAsking: false, isDeletion });
 
-  async function send() {
-    if (isRunning.current) return;
-    isRunning.current = true;
-    setIsSending(true);
-    const isStillActive = rememberAccount();
-    const [done, failed] = isReposted
-      ? ['Repost deleted successfully!', 'Failed to delete repost']
-      : ['Reposted successfully!', 'Failed to repost'];
-    const note = await (isReposted ? takeBack : repost)(post).catch(() => undefined);
-    isRunning.current = false;
-    setIsSending(false);
-    if (!isStillActive()) return;
-    toasting.showToast(note ? done : failed, note ? 'success' : 'error');
-    if (!note) return;
-    setIsAsking(false);
-    note();
-  }
+  const send = () =>
+    save({
+      send: () => (isDeletion ? takeBack : repost)(post),
+      onSaved(note) {
+        toasting.showToast(isDeletion ? 'Repost deleted successfully!' : 'Reposted successfully!', 'success');
+        close();
+        note();
+      },
+      onRefused: () =>
+        toasting.showToast(isDeletion ? 'Failed to delete repost' : 'Failed to repost', 'error'),
+    });
 
   return {
     isReposted,
     isAsking,
+    isDeletion,
     isSending,
-    ask: () => setIsAsking(true),
-    close: () => setIsAsking(false),
+    ask: () => setQuestion({ isAsking: true, isDeletion: isReposted }),
+    close,
     send,
   };
 }
