@@ -1,4 +1,15 @@
-import { chooseFiles, expect, loseAnswers, openMenu, press, signIn, tapNotification, test } from './journey';
+import {
+  button,
+  chooseFiles,
+  expect,
+  loseAnswers,
+  openMenu,
+  press,
+  pressTwice,
+  signIn,
+  tapNotification,
+  test,
+} from './journey';
 
 test('a manager closes the defects of a check and declares the vehicle roadworthy', async ({
   page,
@@ -82,7 +93,7 @@ test('a notification leads a manager to an instant report, a photo proves the re
   // Both arrive, but the manager’s signal breaks before the answers.
   await loseAnswers(page, 'api/update-instant-report-detail-comments', 1);
   await loseAnswers(page, 'api/close-instant-report', 1);
-  await press(page, 'Close Defect');
+  await pressTwice(button(page, 'Close Defect'));
   await expect(page.getByRole('button', { name: 'Approve' })).toBeEnabled();
   const [{ body }] = await backEnd.expectReceived('POST /api/update-instant-report-detail-comments');
   expect((body as { image: string }).image).toMatch(/^data:image\/jpeg;base64,\S{100}/);

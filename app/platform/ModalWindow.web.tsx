@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Modal } from 'react-native';
 
 import type { ModalWindowProps } from './ModalWindow';
-import { WindowPressCover } from './PressCover';
+import { PressCover, WindowPressCover } from './PressCover';
 import { useScreenWindow, WindowMemoryContext } from './screenWindows';
 
 export type { ModalWindowProps };
@@ -40,7 +40,8 @@ export function ModalWindow({ isVisible: isWanted, animation, onClose, label, ch
       ref={dropModalWithRole}
     >
       <WindowMemoryContext value={memory}>{children}</WindowMemoryContext>
-      {isVisible && <WindowPressCover />}
+      {/* While a window fades out in a browser, its buttons would still take the second press of a glove. */}
+      {isVisible ? <WindowPressCover /> : <PressCover />}
     </Modal>
   );
 }

@@ -37,5 +37,6 @@ function Cover() {
 
 const styles = StyleSheet.create({
   // On Android, gestures reach through a view without any colour: this one is nearly see-through.
-  cover: { ...StyleSheet.absoluteFill, backgroundColor: '#00000001' },
+  // A window that fades out in a browser lets presses through, but not past what says "auto".
+  cover: { ...StyleSheet.absoluteFill, pointerEvents: 'auto', backgroundColor: '#00000001' },
 });
