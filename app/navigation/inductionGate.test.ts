@@ -83,7 +83,9 @@ test.each<[string, Partial<AccountUser>, FakeAnswer | undefined, unknown]>([
 test('"Sign Now" goes by what the back end has just told', async () => {
   store.dispatch(setActiveUserData(account(1, driver(1, 0))));
   network.answer = () => fresh(driver(1, 0, { selfie: '' }));
-  await openVehicleChecks(undefined, setBusy);
+  const press = () => openVehicleChecks(undefined, setBusy);
+  await Promise.all([press(), press()]);
+  expect(showAlert).toHaveBeenCalledTimes(1);
   const [signNow, cancel] = jest.mocked(showAlert).mock.calls[0][2]!;
   expect([signNow.text, cancel.text]).toEqual(['Sign Now', 'Cancel']);
   signNow.onPress!();

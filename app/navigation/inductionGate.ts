@@ -5,6 +5,7 @@ import { toasting } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
 import { authService } from '@/services/authService';
 import type { AccountUser, DriverProfile } from '@/records/account';
+import type { Id } from '@/records/common';
 import { rememberAccount } from '@/store/rememberAccount';
 import { activeUser } from '@/store/selectors';
 import { store } from '@/store/store';
@@ -40,6 +41,9 @@ export const openInductions = (user: AccountUser | undefined): void => navigate(
 const hasSignedInductions = (user: AccountUser | undefined) =>
   user?.is_all_indction_pack_signed === 1 && user.driver?.client?.is_induction_pack === 1;
 
+/** The driver about whom the back end is being asked. */
+let askedAbout: Id | undefined;
+
 const openVehicles = (type?: ScreenTypes.InstantDDR) => navigate(screens.getUserVehicles, type && { type });
 
 /**
@@ -54,11 +58,15 @@ export async function openVehicleChecks(
   const isGated = user?.role === UserRole.Driver && user.driver?.client?.is_induction_pack;
   if (!isGated || hasSignedInductions(user)) return openVehicles(type);
 
+  // Two presses are one question.
+  if (askedAbout === user.id) return;
+  askedAbout = user.id;
   const isStillActive = rememberAccount();
   const askedOn = navigationRef.getCurrentRoute()?.key;
   setBusy(true);
   const answer = await authService.getActiveUserData().catch(() => undefined);
   setBusy(false);
+  askedAbout = undefined;
 
   // A tapped notification may have led elsewhere while the back end was asked.
   if (!isStillActive() || askedOn !== navigationRef.getCurrentRoute()?.key) return;

@@ -59,6 +59,15 @@ test('a profile leads to the next, but two quick presses open it once', () => {
   ]);
 });
 
+test('two quick presses on "Back" close one screen: what lies below may be half filled in', () => {
+  act(() => navigate(socialScreens.profile, { user_id: 9 }));
+  act(() => {
+    goBack();
+    goBack();
+  });
+  expect(openNames()).toEqual([screens.loader, socialScreens.dashboard]);
+});
+
 const openRecords = () => openRoutes().flatMap(({ params }) => (params as { id?: unknown })?.id ?? []);
 
 test('a notification leaves one record of its kind below, and opens the same one once', () => {
@@ -100,6 +109,7 @@ test('the back button leads back as far as there is anything, and then out of th
   expect(exitApp).toHaveBeenCalledTimes(1);
   expect(openNames()).toEqual([screens.loader, socialScreens.dashboard]);
   end();
+  jest.spyOn(performance, 'now').mockReturnValue(Infinity);
   act(() => goBack());
   expect(openNames()).toEqual([screens.loader]);
 });

@@ -38,9 +38,18 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Args<N
   } else navigationRef.dispatch(CommonActions.navigate(name, paramsOf(name, params), { pop: true }));
 }
 
-/** Closes the focused route. */
+const twoPressesMs = 400;
+let lastBackAt = -Infinity;
+
+/**
+ * Closes the focused route. Two quick presses close one: on a slow phone, both come before the next screen has its
+ * `PressCover`.
+ */
 export function goBack(): void {
-  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+  const now = performance.now();
+  if (now - lastBackAt < twoPressesMs || !navigationRef.isReady() || !navigationRef.canGoBack()) return;
+  lastBackAt = now;
+  navigationRef.goBack();
 }
 
 function hasWayBack(state: NavigationState | PartialState<NavigationState> | undefined): boolean {

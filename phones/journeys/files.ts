@@ -22,7 +22,8 @@ describe('Files', { concurrency: true }, () => {
     device.documents.push({ name: 'MOT', type: 'application/pdf', content: '%PDF' });
     await phone.press(/^Select Document/);
     await phone.press('View');
-    await phone.press('Back');
+    // The second press must not close the form as well.
+    await phone.press('Back', -1, 2);
     await phone.press('Upload');
     await phone.see('MOT uploaded successfully!');
     const [{ parts = [] }] = backEnd.received('POST /api/upload_vehicle_document');
