@@ -7,6 +7,7 @@ import {
   filedOnDevice,
   framedPage,
   logIn,
+  loseAnswers,
   openMenu,
   press,
   pressTwice,
@@ -226,10 +227,16 @@ test('a manager approves a report, and sees when that failed', async ({ page, ba
   await expect(approve).toHaveCount(3);
   await expect(approve).toHaveCount(2);
   await expect(page.getByText('Refused by the test')).toBeVisible();
+  // The report shows as it is, although the answer got lost.
+  await loseAnswers(page, 'api/change_status', 1);
+  await withdraw.click();
+  await expect(approve).toHaveCount(3);
+  await expect(page.getByText('Please try again later')).toBeVisible();
+  await expect(approve).toHaveCount(3);
 
-  await approve.nth(1).click();
+  await approve.nth(2).click();
   await expect(page.getByText('Please upload company logo before approving the report.')).toBeVisible();
-  expect(backEnd.received('POST /api/change_status')).toHaveLength(2);
+  expect(backEnd.received('POST /api/change_status')).toHaveLength(3);
 });
 
 test('two notifications with one id open two reports', async ({ page, backEnd }) => {

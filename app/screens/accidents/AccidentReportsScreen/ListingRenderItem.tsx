@@ -43,10 +43,19 @@ type Props = {
   kind: AccidentKind;
   mayApprove: boolean;
   onStatusChanged: (id: number, status: AccidentReportStatus) => void;
+  /** Called after a failure: maybe only the answer was lost. */
+  onStatusUnsure: () => void;
 };
 
 /** A report in the list, with buttons for everything that can be done about it. */
-export function ListingRenderItem({ report, kind, mayApprove, onStatusChanged, ...props }: Props) {
+export function ListingRenderItem({
+  report,
+  kind,
+  mayApprove,
+  onStatusChanged,
+  onStatusUnsure,
+  ...props
+}: Props) {
   const { isSaving, save } = useSave();
   // Shown until the back end has answered. If it refuses, the old status is back.
   const [chosenStatus, setChosenStatus] = useState<AccidentReportStatus>();
@@ -66,7 +75,10 @@ export function ListingRenderItem({ report, kind, mayApprove, onStatusChanged, .
     void save({
       send: () => kind.changeStatus(report.id, next),
       onSaved: () => onStatusChanged(report.id, next),
-      onRefused: sayWhyAfter('The accident report was not changed.'),
+      onRefused(...refusal) {
+        sayWhyAfter('The accident report was not changed.')(...refusal);
+        onStatusUnsure();
+      },
     });
   }
 

@@ -57,7 +57,8 @@ function AccidentListing({ kind }: { kind: AccidentKind }) {
   const list = usePagedList<AccidentReportListItem>({
     load: async page => asPage((await kind.getReports(page)).data),
   });
-  useOnReturn(list.renew);
+  const { renew } = list;
+  useOnReturn(renew);
 
   const keepStatus = useStableCallback((id: number, status: AccidentReportStatus) => {
     list.changeRows(rows => rows.map(row => (row.id === id ? { ...row, status } : row)));
@@ -71,9 +72,10 @@ function AccidentListing({ kind }: { kind: AccidentKind }) {
         kind={kind}
         mayApprove={mayApprove}
         onStatusChanged={keepStatus}
+        onStatusUnsure={renew}
       />
     ),
-    [kind, mayApprove, keepStatus],
+    [kind, mayApprove, keepStatus, renew],
   );
 
   return (
