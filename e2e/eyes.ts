@@ -88,34 +88,29 @@ function openEyes() {
       const isThere = found[index] && nameOf(found[index]) === name;
       (isThere ? found[index] : found.find(element => nameOf(element) === name))?.click();
     },
-    smallTargets: (thumb: number) =>
-      enabled()
-        .filter(element => {
-          bringIntoView(element);
-          const [middle, y] = middleOf(element);
-          const { width } = element.getBoundingClientRect();
-          const reach = thumb / 2 - 1;
-          const hasRoomAt = (x: number) =>
-            [
-              [x - reach, y],
-              [x + reach, y],
-              [x, y - reach],
-              [x, y + reach],
-            ].every(([x, y]) => takesPressAt(element, x, y));
-          // Something may lie over the middle of a wide element.
-          return ![middle, middle - width / 3, middle + width / 3].some(hasRoomAt);
-        })
-        .map(nameOf),
-    /** What can't be scrolled out from behind the phone's own bars. */
-    behindBars: ({ top, bottom }: Bars) =>
-      enabled()
-        .filter(element => {
-          bringIntoView(element);
-          const [, y] = middleOf(element);
-          // What lies outside the window comes in with a sheet that is pulled up.
-          return (y > 0 && y < top) || (y > innerHeight - bottom && y < innerHeight);
-        })
-        .map(nameOf),
+    /** What is too small for a thumb, or can't be scrolled out from behind the phone's own bars. */
+    missedTargets: (thumb: number, { top, bottom }: Bars) =>
+      enabled().flatMap(element => {
+        bringIntoView(element);
+        const [middle, y] = middleOf(element);
+        const { width } = element.getBoundingClientRect();
+        const reach = thumb / 2 - 1;
+        const hasRoomAt = (x: number) =>
+          [
+            [x - reach, y],
+            [x + reach, y],
+            [x, y - reach],
+            [x, y + reach],
+          ].every(([x, y]) => takesPressAt(element, x, y));
+        // Something may lie over the middle of a wide element.
+        const isSmall = ![middle, middle - width / 3, middle + width / 3].some(hasRoomAt);
+        // What lies outside the window comes in with a sheet that is pulled up.
+        const isBehind = (y > 0 && y < top) || (y > innerHeight - bottom && y < innerHeight);
+        return [
+          ...(isSmall ? [`too small for a thumb: ${nameOf(element)}`] : []),
+          ...(isBehind ? [`behind the phone's bars: ${nameOf(element)}`] : []),
+        ];
+      }),
     putListsBack() {
       stood.forEach((top, list) => (list.scrollTop = top));
       stood.clear();
@@ -173,15 +168,7 @@ export async function eyesOf(page: Page) {
           }),
         );
       });
-      const small = await look('smallTargets', 44);
-      const behind = await look('behindBars', bars);
-      return [
-        ...new Set([
-          ...violations,
-          ...small.map(name => `too small for a thumb: ${name}`),
-          ...behind.map(name => `behind the phone's bars: ${name}`),
-        ]),
-      ];
+      return [...new Set([...violations, ...(await look('missedTargets', 44, bars))])];
     },
   };
 }

@@ -1,5 +1,5 @@
-import { useContext, useRef, useState, type ReactNode } from 'react';
-import { FlatList, StyleSheet, View, type ImageSourcePropType, type ViewStyle } from 'react-native';
+import { useContext, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { FlatList, Keyboard, StyleSheet, View, type ImageSourcePropType, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { ModalFrame } from '@/components/dialogs/ModalFrame';
@@ -36,6 +36,8 @@ type Props<T> = SelectMenuProps<T> & {
 
 const gap = heightRatio(1);
 const roomyHeight = heightRatio(30);
+/** How long the page takes to fill the keyboard's place. */
+const movingMs = 100;
 
 type Frame = [x: number, y: number, width: number, height: number];
 
@@ -74,10 +76,18 @@ export function SelectMenu<T>({
   const bars = useContext(SafeAreaInsetsContext) ?? undefined;
   const [place, setPlace] = useState<ViewStyle>(styles.unplaced);
 
+  const findPlace = () => button.current?.measureInWindow((...frame) => setPlace(placeList(frame, bars)));
   const open = () => {
-    button.current?.measureInWindow((...frame) => setPlace(placeList(frame, bars)));
+    findPlace();
     toggle();
   };
+  // A phone puts the keyboard away when the list opens: the button may move then.
+  const followButton = useEffectEvent(findPlace);
+  useEffect(() => {
+    if (!isOpen) return;
+    const keyboard = Keyboard.addListener('keyboardDidHide', () => setTimeout(followButton, movingMs));
+    return () => keyboard.remove();
+  }, [isOpen]);
 
   return (
     <View
