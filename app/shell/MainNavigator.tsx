@@ -80,7 +80,7 @@ export function MainNavigator() {
   useDataFetching();
 
   useEffect(() => {
-    if (activeUser(store.getState())) refreshAccountAtStart();
+    if (activeUser(store.getState())) void refreshAccountAtStart();
     return followNetwork();
   }, []);
   useEffect(followActiveAccount, []);

@@ -93,7 +93,7 @@ it('lets a login change nothing once it was given up', async () => {
 
 it('asks for the record of the account that is left after a refused start', async () => {
   network.answer = () => ({ body: { status: 200 } });
-  refreshAccountAtStart();
+  void refreshAccountAtStart();
   await settle();
   leaveActiveAccount();
   refreshAccountOnVisit();

@@ -14,13 +14,17 @@ const refresh = () =>
 /** Brings the account up to date. Without an answer it stays as it is. */
 export const refreshAccount = () => void refresh();
 
-/** To be called when the app starts. Each visit of a home calls `refreshAccountOnVisit`. */
-export function refreshAccountAtStart(): void {
+/**
+ * To be called when the app starts, and when it goes on another day. Each visit of a home calls `refreshAccountOnVisit`.
+ * Gives `startRefreshSettled()`.
+ */
+export function refreshAccountAtStart(): Promise<unknown> {
   const [isStillActive, startedAt] = [rememberAccount(), Date.now()];
   isServed = () => isStillActive() && Date.now() - startedAt < servesHomeMs;
   startRefresh = refresh().then(answer => {
     if (!answer) isServed = () => false;
   });
+  return startRefresh;
 }
 
 /** Settles once the refresh of the start is over, whether or not there was an answer. */

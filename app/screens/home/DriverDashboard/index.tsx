@@ -4,6 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { CardHeading } from '@/components/text/CardHeading';
 import { BusyVeil } from '@/components/loading/BusyVeil';
+import { useToday } from '@/hooks/useToday';
+import { isHomeInFront } from '@/navigation/navigationRef';
+import { refreshAccountAtStart } from '@/services/authService/refreshAccount';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 import { colors, gap, heightRatio, radius, spacing, widthRatio } from '@/theme';
@@ -19,17 +22,21 @@ import { useFirstCheckAhead } from './useFirstCheckAhead';
 
 /**
  * Opens what waits for the driver, but only when the home is in front: otherwise it would cover the record of a tapped
- * notification.
+ * notification. It begins anew each day, since phones keep an app open for days.
  */
 function useWhatWaits() {
   const isFocused = useIsFocused();
-  const isFirstLook = useRef(true);
+  const today = useToday();
+  const lastLook = useRef<string>(undefined);
   useEffect(() => {
     if (!isFocused) return;
-    if (isFirstLook.current) openWhatWaits();
-    else openOwnWork();
-    isFirstLook.current = false;
-  }, [isFocused]);
+    const isStart = lastLook.current === undefined;
+    const isNextDay = !isStart && lastLook.current !== today;
+    lastLook.current = today;
+    if (isStart) openWhatWaits();
+    else if (!openOwnWork() && isNextDay)
+      void refreshAccountAtStart().then(() => isHomeInFront() && openWhatWaits());
+  }, [isFocused, today]);
 }
 
 /** The driver's home. */
