@@ -26,9 +26,6 @@ import { quietly } from '@/utils/quietly';
 
 import { AcceptTbtModal } from './AcceptTbtModal';
 
-/** How long a window needs to close: an iPhone drops alerts during that time. */
-const windowExitMs = 600;
-
 /** A toolbox talk that a user reads and signs. */
 export function TbtDetailScreen({ route }: ScreenProps<typeof screens.tbtDetailScreen>) {
   const { item } = route.params;
@@ -105,7 +102,7 @@ function Talk({ detail, title, uri, isOwn, load }: TalkProps) {
         if (!isHere) return;
         ask(false);
         close();
-        setTimeout(() => showAlert(textAbout(title, 'Successfully Signed', isInFront)), windowExitMs);
+        showAlert(textAbout(title, 'Successfully Signed', isInFront));
       },
       onRefused: (...refusal) => {
         ask(false);
