@@ -21,5 +21,5 @@ export type SystemNotification = {
 export type NotificationCategory = {
   id: number;
   name?: string;
-  categories?: { id: number; name?: string; checked?: string; notification_category_id?: number }[];
+  categories?: { id: number; name?: string; checked?: string; notification_category_id?: number }[] | null;
 };

@@ -43,8 +43,11 @@ export function CheckMot() {
 
   const { options, ...state } =
     kind === 'Vehicle'
-      ? { ...vehicles, options: vehicles.options.map(({ vehicle_number }) => vehicle_number) }
-      : { ...trailers, options: trailers.options.map(({ registration_number }) => registration_number) };
+      ? { ...vehicles, options: vehicles.options.flatMap(({ vehicle_number }) => vehicle_number || []) }
+      : {
+          ...trailers,
+          options: trailers.options.flatMap(({ registration_number }) => registration_number || []),
+        };
   const isNoneThere = options.length === 0 && !state.isLoading && !state.hasFailed;
 
   return (

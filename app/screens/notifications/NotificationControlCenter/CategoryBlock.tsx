@@ -15,7 +15,7 @@ type Props = {
 };
 
 export function CategoryBlock({ category, onSwitch }: Props) {
-  const { name, categories = [] } = category;
+  const { name, categories } = category;
   return (
     <View style={styles.block}>
       {name ? (
@@ -31,7 +31,7 @@ export function CategoryBlock({ category, onSwitch }: Props) {
         </View>
       ) : null}
       <View style={styles.grid}>
-        {categories.map(kind => (
+        {categories?.map(kind => (
           <View key={kind.id} style={styles.card}>
             <ThemedText fontSize="small" style={styles.text}>
               {kind.name}

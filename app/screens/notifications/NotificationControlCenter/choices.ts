@@ -9,7 +9,7 @@ type Kind = NonNullable<NotificationCategory['categories']>[number];
 const isOn = ({ checked }: Kind) => checked === 'checked';
 
 /** Whether no kind of the category is off. */
-export const isWhollyOn = ({ categories = [] }: ChosenCategory) => categories.every(isOn);
+export const isWhollyOn = ({ categories }: ChosenCategory) => !categories?.some(kind => !isOn(kind));
 
 /** All categories, with the user's own settings. */
 export function mergeCategories(all: ChosenCategory[], own: NotificationCategory[] = []): ChosenCategory[] {
@@ -38,5 +38,5 @@ export const selectionOf = (categories: ChosenCategory[]): Record<Id, Id[]> =>
   Object.fromEntries(
     categories
       .filter(({ isSet }) => isSet)
-      .map(({ id, categories: kinds = [] }) => [id, kinds.filter(isOn).map(kind => kind.id)]),
+      .map(({ id, categories: kinds }) => [id, (kinds ?? []).filter(isOn).map(kind => kind.id)]),
   );
