@@ -507,6 +507,18 @@ it('lets no trailer’s photo go out with another form', async () => {
   expect(draft.trailer_image).toBeUndefined();
 });
 
+it('takes reports for sent on an iPhone that was set up from another’s copy', async () => {
+  const { store } = await start();
+  store.dispatch(pushOneUserInUserData(account(1)));
+  store.dispatch(addOfflineRequest({ ...request, madeAt: 5 }));
+  await settle();
+  const sentAt = async () => (await start()).store.getState().app.offlineRequests[0].sentAt;
+  expect(await sentAt()).toBeUndefined();
+  // The keychain stays on the phone that it belongs to.
+  secrets.clear();
+  expect(await sentAt()).toBe(5);
+});
+
 it('lists a submission until it is taken out', async () => {
   const { store } = await start();
   store.dispatch(addOfflineRequest(request));

@@ -33,6 +33,16 @@ export type RootState = ReturnType<typeof slices>;
 const restoreState = createAction<Partial<RootState>>('restore');
 
 /**
+ * An iPhone that was set up from another's copy has that one's reports, but nobody's token. The other may have sent them
+ * since: they count as sent, and are looked for first.
+ */
+function withCopiedReports({ app, auth }: RootState): RootState['app'] {
+  if (auth.allLoggedInUsers.length) return app;
+  const asSent = (report: OfflineRequest) => ({ ...report, sentAt: report.sentAt ?? report.madeAt });
+  return { ...app, offlineRequests: app.offlineRequests.map(asSent) };
+}
+
+/**
  * What was found on the device takes the place of the initial state. Only a push token that this start has brought is
  * newer.
  */
@@ -40,7 +50,11 @@ function reducer(state: RootState | undefined, action: UnknownAction): RootState
   if (!state || !restoreState.match(action)) return slices(state, action);
   const restored = { ...state, ...action.payload };
   const fcmToken = state.general.fcmToken || restored.general.fcmToken;
-  return { ...restored, general: { ...restored.general, fcmToken } };
+  return {
+    ...restored,
+    app: withCopiedReports(restored),
+    general: { ...restored.general, fcmToken },
+  };
 }
 
 /** The toolkit's checks in development builds would walk through every letter of these photos, and make the app slow. */
