@@ -121,6 +121,11 @@ test.describe('an accident in the workshop, on 7 March 2025', () => {
       await expect(button(page, 'Photo 1')).toBeVisible();
     }
     await network.on();
+    // The report arrives, but its answer gets lost: the next try finds it there.
+    await loseAnswers(page, 'api/save_personal_accident_report', 1);
+    await press(page, 'Submit');
+    await expect(page.getByText('No response from server, please check your connection.')).toBeVisible();
+    await press(page, 'OK');
     await press(page, 'Submit');
     await expect(page.getByText(/Report Submitted/)).toBeVisible();
     expect(backEnd.received(save)).toHaveLength(3);

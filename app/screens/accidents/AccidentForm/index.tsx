@@ -11,7 +11,6 @@ import { useStableCallback } from '@/hooks/useStableCallback';
 import { goBack } from '@/navigation';
 import type { Position } from '@/platform/location';
 import { toasting } from '@/platform/toasts';
-import type { Upload } from '@/services/api';
 import type { AccidentFormName } from '@/store/slices/unfinishedSlice';
 import { colors, radius, shadows, spacing, widthRatio } from '@/theme';
 import type { FormParts } from '@/utils/formParts';
@@ -21,8 +20,9 @@ import type { Section } from './fields';
 import { FormField, Place } from './FormField';
 import { HeaderForReport } from './HeaderForReport';
 import { useAccidentMedia } from './useAccidentMedia';
+import { useReportOnce, type Reports } from './useReportOnce';
 
-type Props = {
+type Props = Reports & {
   kind: AccidentFormName;
   title: string;
   sections: readonly Section[];
@@ -30,19 +30,19 @@ type Props = {
   start: () => Answers;
   /** The required answers with the message for each, in the order in which they are checked. */
   rules: readonly (readonly [key: string, message: string])[];
-  save: Upload;
 };
 
 /** The form's own drawing. It is sent as a file before the answers. */
 export const diagramPart = 'incident_diagram_64';
 
 /** The form for an accident. Only "back" throws away what was entered. */
-export function AccidentForm({ kind, title, sections, start, rules, save }: Props) {
+export function AccidentForm({ kind, title, sections, start, rules, ...reports }: Props) {
   const { begun, file, end, isOver } = useBegunWork(kind);
   const [fresh] = useState(start);
   const [opening] = useState({ answers: begun?.answers ?? fresh, moments: begun?.moments ?? {} });
   const entered = useRef(opening);
   const places = useFieldPlaces<string>();
+  const reportOnce = useReportOnce(reports);
   const media = useAccidentMedia(begun);
   const { photos, video, taking } = media.held;
 
@@ -91,7 +91,8 @@ export function AccidentForm({ kind, title, sections, start, rules, save }: Prop
     seeksPosition: true,
     closesOnRefusal: true,
     async send(_, position, onProgress) {
-      await save(formOf(position), onProgress);
+      // The position doesn't count: it is another one at each try.
+      await reportOnce(JSON.stringify(formOf()), formOf(position), onProgress);
       end();
       return goBack;
     },

@@ -15,6 +15,7 @@ export function PersonalAccidentReportForm() {
       sections={workshopSections}
       rules={workshopRules}
       save={accidentReports.savePersonalReport}
+      getReports={accidentReports.getPersonalAccidentReports}
       start={() => ({
         report_relate_type: 'personal_accident',
         base_site: '',

@@ -48,6 +48,7 @@ export function RoadAccidentReportForm() {
       sections={roadSections}
       rules={roadRules}
       save={accidentReports.saveRoadAccidentReport}
+      getReports={accidentReports.getPersonalRoadAccidentReports}
       start={start}
     />
   );
