@@ -35,6 +35,9 @@ export type PageOf<Row> = {
   total?: number;
 };
 
+// Phones send cookies by themselves, also those of another account or of a web page in the app: only tokens may say who asks.
+axios.defaults.withCredentials = false;
+
 export const bearer = (token: string) => `Bearer ${token}`;
 
 /** Multipart bodies travel through the app as plain data; this client turns them into forms. */
