@@ -4,6 +4,8 @@ import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { CanOpenKeyboard } from '@/platform/windowKeyboard';
 import { colors, fonts, heightRatio, inTypeface, textRatio, thumb } from '@/theme';
 
+import { useRevealedField } from './useRevealedField';
+
 export type TextFieldProps = TextInputProps & { ref?: Ref<TextInput> };
 
 /** On phones, a field grows by itself; a browser needs this style. */
@@ -17,6 +19,7 @@ export function TextField({ pointerEvents, style, autoFocus = false, ...props }:
   // As it was at first: a field that is made anew while somebody types loses the keyboard.
   const [wantsFocus] = useState(autoFocus);
   const takesFocus = useContext(CanOpenKeyboard) && wantsFocus;
+  const setIsInUse = useRevealedField(props.multiline);
   return (
     <TextInput
       // The system heeds `autoFocus` only when a field is made, so it is made anew once its window is in front.
@@ -25,6 +28,14 @@ export function TextField({ pointerEvents, style, autoFocus = false, ...props }:
       placeholderTextColor={colors.textGrey}
       textAlignVertical={props.multiline ? 'top' : 'center'}
       {...props}
+      onFocus={event => {
+        setIsInUse?.(true);
+        props.onFocus?.(event);
+      }}
+      onBlur={event => {
+        setIsInUse?.(false);
+        props.onBlur?.(event);
+      }}
       style={inTypeface([styles.field, props.multiline && styles.lines, { pointerEvents }, style])}
     />
   );

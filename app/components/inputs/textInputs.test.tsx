@@ -1,8 +1,16 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Keyboard } from 'react-native';
 
 import { BorderedTextInput } from './BorderedTextInput';
 import { InputWidget } from './InputWidget';
 import { PhoneInputWidget } from './PhoneInputWidget';
+import { TextField } from './TextField';
+
+const mockReveal = jest.fn();
+jest.mock('@/components/layout/ScrollingPage', () => ({
+  ...jest.requireActual('@/components/layout/ScrollingPage'),
+  useReveal: () => mockReveal,
+}));
 
 test('a secure field hides its text until the eye is pressed', () => {
   render(<InputWidget label="Password" isSecure />);
@@ -94,4 +102,16 @@ test('what is wrong with a field belongs to it, and a required one says so', () 
     accessibilityHint: 'Required. Please enter an email',
   });
   expect(screen.getByRole('alert').props.id).toBe(field.props['aria-describedby']);
+});
+
+test('the page scrolls to a field of several lines, which an iPhone leaves behind its keyboard', () => {
+  const listen = jest.spyOn(Keyboard, 'addListener');
+  render(<TextField multiline placeholder="Defect" />);
+  expect(listen).not.toHaveBeenCalled();
+
+  fireEvent(screen.getByPlaceholderText('Defect'), 'focus');
+  const [event, onShown] = listen.mock.lastCall!;
+  expect(event).toBe('keyboardDidShow');
+  act(() => onShown({} as never));
+  expect(mockReveal).toHaveBeenCalledTimes(1);
 });

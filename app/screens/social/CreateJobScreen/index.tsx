@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
+import { ScrollingPage } from '@/components/layout/ScrollingPage';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { textAbout, useSave } from '@/hooks/useSave';
 import { useKeptAtEnd, useUnsent } from '@/hooks/useUnsent';
@@ -90,7 +91,7 @@ export function CreateJobScreen() {
         )
       }
     >
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+      <ScrollingPage contentContainerStyle={styles.form}>
         <SocialText fontWeight="700">Job Title *</SocialText>
         <BaseInput
           accessibilityLabel="Job Title"
@@ -121,7 +122,7 @@ export function CreateJobScreen() {
             </SocialText>
           ))}
         </View>
-      </ScrollView>
+      </ScrollingPage>
     </SocialPage>
   );
 }
