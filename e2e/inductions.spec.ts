@@ -34,7 +34,10 @@ const tick = (page: Page) => page.getByRole('checkbox', { name: /^I have receive
 const row = (page: Page, title: string) => page.getByRole('button', { name: title });
 const isSigned = (page: Page, title: string) => row(page, title).getByRole('img', { name: 'Signed' });
 
-const readToEnd = (page: Page) => page.getByRole('img', { name: /^Page 3 of 3/ }).scrollIntoViewIfNeeded();
+const readToEnd = (page: Page) =>
+  page
+    .getByRole('img', { name: /^Page 3 of 3/ })
+    .evaluate(lastPage => lastPage.scrollIntoView({ block: 'end' }));
 
 test('a driver signs every mandatory pack on the first day, and may check vehicles', async ({
   page,
