@@ -56,12 +56,13 @@ export function ModalFrame({
             onResponderRelease={close}
           />
         )}
-        {sheetColor && (
-          <View style={[styles.belowSheet, { height: insets?.bottom, backgroundColor: sheetColor }]} />
-        )}
         <KeyboardAvoidingView behavior="padding" style={[styles.content, { justifyContent: place }]}>
           {children}
         </KeyboardAvoidingView>
+        {/* Over the content, whose shadow would part the two. */}
+        {sheetColor && (
+          <View style={[styles.belowSheet, { height: insets?.bottom, backgroundColor: sheetColor }]} />
+        )}
       </View>
       {/* On Android a modal lies above everything else, so toasts have to be drawn within it. */}
       {Platform.OS === 'android' && <ToastHost />}
