@@ -24,6 +24,8 @@ export const endEntry = <Tyre extends TyreReading>(tyre: Tyre): Tyre => ({
   ...tyre,
   thread_depth: endDecimal(tyre.thread_depth),
   pressure: endDecimal(tyre.pressure),
+  // The last age comes back with the answer that the tyre wasn't changed, also where nobody can read it.
+  ...(tyre.is_tyre_visible === false && { age: '' }),
 });
 
 /** Tread doesn't grow: if there is more than last time, the tyre was changed or misread. */

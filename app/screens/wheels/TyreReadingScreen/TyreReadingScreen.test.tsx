@@ -85,6 +85,17 @@ test('a new tyre that was stored without its age isn’t given that of the old o
   screen.getByRole('button', { name: 'Axle 1, left wheel, D: 9, TC: Yes' });
 });
 
+test('an age that can’t be read isn’t stored, although the last one is known', async () => {
+  network.answer = () => ({ body: { status: 200, data: { thread_depth: '9', age: '1023' } } });
+  await openFirstTyre('single');
+  fireEvent.press(screen.getByRole('switch', { name: 'Is tyre age visible?' }));
+  const changed = screen.getByRole('switch', { name: 'Has the tyre been changed?' });
+  fireEvent.press(changed);
+  fireEvent.press(changed);
+  await press('Next');
+  screen.getByRole('button', { name: 'Axle 1, left wheel, D: 9' });
+});
+
 test('a vehicle with twin tyres alone can be saved', async () => {
   network.answer = () => ({ body: { status: 200 } });
   await openFirstTyre('double');
