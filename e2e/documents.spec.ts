@@ -485,10 +485,12 @@ test('one driver’s papers never stand under another’s name', async ({ page, 
     delayMs: 1500,
     times: 2,
   });
-  // The later documents are loaded first.
-  backEnd.answerNext('GET /api/driver-document-center/16', { status: 500 });
+  const rowsOf = (service: string, next_mot: string) => ({
+    answer: { status: 200, initial_data: [], data: { documents: [{ id: 1, service, next_mot }] } },
+  });
   backEnd.answerNext('GET /api/driver-document-center/16', {
-    answer: { status: 200, initial_data: [], data: { documents: [] } },
+    ...rowsOf('HIAB Card', '2032-03-05'),
+    times: 2,
   });
   await signIn(page, 'client');
   await openMenu(page, 'Document Centre', 'Driver', 'Documents');
@@ -504,20 +506,17 @@ test('one driver’s papers never stand under another’s name', async ({ page, 
   await expect(page.getByText('05-Mar-2031')).toHaveCount(0);
 
   await page.getByRole('tab', { name: 'Followup Documents' }).click();
-  const failure = page.getByText('This could not be loaded');
-  await expect(failure).toBeInViewport();
-  const later = { id: 1, service: 'HIAB Card', next_mot: '2032-03-05' };
-  backEnd.answerNext('GET /api/driver-document-center/16', {
-    answer: { status: 200, data: { documents: [later] } },
-  });
-  await press(page, 'Refresh');
-  await expect(page.getByText('05-Mar-2032')).toBeVisible();
+  await expect(page.getByText('05-Mar-2032')).toBeInViewport();
 
   // Documents of one type must not stay under another one.
-  backEnd.answerNext('GET /api/driver-document-center/16?event=tacho_expiry*', { status: 500 });
+  const tachoCards = 'GET /api/driver-document-center/16?event=tacho_expiry*';
+  backEnd.answerNext(tachoCards, { status: 500 });
   await choose(page, 'Select Event Type', 'Tacho Card');
-  await expect(failure).toBeInViewport();
+  await expect(page.getByText('This could not be loaded')).toBeInViewport();
   await expect(page.getByText('05-Mar-2032')).toHaveCount(0);
+  backEnd.answerNext(tachoCards, rowsOf('Tacho Card', '2033-03-05'));
+  await press(page, 'Refresh');
+  await expect(page.getByText('05-Mar-2033')).toBeInViewport();
 });
 
 test.describe('a driver, on 12 March 2025', () => {
@@ -591,6 +590,7 @@ test.describe('a driver, on 12 March 2025', () => {
     backEnd.answerNext('POST /api/drivers-dropdown', { status: 500 });
     await press(page, 'OK');
     await page.getByRole('tab', { name: 'Followup' }).click();
-    await expect(page.getByText('20-Mar-2030')).toBeInViewport();
+    // The other table has this date, too.
+    await expect(page.getByText('20-Mar-2030').last()).toBeInViewport();
   });
 });
