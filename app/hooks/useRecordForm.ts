@@ -29,20 +29,21 @@ export const required = <Values>(field: keyof Values & string, message = ''): Ru
  */
 export function useRecordForm<Values extends object>(start: Values, rules: Rule<Values>[] = [], name = '') {
   const [stored] = useState(start);
-  const { unsent, keepUnsent } = useUnsent<Values>(name);
+  const { unsent, keepUnsent } = useUnsent<Partial<Values>>(name);
   const [{ values }, setState] = useWindowState('form', {
-    values: unsent ?? stored,
+    values: { ...stored, ...unsent },
     found: [] as (keyof Values)[],
   });
   const places = useFieldPlaces<keyof Values & string>();
   const keys = Object.keys({ ...stored, ...values }) as (keyof Values)[];
+  const changed = keys.filter(key => String(values[key] ?? '') !== String(stored[key] ?? ''));
   const broken = rules.filter(({ isMet }) => !isMet(values));
 
   return {
     values,
     places,
     /** Whether there is something to save. A field that was changed back counts as unchanged. */
-    isChanged: keys.some(key => String(values[key] ?? '') !== String(stored[key] ?? '')),
+    isChanged: changed.length > 0,
     /** The rules that don't hold, in their order. */
     broken,
 
@@ -59,8 +60,8 @@ export function useRecordForm<Values extends object>(start: Values, rules: Rule<
       return false;
     },
 
-    /** For the `keep` of `useSave`. */
-    keep: () => keepUnsent(values),
+    /** For the `keep` of `useSave`. Whatever else is in the record may be another's work by the next visit. */
+    keep: () => keepUnsent(pick(values, changed)),
 
     /** Takes what the user has typed or picked. */
     change: (changes: Partial<Values>) =>

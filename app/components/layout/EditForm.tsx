@@ -9,6 +9,7 @@ import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { useRecordForm, type RecordForm, type Rule } from '@/hooks/useRecordForm';
 import { sayWhyAfter, textAbout, useSave } from '@/hooks/useSave';
 import { toasting } from '@/platform/toasts';
+import type { Id } from '@/records/common';
 import { colors, heightRatio, spacing } from '@/theme';
 
 import { FormBody } from './FormBody';
@@ -16,6 +17,7 @@ import { FormBody } from './FormBody';
 type Props<Values extends StatusValues> = PropsWithChildren<{
   /** The kind of record: "vehicle". */
   noun: string;
+  id: Id;
   /** The record's name, for the message to a user who has left the form before the answer. */
   name: string | undefined;
   saveText: string;
@@ -37,6 +39,7 @@ type Props<Values extends StatusValues> = PropsWithChildren<{
 /** Changes one record: a vehicle, a driver, a customer. */
 export function EditForm<Values extends StatusValues>({
   noun,
+  id,
   name,
   saveText,
   stored,
@@ -50,7 +53,7 @@ export function EditForm<Values extends StatusValues>({
   children,
 }: Props<Values>) {
   const { close } = useOwnRoute();
-  const form = useRecordForm(stored, [...rules, reasonRule(stored.status)]);
+  const form = useRecordForm(stored, [...rules, reasonRule(stored.status)], `changes of ${noun} ${id}`);
   const { values, change, isChanged } = form;
   const { isSaving, save } = useSave();
   const subject = name || `The ${noun}`;
@@ -66,6 +69,7 @@ export function EditForm<Values extends StatusValues>({
         if (isHere) close();
       },
       onRefused: sayWhyAfter(`${subject} was not saved.`),
+      keep: form.keep,
     });
   }
 

@@ -52,6 +52,7 @@ function CustomerForm({ customer, id }: { customer: ClientRecord; id: Id }) {
   return (
     <EditForm<Values>
       noun="customer"
+      id={id}
       name={customer.company_name}
       saveText="Submit"
       inactive="inactive"

@@ -57,6 +57,7 @@ function SignatoryForm({ signatory, id }: { signatory: SignatoryRecord; id: Id }
   return (
     <EditForm<Values>
       noun="signatory"
+      id={id}
       name={fullName(signatory.user)}
       saveText="Submit"
       inactive="inactive"

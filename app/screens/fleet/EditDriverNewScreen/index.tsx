@@ -58,6 +58,7 @@ function DriverForm({ driver, id }: { driver: DriverRecord; id: Id }) {
   return (
     <EditForm<Values>
       noun="driver"
+      id={id}
       name={driver.user?.full_name}
       saveText="Update Driver"
       inactive="inactive"

@@ -41,6 +41,7 @@ function TrailerForm({ trailer }: { trailer: TrailerRecord }) {
   return (
     <EditForm<Values>
       noun="trailer"
+      id={trailer.id}
       name={trailer.registration_number}
       saveText="Update Trailer"
       inactive="disabled"

@@ -57,6 +57,7 @@ function VehicleForm({ vehicle, id }: { vehicle: VehicleRecord; id: Id }) {
   return (
     <EditForm<Values>
       noun="vehicle"
+      id={id}
       name={vehicle.vehicle_number}
       saveText="Update Vehicle"
       inactive="disabled"
