@@ -1,14 +1,12 @@
 import { useState, type PropsWithChildren, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CalendarIcon } from '@/components/icons';
-import { ThemedText } from '@/components/text/ThemedText';
-import { Touchable } from '@/components/buttons/Touchable';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { AutoHeightModalLayout } from '@/components/dialogs/AutoHeightModalLayout';
 import { RangeCalendar } from '@/components/inputs/RangeCalendar';
 import type { DayRange } from '@/components/inputs/RangeCalendar/range';
-import { colors, gap, radius, thumb, widthRatio } from '@/theme';
+import { RangeField } from '@/components/inputs/RangeField';
+import { colors, gap, thumb, widthRatio } from '@/theme';
 
 type Props = PropsWithChildren<{
   isVisible: boolean;
@@ -44,20 +42,17 @@ export function FilterCard({
   children,
 }: Props) {
   const [isCalendarOpen, setIsCalendarOpen] = useState(false);
-  const label = labelOf(range, labelDay);
 
   return (
     <AutoHeightModalLayout isVisible={isVisible} setIsVisible={setIsVisible}>
       <View style={styles.card}>
         {children}
-        <Touchable
-          accessibilityLabel={`Dates, ${label}`}
+        <RangeField
+          text={labelOf(range, labelDay)}
+          isChosen={range.start !== undefined}
           onPress={() => setIsCalendarOpen(true)}
           style={styles.dates}
-        >
-          <ThemedText color={range.start ? colors.black : colors.textGrey}>{label}</ThemedText>
-          <CalendarIcon width={5} height={5} />
-        </Touchable>
+        />
         {below}
         <View style={styles.buttons}>
           <ButtonWidget {...buttonLook} isDisabled={!hasChoice} onPress={onSubmit}>
@@ -82,17 +77,7 @@ export function FilterCard({
 
 const styles = StyleSheet.create({
   card: { width: widthRatio(90), alignItems: 'center', gap: gap.blocks, padding: widthRatio(5) },
-  dates: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    width: widthRatio(80),
-    minHeight: thumb,
-    paddingHorizontal: widthRatio(2),
-    borderWidth: 1,
-    borderColor: colors.outline,
-    borderRadius: radius.field,
-  },
+  dates: { width: widthRatio(80), paddingHorizontal: widthRatio(2) },
   buttons: { flexDirection: 'row', gap: widthRatio(4), width: widthRatio(80) },
   button: { flex: 1, minHeight: thumb },
 });

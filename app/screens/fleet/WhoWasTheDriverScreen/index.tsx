@@ -4,16 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import { images } from '@/assets/images';
 import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
-import { Touchable } from '@/components/buttons/Touchable';
-import { CalendarIcon } from '@/components/icons';
 import { RangeCalendar } from '@/components/inputs/RangeCalendar';
 import type { DayRange } from '@/components/inputs/RangeCalendar/range';
+import { RangeField } from '@/components/inputs/RangeField';
 import { ValueSelectDropdown } from '@/components/inputs/ValueSelectDropdown';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { PagedList } from '@/components/lists/PagedList';
 import { ReportRow } from '@/components/lists/ReportListFrame/ReportRow';
 import { LastOdometerReading } from '@/components/text/LastOdometerReading';
-import { ThemedText } from '@/components/text/ThemedText';
 import { asPage, usePagedList } from '@/hooks/usePagedList';
 import { useVehicleChoices } from '@/hooks/recordChoices';
 import type { Id } from '@/records/common';
@@ -88,14 +86,12 @@ export function WhoWasTheDriverScreen() {
     <HeaderWithTitleLayout title="Who Was The Driver">
       <View style={styles.filters}>
         <View style={styles.row}>
-          <Touchable
-            accessibilityLabel={`Dates, ${rangeText}`}
+          <RangeField
+            text={rangeText}
+            isChosen={range !== undefined}
             onPress={() => setIsCalendarOpen(true)}
             style={styles.dates}
-          >
-            <ThemedText color={range ? colors.black : colors.textGrey}>{rangeText}</ThemedText>
-            <CalendarIcon width={5} height={5} />
-          </Touchable>
+          />
           {range && <ClearButton label="Clear dates" onPress={() => search({ vehicleId })} />}
         </View>
         <View style={styles.row}>
@@ -158,16 +154,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: widthRatio(2) },
-  dates: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: thumb,
-    paddingHorizontal: widthRatio(3),
-    borderWidth: 1,
-    borderColor: colors.outline,
-    borderRadius: radius.field,
-  },
+  dates: { flex: 1 },
   clear: { width: widthRatio(20), height: thumb },
 });
