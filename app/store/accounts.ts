@@ -48,5 +48,3 @@ export function leaveAccount(userId: Id | undefined): string | undefined {
   store.dispatch(logoutCurrentAccount(userId));
   return isSamePerson(account.user, state.social.loggedInAuth?.user) ? leaveNetwork() : undefined;
 }
-
-export const leaveActiveAccount = () => leaveAccount(activeUserId(store.getState()));

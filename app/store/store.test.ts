@@ -2,7 +2,7 @@ import { keyValueStorage } from '@/platform/keyValueStorage';
 import { deletePushToken, setBadgeCount } from '@/platform/push';
 import { secureStorage } from '@/platform/secureStorage';
 
-import { leaveActiveAccount, switchAccount } from './accounts';
+import { leaveAccount, switchAccount } from './accounts';
 import { readAlertHistory, writeAlertHistory } from './alertHistory';
 import { credentials } from './credentials';
 import type { AccountSession } from '@/records/account';
@@ -148,7 +148,7 @@ describe('accounts', () => {
 
   it.each([
     ['a switch', () => switchAccount(account(2))],
-    ['a logout', () => leaveActiveAccount()],
+    ['a logout', () => leaveAccount(1)],
   ])('shows the next account nothing of the last one after %s', async (_, leave) => {
     const { store } = require('./store') as typeof import('./store');
     [2, 1].forEach(id => store.dispatch(pushOneUserInUserData(account(id))));

@@ -1,6 +1,6 @@
 import { showAlert } from '@/platform/dialogs';
 import { isReachable } from '@/platform/reachability';
-import { leaveActiveAccount, switchAccount } from '@/store/accounts';
+import { leaveAccount, switchAccount } from '@/store/accounts';
 import { leaveCommunity, openCommunity } from '@/store/community';
 import { activeUserId } from '@/store/selectors';
 import { logoutCurrentAccount, pushOneUserInUserData } from '@/store/slices/authSlice';
@@ -29,7 +29,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   network.sent = [];
   network.answer = () => ({ body: { status: 200 } });
-  while (activeId()) leaveActiveAccount();
+  while (activeId()) leaveAccount(activeId());
   [1, 2, 3].forEach(id => store.dispatch(pushOneUserInUserData(account(id))));
 });
 

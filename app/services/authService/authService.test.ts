@@ -1,5 +1,5 @@
 import { toasts } from '@/platform/toasts';
-import { leaveActiveAccount, switchAccount } from '@/store/accounts';
+import { leaveAccount, switchAccount } from '@/store/accounts';
 import { activeUserId } from '@/store/selectors';
 import { pushOneUserInUserData } from '@/store/slices/authSlice';
 import { setActiveProfile, setSocialAuthResponse } from '@/store/slices/socialSlice';
@@ -18,7 +18,7 @@ const settle = () => new Promise(resolve => setImmediate(resolve));
 const heldIds = () => store.getState().auth.allLoggedInUsers.map(({ user }) => user.id);
 
 beforeEach(() => {
-  while (activeId()) leaveActiveAccount();
+  while (activeId()) leaveAccount(activeId());
   [1, 2].forEach(id => store.dispatch(pushOneUserInUserData(account(id))));
   network.sent = [];
 });
@@ -95,7 +95,7 @@ it('asks for the record of the account that is left after a refused start', asyn
   network.answer = () => ({ body: { status: 200 } });
   void refreshAccountAtStart();
   await settle();
-  leaveActiveAccount();
+  leaveAccount(activeId());
   refreshAccountOnVisit();
   await settle();
   expect(network.sent.map(({ headers }) => headers.Authorization)).toEqual([

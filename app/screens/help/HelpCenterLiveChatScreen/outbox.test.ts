@@ -3,7 +3,7 @@ import { apiInstance } from '@/services/api/apiInstance';
 import { checkAppNetwork } from '@/services/checkNetwork/checkAppNetwork';
 import { account } from '@/services/testing/accounts';
 import { fakeNetwork } from '@/services/testing/fakeNetwork';
-import { addAccount, leaveActiveAccount } from '@/store/accounts';
+import { addAccount, leaveAccount } from '@/store/accounts';
 
 import { outbox } from './outbox';
 import { announcements, outgoingOf, savedRow, type Draft } from './outgoing';
@@ -31,7 +31,7 @@ beforeEach(() => {
   jest.mocked(checkAppNetwork).mockResolvedValue(true);
   addAccount(account(11));
 });
-afterEach(leaveActiveAccount);
+afterEach(() => void leaveAccount(11));
 
 const states = () => outbox.get().map(({ message }) => message.apiSuccess);
 
@@ -138,7 +138,7 @@ describe('texts that are written one after the other', () => {
     await endCheck(true);
     expect(texts()).toEqual([]);
     expect(states()).toEqual([ChatAPIResponseState.Failed, ChatAPIResponseState.Failed]);
-    leaveActiveAccount();
+    leaveAccount(12);
   });
 });
 
@@ -146,7 +146,7 @@ test('signing out drops what wasn’t sent', async () => {
   network.answer = () => 'no answer';
   await outbox.send(outgoingOf({ text: 'Help', photos: [] }, tom));
   expect(outbox.get()).toHaveLength(1);
-  leaveActiveAccount();
+  leaveAccount(11);
   expect(outbox.get()).toEqual([]);
 });
 
