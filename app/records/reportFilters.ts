@@ -1,6 +1,9 @@
 import type { Id } from './common';
 
-/** What the lists of reports can be filtered by. Screens keep further texts in the same record, which aren't sent. */
+/**
+ * What the lists of reports can be filtered by. The record that an operation gets also holds the texts that the pickers
+ * show, so it names each filter that it sends.
+ */
 export type ReportFilters = {
   /** "dd/MM/yyyy" */
   start_date?: string | null;

@@ -36,6 +36,7 @@ export function PersonalAccidentReportForm() {
         people_effected: '',
         risk_rating: '0',
         assessment_amended: '',
+        // The back end expects this one too, always empty: the description goes as "how_event_occur".
         how_event_occcur: '',
       })}
     />
