@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
+import type { Id } from '@/records/common';
 import { connectionChange } from '@/store/slices/networkSlice';
 import { store } from '@/store/store';
 
@@ -24,8 +25,11 @@ test('tells failed from loading, and asks again once the connection is back', as
 
 test('keeps the last answer while the same is asked for again, and drops it for another', async () => {
   const load = jest.fn(async (): Promise<string | undefined> => undefined).mockResolvedValueOnce('post 7');
-  const { result, rerender } = renderHook((id: number) => useAnswer(id, load), { initialProps: 7 });
+  const { result, rerender } = renderHook((id: Id) => useAnswer(id, load), { initialProps: 7 as Id });
   await act(async () => {});
+  // The same record, from a notification.
+  rerender('7');
+  expect(result.current.answer).toBe('post 7');
   await act(async () => result.current.retry());
   expect(result.current).toMatchObject({ answer: undefined, hasFailed: true, lastAnswer: 'post 7' });
   rerender(8);

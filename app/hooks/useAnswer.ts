@@ -7,13 +7,16 @@ import { useRetryOnceConnected } from './useRetryOnceConnected';
 
 type Key = Id | boolean | null | undefined;
 
+/** A record's id is a number in lists, but a text in notifications. */
+const isSame = (a: Key, b: Key) => String(a) === String(b);
+
 /** One try: each is a new object. */
 type Attempt = { key: Key };
 
 type Outcome<Answer> = { attempt: Attempt; answer?: Answer; lastAnswer?: Answer; failedAt?: number };
 
 const lastAnswerFor = <Answer>(key: Key, outcome: Outcome<Answer> | undefined) =>
-  outcome?.attempt.key === key ? outcome?.lastAnswer : undefined;
+  outcome && isSame(outcome.attempt.key, key) ? outcome.lastAnswer : undefined;
 
 /**
  * What a request answers. It is sent once, and again when `key` changes, which names what the request is about, such as a
@@ -25,7 +28,7 @@ export function useAnswer<Answer>(key: Key, load: () => Promise<Answer>) {
   const [attempt, setAttempt] = useState<Attempt>({ key });
   const [outcome, setOutcome] = useState<Outcome<Answer>>();
   const ask = useEffectEvent(load);
-  if (attempt.key !== key) setAttempt({ key });
+  if (!isSame(attempt.key, key)) setAttempt({ key });
 
   useEffect(() => {
     if (!attempt.key) return;
@@ -44,7 +47,7 @@ export function useAnswer<Answer>(key: Key, load: () => Promise<Answer>) {
     };
   }, [attempt]);
 
-  const isSettled = outcome?.attempt === attempt && attempt.key === key;
+  const isSettled = outcome?.attempt === attempt && isSame(attempt.key, key);
   const { answer, failedAt } = isSettled ? outcome : {};
   const retry = useCallback(() => setAttempt(({ key }) => ({ key })), []);
   useRetryOnceConnected(failedAt, retry);

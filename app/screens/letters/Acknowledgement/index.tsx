@@ -117,6 +117,7 @@ export function Acknowledgement({ id, letter, loading, onClose }: Props) {
           <PhotoStrip {...photos} />
           <RadioGroup
             options={[{ label: acknowledgement, value: true }]}
+            value={isAcknowledged}
             onSelect={() => setIsAcknowledged(true)}
           />
         </View>

@@ -86,6 +86,7 @@ export function NotificationLetter({ route }: ScreenProps<typeof screens.notific
             isDisabled: !loaded?.mayReject,
           },
         ]}
+        value={choice}
         onSelect={({ value }) => setChoice(value)}
       />
     </DriverLetter>
