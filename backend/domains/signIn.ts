@@ -86,6 +86,17 @@ function mustBe(account: Account, userId: string) {
   if (String(account.id) !== userId) throw refusal(403, { status: 403, msg: 'This is not your account.' });
 }
 
+/** Drivers sign with one signature, transport managers with another. */
+const saveSignature =
+  (role: 'driver' | 'signatory') =>
+  ({ world, account, params, body }: Call<{ digital_signature_image: string }>) => {
+    mustBe(account, params.userId);
+    const signer = account[role];
+    if (!signer) throw refusal(403, { status: 403, msg: `Only a ${role} has this signature.` });
+    signer.signature = keepSignature(world, body);
+    return ok({ [role]: { digital_signature_image_url: signer.signature } });
+  };
+
 export const accountRoutes: Routes = {
   'GET /get-user-data': ({ world, account }) => ({ status: 200, ...session(world, account) }),
 
@@ -94,29 +105,8 @@ export const accountRoutes: Routes = {
     return { status: 'success' };
   },
 
-  'POST /update/driver/signature/:userId': ({
-    world,
-    account,
-    params,
-    body,
-  }: Call<{ digital_signature_image: string }>) => {
-    mustBe(account, params.userId);
-    if (!account.driver) throw refusal(403, { status: 403, msg: 'Only drivers have a driver signature.' });
-    account.driver.signature = keepSignature(world, body);
-    return ok({ driver: { digital_signature_image_url: account.driver.signature } });
-  },
-
-  'POST /update/signatory/signature/:userId': ({
-    world,
-    account,
-    params,
-    body,
-  }: Call<{ digital_signature_image: string }>) => {
-    mustBe(account, params.userId);
-    if (!account.signatory) throw refusal(403, { status: 403, msg: 'Only signatories have this signature.' });
-    account.signatory.signature = keepSignature(world, body);
-    return ok({ signatory: { digital_signature_image_url: account.signatory.signature } });
-  },
+  'POST /update/driver/signature/:userId': saveSignature('driver'),
+  'POST /update/signatory/signature/:userId': saveSignature('signatory'),
 
   'POST /driver/identity': ({ world, account, body }: Call<Identity>) => {
     const { driver } = account;
