@@ -47,6 +47,7 @@ export async function getLatLong(options?: { runsByItself?: boolean }): Promise<
   }
 }
 
+/** The same, by its older name. */
 export const getCurrentLocation = () => getLatLong();
 
 /** Whether the phone's settings are why there is no position: the permission is refused, or location switched off. */

@@ -16,6 +16,7 @@ export const getLatLong = (_options?: { runsByItself?: boolean }): Promise<Posit
     ),
   );
 
+/** The same, by its older name. */
 export const getCurrentLocation = () => getLatLong();
 
 export const isLocationOff = async () =>
