@@ -18,7 +18,7 @@ type Props = {
   action?: ReactNode;
 };
 
-/** A report in a list. */
+/** A row of a list as a card: a report, but also a driver, a customer or whatever has a name and a few lines. */
 export const ReportRow = ({ title, lines, onPress, picture, icon, action }: Props) => (
   <View style={styles.card}>
     <Touchable isDisabled={!onPress} onPress={onPress} style={styles.report}>
