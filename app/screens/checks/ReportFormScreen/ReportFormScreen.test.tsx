@@ -42,7 +42,12 @@ jest.mock('@/platform/location', () => ({
 }));
 
 fakeNetwork(apiInstance);
-beforeEach(() => jest.useFakeTimers());
+let clock = 0;
+beforeEach(() => {
+  jest.useFakeTimers();
+  // Otherwise all tests press "Back" at one moment, and only the first of such presses counts.
+  jest.spyOn(performance, 'now').mockImplementation(() => (clock += 1000));
+});
 
 const questions: CheckQuestion[] = [1, 2, 3].map(id => ({
   id,
