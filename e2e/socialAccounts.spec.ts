@@ -83,6 +83,8 @@ test('a driver visits the network with the fleet account, and a notification lea
   const feed = page.getByRole('tab', { name: 'Home' });
 
   await signIn(page, 'driver');
+  // The login screen has a "Community", too.
+  await expect(fleetHome).toBeVisible();
   for (const name of ['Community', 'Continue', 'Continue with Drovik', /^Tom Hartley/])
     await press(page, name);
   await expect(feed).toBeVisible();
@@ -134,7 +136,9 @@ test('a token that is refused during a visit ends that too, and an advert half w
   const join = ['Community', 'Continue', 'Continue with Drovik', /^Tom Hartley/];
   const beginAdvert = ['Menu', 'Jobs', 'Post a job'];
   const title = page.getByLabel('Job Title');
+  const fleetHome = page.getByText('Slide to Clock in');
   await signIn(page, 'driver');
+  await expect(fleetHome).toBeVisible();
   for (const name of join) await press(page, name);
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   await expect.poll(async () => (await filedOnDevice(page))['root/social']).toContain('Tom Hartley');
@@ -151,6 +155,7 @@ test('a token that is refused during a visit ends that too, and an advert half w
   for (const name of ['OK', 'Continue', 'Drovik APP']) await press(page, name);
 
   await logIn(page, 'driver');
+  await expect(fleetHome).toBeVisible();
   for (const name of [...join, ...beginAdvert]) await press(page, name);
   await expect(title).toHaveValue('Night driver');
 });
