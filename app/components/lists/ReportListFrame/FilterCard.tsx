@@ -77,7 +77,7 @@ export function FilterCard({
 
 const styles = StyleSheet.create({
   card: { width: widthRatio(90), alignItems: 'center', gap: gap.blocks, padding: widthRatio(5) },
-  dates: { width: widthRatio(80), paddingHorizontal: widthRatio(2) },
+  dates: { width: widthRatio(80) },
   buttons: { flexDirection: 'row', gap: widthRatio(4), width: widthRatio(80) },
   button: { flex: 1, minHeight: thumb },
 });
