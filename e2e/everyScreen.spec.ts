@@ -3,8 +3,8 @@ import type { Page } from '@playwright/test';
 import { eyesOf, type Control } from './eyes';
 import { button, expect, press, pressTwice, signIn, signInToNetwork, takesPresses, test } from './journey';
 
-/** The smallest phone that drivers have: whatever fits here fits everywhere. */
-// At a fixed time, since the samples' order changes with the hour, and with it what the walk comes by.
+// The smallest phone that drivers have: whatever fits here fits everywhere. At a fixed time, since the samples' order
+// changes with the hour, and with it what the walk comes by.
 test.use({ viewport: { width: 360, height: 640 }, clockStart: '2026-05-12T06:10:00+01:00' });
 
 /** The folder for a picture of each screen. */
