@@ -9,7 +9,7 @@ type Screen<Props> = (props: Props) => ReactNode;
 /** The routes of a feature: each with the screen that draws it. */
 export type Routes = { [Name in RouteName]?: Screen<ScreenProps<Name>> };
 
-/** A screen, alone or with properties that its route hands over: `() => [ReportList, { name: 'open' }]`. */
+/** A screen, alone or with properties that its route hands over: `() => [SignatoryReportList, { name: 'open' }]`. */
 type Load<Props, Fixed> = () => Screen<Props> | readonly [NoInfer<Screen<Props & Fixed>>, Fixed];
 
 /** A screen that the bundler loads when it is first shown, and with it what its properties are made of. */
