@@ -43,7 +43,9 @@ test('the assistant waits for the internet, answers in parts and outlives a conn
   await press(page, 'Back');
   await expect(page.getByText('MOT due')).toBeVisible();
 
-  const [own, stranger] = [`${standIn.origin}/uploads/people/claire.png`, 'http://site.test/YJ21KLM.png'];
+  // A picture that no other screen has loaded: that would come from the browser's memory.
+  const own = `${standIn.origin}/uploads/digital_signature_images/jack-turner.png`;
+  const stranger = 'http://site.test/YJ21KLM.png';
   const shown = page.waitForResponse(own);
   ruvo.tell(`${own},${stranger}`);
   await shown;
