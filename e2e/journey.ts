@@ -161,7 +161,7 @@ export const loseAnswers = (page: Page, path: string, times?: number) =>
     { times },
   );
 
-/** Opens the side menu, then one entry after the other. */
+/** Opens the side menu, then one entry after the other. The menu is still open when the user comes back from there. */
 export async function openMenu(page: Page, ...entries: (string | RegExp)[]) {
   await press(page, 'Menu');
   for (const entry of entries) await press(page, entry);
