@@ -66,6 +66,14 @@ module.exports = [
       // Screens, fonts and heavy parts are required when they are first used.
       '@typescript-eslint/no-require-imports': 'off',
       'import/no-named-as-default-member': 'off',
+      // Packages, then the app's rooms, then neighbours.
+      'import/order': [
+        'error',
+        {
+          groups: [['builtin', 'external'], 'internal', ['parent', 'sibling', 'index']],
+          pathGroups: [{ pattern: '@/**', group: 'internal' }],
+        },
+      ],
     },
   },
   {

@@ -2,10 +2,10 @@ import { createListenerMiddleware } from '@reduxjs/toolkit';
 
 import { deletePushToken, getPushToken, setBadgeCount } from '@/platform/push';
 
-import { forgetAlertsOf } from './alertHistory';
-import { credentials } from './credentials';
 import type { Id } from '@/records/common';
 import { quietly } from '@/utils/quietly';
+import { forgetAlertsOf } from './alertHistory';
+import { credentials } from './credentials';
 import { addLoginDetail, forgetLoginDetail, setCompanyCardExpiryDate } from './slices/appSlice';
 import {
   logoutCurrentAccount,

@@ -2,10 +2,10 @@ import { keyValueStorage } from '@/platform/keyValueStorage';
 import { deletePushToken, setBadgeCount } from '@/platform/push';
 import { secureStorage } from '@/platform/secureStorage';
 
+import type { AccountSession } from '@/records/account';
 import { leaveAccount, switchAccount } from './accounts';
 import { readAlertHistory, writeAlertHistory } from './alertHistory';
 import { credentials } from './credentials';
-import type { AccountSession } from '@/records/account';
 import {
   addLoginDetail,
   addOfflineRequest,

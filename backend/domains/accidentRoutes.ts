@@ -1,5 +1,5 @@
 import { NotificationTypes as Types } from '@/constants/notificationTypes';
-import type { AccidentReportStatus } from '../../app/records/accidentReports';
+import type { AccidentReportStatus } from '@/records/accidentReports';
 
 import { byId, nextId, ok, paged, refuseFields } from '../core/answers';
 import { indexed, type Body } from '../core/bodies';

@@ -1,5 +1,5 @@
 import { UserRole } from '@/constants/userRoles';
-import type { AccidentReportListItem, AccidentReportStatus } from '../../app/records/accidentReports';
+import type { AccidentReportListItem, AccidentReportStatus } from '@/records/accidentReports';
 
 import { dayAt } from '../core/clock';
 import { here } from '../core/files';

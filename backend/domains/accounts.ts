@@ -1,5 +1,5 @@
 import { UserRole } from '@/constants/userRoles';
-import type { AccountUser } from '../../app/records/account';
+import type { AccountUser } from '@/records/account';
 
 import { nextId } from '../core/answers';
 import { dayAt, write, type Clock } from '../core/clock';

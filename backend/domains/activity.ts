@@ -3,7 +3,7 @@ import type {
   ActivityDaySummary,
   ActivityGraphRow,
   ActivityInfringementMarker,
-} from '../../app/records/activityChart';
+} from '@/records/activityChart';
 
 import type { OpenCall, OpenRoutes } from '../core/routes';
 import type { World } from '../world';

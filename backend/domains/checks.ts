@@ -1,4 +1,4 @@
-import type { CheckAnswer, CheckDraft, YesNo } from '../../app/records/checks';
+import type { CheckAnswer, CheckDraft, YesNo } from '@/records/checks';
 
 import { byId, nextId, ok, paged, refuseFields } from '../core/answers';
 import { indexed, type Body } from '../core/bodies';

@@ -1,4 +1,4 @@
-import type { ClientCompany } from '../../app/records/account';
+import type { ClientCompany } from '@/records/account';
 
 import { fileNameOf, here } from '../core/files';
 

@@ -1,5 +1,5 @@
 import { UserRole } from '@/constants/userRoles';
-import type { ClientRecord } from '../../app/records/customer';
+import type { ClientRecord } from '@/records/customer';
 
 import { byId, nextId, ok, paged, refuseFields } from '../core/answers';
 import { withinDays } from '../core/clock';

@@ -1,4 +1,4 @@
-import type { CheckForm, CheckQuestion } from '../../app/records/checks';
+import type { CheckForm, CheckQuestion } from '@/records/checks';
 
 import { byId, ok } from '../core/answers';
 import type { Routes } from '../core/routes';

@@ -1,4 +1,4 @@
-import type { MonthlyReportData } from '../../app/records/monthlyReport';
+import type { MonthlyReportData } from '@/records/monthlyReport';
 
 import { byId, paged } from '../core/answers';
 import { write } from '../core/clock';

@@ -1,6 +1,6 @@
 import { NotificationTypes as Types } from '@/constants/notificationTypes';
 import { UserRole } from '@/constants/userRoles';
-import { TicketStatus, type SupportTicket, type TicketComment } from '../../app/records/helpCentre';
+import { TicketStatus, type SupportTicket, type TicketComment } from '@/records/helpCentre';
 
 import { byId, nextId, ok, paged, refusal, refuseFields } from '../core/answers';
 import { indexed } from '../core/bodies';

@@ -1,5 +1,5 @@
 import { NotificationTypes } from '@/constants/notificationTypes';
-import type { InductionPack } from '../../app/records/induction';
+import type { InductionPack } from '@/records/induction';
 
 import { byId, ok, paged, refusal } from '../core/answers';
 import { withinDays, write } from '../core/clock';

@@ -1,5 +1,5 @@
 import { NotificationTypes as Types } from '@/constants/notificationTypes';
-import type { LetterIssueResponse } from '../../app/records/infringements';
+import type { LetterIssueResponse } from '@/records/infringements';
 
 import { byId, nextId, ok, paged, refusal, refuseFields } from '../core/answers';
 import { indexed } from '../core/bodies';

@@ -1,6 +1,6 @@
 import { UserRole } from '@/constants/userRoles';
-import type { InfringementRecord, PushedType } from '../../app/records/infringements';
-import type { ReportComment } from '../../app/records/reportComment';
+import type { InfringementRecord, PushedType } from '@/records/infringements';
+import type { ReportComment } from '@/records/reportComment';
 
 import { nextId } from '../core/answers';
 import { dayAt, write } from '../core/clock';

@@ -1,4 +1,4 @@
-import type { VehicleWithMapData } from '../../app/records/vehicle';
+import type { VehicleWithMapData } from '@/records/vehicle';
 
 import { dayAt, write } from '../core/clock';
 import type { World } from '../world';

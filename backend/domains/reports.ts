@@ -1,5 +1,5 @@
 import { UserRole } from '@/constants/userRoles';
-import type { YesNo } from '../../app/records/checks';
+import type { YesNo } from '@/records/checks';
 
 import { write } from '../core/clock';
 import type { World } from '../world';

@@ -1,5 +1,5 @@
 import { UserRole } from '@/constants/userRoles';
-import type { SignatoryRecord, SignatoryUser } from '../../app/records/signatory';
+import type { SignatoryRecord, SignatoryUser } from '@/records/signatory';
 
 import { byId, nextId, ok, paged, refuseFields } from '../core/answers';
 import type { Call, Routes } from '../core/routes';

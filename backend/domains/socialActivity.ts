@@ -1,4 +1,4 @@
-import type { SocialNotification } from '../../app/records/social';
+import type { SocialNotification } from '@/records/social';
 
 import type { SocialCall, SocialRoutes } from '../core/routes';
 import { areApart, flag, identity, memberOf, pageOf, refused, stamp } from './social';

@@ -1,4 +1,4 @@
-import type { SocialComment } from '../../app/records/social';
+import type { SocialComment } from '@/records/social';
 
 import { nextId } from '../core/answers';
 import type { SocialCall, SocialRoutes } from '../core/routes';

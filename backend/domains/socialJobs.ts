@@ -1,4 +1,4 @@
-import type { SocialJob } from '../../app/records/social';
+import type { SocialJob } from '@/records/social';
 
 import { nextId } from '../core/answers';
 import type { SocialCall, SocialRoutes } from '../core/routes';

@@ -1,4 +1,4 @@
-import type { SocialPost } from '../../app/records/social';
+import type { SocialPost } from '@/records/social';
 
 import { nextId } from '../core/answers';
 import { isFile } from '../core/bodies';

@@ -3,7 +3,7 @@ import type { Server } from 'socket.io';
 
 import { NotificationTypes as Types } from '@/constants/notificationTypes';
 import { UserRole } from '@/constants/userRoles';
-import { readByOthers, type LiveChatMessage } from '../../app/records/helpCentre';
+import { readByOthers, type LiveChatMessage } from '@/records/helpCentre';
 
 import { byId, nextId, ok, paged, refuseFields } from '../core/answers';
 import { isFile } from '../core/bodies';

@@ -1,4 +1,4 @@
-import type { DownloadPeriod, TachoData, TachoScheduleOrder } from '../../app/records/tachoSchedule';
+import type { DownloadPeriod, TachoData, TachoScheduleOrder } from '@/records/tachoSchedule';
 
 import { byId, nextId, paged, refusal } from '../core/answers';
 import { dayAt, readDay, write, type Clock } from '../core/clock';

@@ -1,6 +1,6 @@
 import { NotificationTypes } from '@/constants/notificationTypes';
 import { UserRole } from '@/constants/userRoles';
-import type { TbtDocumentDetail } from '../../app/records/trainingDocument';
+import type { TbtDocumentDetail } from '@/records/trainingDocument';
 
 import { byId, ok, paged, refusal } from '../core/answers';
 import { dayAt, withinDays, write } from '../core/clock';

@@ -1,4 +1,4 @@
-import type { TyreValues } from '../../app/records/wheels';
+import type { TyreValues } from '@/records/wheels';
 
 import { byId, nextId, ok, paged, refuseFields } from '../core/answers';
 import { dayAt, withinDays, write } from '../core/clock';

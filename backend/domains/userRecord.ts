@@ -1,5 +1,5 @@
 import { UserRole } from '@/constants/userRoles';
-import type { AccountUser } from '../../app/records/account';
+import type { AccountUser } from '@/records/account';
 
 import { here } from '../core/files';
 import type { World } from '../world';

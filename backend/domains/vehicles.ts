@@ -1,4 +1,4 @@
-import type { VehicleRecord } from '../../app/records/vehicle';
+import type { VehicleRecord } from '@/records/vehicle';
 
 import { byId } from '../core/answers';
 import { dayAt, write, type Clock } from '../core/clock';

@@ -1,4 +1,4 @@
-import type { WheelPlan } from '../../app/records/wheels';
+import type { WheelPlan } from '@/records/wheels';
 
 import { ok } from '../core/answers';
 import { here } from '../core/files';

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, type ViewStyle } from 'react-native';
 
 import { ThemedText, type ThemedTextProps } from '@/components/text/ThemedText';
-import { Touchable, type TouchableProps } from './Touchable';
 import { colors, controlHeight, thumb, widthRatio } from '@/theme';
+import { Touchable, type TouchableProps } from './Touchable';
 
 import { BusyLabel } from './BusyLabel';
 

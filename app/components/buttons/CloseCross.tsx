@@ -1,8 +1,8 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { CloseFillIcon } from '@/components/icons';
-import { Touchable } from './Touchable';
 import { colors, slopOf, widthRatio } from '@/theme';
+import { Touchable } from './Touchable';
 
 /** Percent of the window's width. */
 const size = 6;

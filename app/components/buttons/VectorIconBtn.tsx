@@ -2,9 +2,9 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { lightFamilies } from '@/components/icons/IconWidget';
 import { ThemedText } from '@/components/text/ThemedText';
-import { Touchable, type TouchableProps } from './Touchable';
 import { VectorIcon, type VectorIconProps } from '@/components/icons/VectorIcon';
 import { colors, fonts, radius, slopOf, widthRatio } from '@/theme';
+import { Touchable, type TouchableProps } from './Touchable';
 
 const families = {
   ...lightFamilies,

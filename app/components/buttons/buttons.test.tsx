@@ -4,12 +4,12 @@ import { BaseText } from '@/components/text/BaseText';
 import { ThemedText } from '@/components/text/ThemedText';
 import { goBack } from '@/navigation';
 
+import { TextTag } from '@/components/text/TextTag';
 import { BackBtn } from './BackBtn';
 import { BaseButton } from './BaseButton';
 import { BaseImageButton } from './BaseImageButton';
 import { ButtonWidget } from './ButtonWidget';
 import { RedCrossBtn } from './RedCrossBtn';
-import { TextTag } from '@/components/text/TextTag';
 import { VectorIconBtn } from './VectorIconBtn';
 
 jest.mock('@/navigation', () => ({ goBack: jest.fn() }));

@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { ReportSubmitConfirmModal } from './ReportSubmitConfirmModal';
 import { ReportSubmitStates } from '@/constants/reportSubmitStates';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import { showAlert } from '@/platform/dialogs';
@@ -9,6 +8,7 @@ import { getLatLong, type Position } from '@/platform/location';
 import { whyNoPosition } from '@/platform/noPosition';
 import { refusalText, type OnProgress } from '@/services/api';
 import { rememberAccount } from '@/store/rememberAccount';
+import { ReportSubmitConfirmModal } from './ReportSubmitConfirmModal';
 
 /** How long "Report Submitted" shows before the form is left. */
 const submittedMs = 2000;

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
-import { ModalFrame } from './ModalFrame';
 import { openCamera, openGallery, type LaunchImageResponse } from '@/platform/camera';
 import { rememberAccount } from '@/store/rememberAccount';
 import { colors, heightRatio, radius, shadows, widthRatio } from '@/theme';
+import { ModalFrame } from './ModalFrame';
 
 type Capture = () => Promise<LaunchImageResponse | undefined>;
 

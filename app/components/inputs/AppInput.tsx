@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { colors, controlHeight, widthRatio } from '@/theme';
 import { FieldBox } from './FieldBox';
 import { growing, TextField, type TextFieldProps } from './TextField';
-import { colors, controlHeight, widthRatio } from '@/theme';
 
 type Props = TextFieldProps & {
   /** Percent of the window's height. */

@@ -1,9 +1,9 @@
 import { useId, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { colors, controlHeight, widthRatio } from '@/theme';
 import { FieldBox } from './FieldBox';
 import { growing, TextField, type TextFieldProps } from './TextField';
-import { colors, controlHeight, widthRatio } from '@/theme';
 
 import { FieldEnd } from './input/FieldEnd';
 import { FieldError, fieldState } from './input/FieldError';

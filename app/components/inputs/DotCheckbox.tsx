@@ -1,5 +1,5 @@
-import { Toggle, type ToggleProps } from './Toggle';
 import { useFollowingState } from '@/hooks/useFollowingState';
+import { Toggle, type ToggleProps } from './Toggle';
 
 type Props = Pick<ToggleProps, 'onChange' | 'isDisabled' | 'size' | 'label' | 'accessibilityLabel'> & {
   value?: boolean | null;

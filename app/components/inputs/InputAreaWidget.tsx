@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import type { TextFieldProps } from './TextField';
 import { colors, heightRatio, widthRatio } from '@/theme';
+import type { TextFieldProps } from './TextField';
 
 import { TextArea } from './input/TextArea';
 

@@ -1,8 +1,8 @@
 import type { CountryCode } from 'libphonenumber-js';
 import { memo, useId, useState } from 'react';
 
-import { TextField } from './TextField';
 import { controlHeight } from '@/theme';
+import { TextField } from './TextField';
 
 import { fieldState } from './input/FieldError';
 import { InputFrame, type InputFrameProps } from './input/InputFrame';

@@ -1,8 +1,8 @@
 import Entypo from '@expo/vector-icons/Entypo';
 import type { ComponentProps } from 'react';
 
-import { CheckBox } from './CheckBox';
 import { colors, widthRatio } from '@/theme';
+import { CheckBox } from './CheckBox';
 
 type Props = Pick<ComponentProps<typeof CheckBox>, 'isChecked' | 'onChange' | 'isDisabled' | 'text'>;
 

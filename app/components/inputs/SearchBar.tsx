@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
-import { FieldBox } from './FieldBox';
 import { SearchIcon } from '@/components/icons';
-import { TextField, type TextFieldProps } from './TextField';
 import { colors, widthRatio } from '@/theme';
+import { FieldBox } from './FieldBox';
+import { TextField, type TextFieldProps } from './TextField';
 
 import { FieldEnd } from './input/FieldEnd';
 

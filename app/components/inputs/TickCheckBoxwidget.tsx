@@ -1,7 +1,7 @@
 import Entypo from '@expo/vector-icons/Entypo';
 
-import { CheckBox } from './CheckBox';
 import { colors, heightRatio, widthRatio } from '@/theme';
+import { CheckBox } from './CheckBox';
 
 type Props = {
   isChecked: boolean;

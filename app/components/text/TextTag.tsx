@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ThemedText } from './ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { colors, fonts, heightRatio, thumb, widthRatio, type TextSize } from '@/theme';
+import { ThemedText } from './ThemedText';
 
 type Props = {
   title: string;

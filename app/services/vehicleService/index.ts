@@ -14,10 +14,10 @@ import type { VehicleRecord } from '@/records/vehicle';
 import { forgetVehiclesBut, setDropdownVehicles, setVehiclesDataV3 } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
+import type { GovVehicleDetails, MotHistoryRecord } from '@/records/government';
 import { call, callForResponse, isAccepted, pathTo, type DataOf, type PageOf } from '../api';
 import { callPellund } from '../callPellund';
 import { checkPhoto } from './checkPhoto';
-import type { GovVehicleDetails, MotHistoryRecord } from '@/records/government';
 
 export type { GovVehicleDetails, MotHistoryRecord, VehicleEnquiryRecord } from '@/records/government';
 

@@ -19,8 +19,8 @@ import { setActiveReportFormData, setVehicleDefectInitialData } from '@/store/sl
 import { initialVehicleChecksTimerState, startTimer } from '@/store/slices/vehicleChecksTimerSlice';
 import { store } from '@/store/store';
 
-import * as answerState from '../answers';
 import { GetUserVehicles } from '@/screens/vehicleSelection/GetUserVehicles';
+import * as answerState from '../answers';
 import { OdoMeterReadingFormScreen } from '../OdoMeterReadingFormScreen';
 import { changeIsOkButton } from '../openForm';
 import { SelectVehicleFormScreen } from '../SelectVehicleFormScreen';

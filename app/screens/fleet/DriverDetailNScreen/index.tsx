@@ -1,5 +1,5 @@
-import type { screens, ScreenProps } from '@/navigation';
 import { StyleSheet, View } from 'react-native';
+import type { screens, ScreenProps } from '@/navigation';
 
 import { orDash, RecordDetail } from '@/components/layout/RecordDetail';
 import { RatioImage } from '@/components/media/RatioImage';

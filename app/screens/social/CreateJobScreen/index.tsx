@@ -11,12 +11,12 @@ import { isMadeSince, plainText } from '@/services/api';
 import { socialService } from '@/services/socialService';
 import { gap, radius, spacing, thumb, widthRatio } from '@/theme';
 
+import { useSendOnce, type LostTry } from '@/hooks/useSendOnce';
 import { BaseInput } from '../look/BaseInput';
 import { usePalette } from '../look/palette';
 import { SocialPage } from '../look/SocialPage';
 import { SocialText } from '../look/SocialText';
 import { actingId } from '../people/useActing';
-import { useSendOnce, type LostTry } from '@/hooks/useSendOnce';
 
 const tips = [
   '• Be specific about the role and requirements',

@@ -8,8 +8,8 @@ import { dropPostDraft, keepPostDraft, type PostDraft } from '@/store/slices/soc
 import { store } from '@/store/store';
 import { createId } from '@/utils/ids';
 
-import { actingId } from '../people/useActing';
 import { useSendOnce } from '@/hooks/useSendOnce';
+import { actingId } from '../people/useActing';
 
 /** Drafts that are being sent. They aren't offered again unless that fails. */
 const onTheWay = new Set<string>();

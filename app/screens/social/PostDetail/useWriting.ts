@@ -10,9 +10,9 @@ import { isSet, type FeedPost, type SocialComment } from '@/records/social';
 import { isMadeSince, plainText } from '@/services/api';
 import { socialService } from '@/services/socialService';
 
+import { useSendOnce, type LostTry } from '@/hooks/useSendOnce';
 import { actingId, useActing } from '../people/useActing';
 import { changePost, notePost } from '../posts/changePost';
-import { useSendOnce, type LostTry } from '@/hooks/useSendOnce';
 import { threadOf } from './threads';
 import type { Comments } from './useComments';
 

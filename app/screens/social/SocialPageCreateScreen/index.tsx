@@ -14,6 +14,7 @@ import { useAppSelector } from '@/store/hooks';
 import { gap, heightRatio, spacing, widthRatio } from '@/theme';
 import type { UploadFile } from '@/utils/formParts';
 
+import { useSendOnce, type LostTry } from '@/hooks/useSendOnce';
 import { BaseInput } from '../look/BaseInput';
 import { usePalette } from '../look/palette';
 import { SocialButton } from '../look/SocialButton';
@@ -22,7 +23,6 @@ import { SocialText } from '../look/SocialText';
 import { PersonRow } from '../people/PersonRow';
 import { UsernameField } from '../people/UsernameField';
 import { cleanUsername, mostLetters, tooShort, useFreeUsername } from '../people/useFreeUsername';
-import { useSendOnce, type LostTry } from '@/hooks/useSendOnce';
 import { PictureField } from './PictureField';
 
 const usernameRules = {

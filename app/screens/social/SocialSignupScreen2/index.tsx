@@ -10,6 +10,7 @@ import { socialRefusal, socialService } from '@/services/socialService';
 import { heightRatio, widthRatio } from '@/theme';
 import type { UploadFile } from '@/utils/formParts';
 
+import { useSendOnce } from '@/hooks/useSendOnce';
 import { usePalette } from '../look/palette';
 import { SocialButton } from '../look/SocialButton';
 import { SocialIcon } from '../look/SocialIcon';
@@ -18,7 +19,6 @@ import { SocialText } from '../look/SocialText';
 import { cleanUsername, mostLetters, tooShort, useFreeUsername } from '../people/useFreeUsername';
 import { UsernameField } from '../people/UsernameField';
 import { SignupPage } from '../SocialSignupScreen/SignupPage';
-import { useSendOnce } from '@/hooks/useSendOnce';
 
 const usernameRules = {
   clean: (typed: string) => cleanUsername(typed.toLowerCase()),
