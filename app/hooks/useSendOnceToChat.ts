@@ -7,7 +7,10 @@ import { activeUserId } from '@/store/selectors';
 
 type Written = { comment?: string | null; user?: { id: Id } | null };
 
-type Chat<Message> = { messages: { rows: Message[] }; loadNewest: () => Promise<Message[]> };
+type Chat<Message> = {
+  messages: { rows: Message[]; hasLoaded: boolean };
+  loadNewest: () => Promise<Message[]>;
+};
 
 /**
  * Sends what must not stand in a chat twice. After a try without an answer it may have arrived: then the user has one
@@ -38,8 +41,8 @@ export function useSendOnceToChat<Message extends Written>({ messages, loadNewes
     if (earlier && (await isFound(look()))) return arrived!;
 
     return send().catch((failure: unknown) => {
-      // A refusal is an answer.
-      if (failure === undefined) lost.current = { draft, before };
+      // A refusal is an answer. Before the chat has loaded, an old message could be taken for this one.
+      if (failure === undefined && messages.hasLoaded) lost.current = { draft, before };
       throw failure;
     });
   };

@@ -124,6 +124,17 @@ test.each([
   expect(screen.getAllByText('Yes')).toHaveLength(2);
 });
 
+test('a message without an answer is sent again if an older one may say the same', async () => {
+  const chat = await openChat();
+  await chat.fail();
+  await type('Yes');
+  await press('Send');
+  await act(async () => chat.sent[0].refuse());
+  await press('Send');
+  await chat.answer({ ...messageOf(2, 'Yes'), user: { id: 11 } });
+  expect(chat.sent).toHaveLength(2);
+});
+
 test('a message that fails after its chat was left waits there for the next visit', async () => {
   const chat = await openChat();
   await pick('a');
