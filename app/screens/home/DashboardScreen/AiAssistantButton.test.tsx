@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
+import { ScreenInFront } from '@/platform/screenWindows';
 import { toasts } from '@/platform/toasts';
 import { apiInstance } from '@/services/api/apiInstance';
 import { fakeNetwork, type FakeAnswer } from '@/services/testing/fakeNetwork';
@@ -12,16 +13,19 @@ jest.useFakeTimers();
 const network = fakeNetwork(apiInstance);
 const open = jest.fn();
 
-function pressButton(ai_policy: unknown) {
-  open.mockClear();
-  render(
+const buttonWith = (ai_policy: unknown, isInFront = true) => (
+  <ScreenInFront value={isInFront}>
     <AiAssistantButton
       activeUserData={{ user: { id: 1, ai_policy: ai_policy as number } }}
       onPress={open}
       OnScrollDisable={() => undefined}
       OnPanRelease={() => undefined}
-    />,
-  );
+    />
+  </ScreenInFront>
+);
+function pressButton(ai_policy: unknown) {
+  open.mockClear();
+  render(buttonWith(ai_policy));
   fireEvent.press(screen.getByLabelText('RUVO AI Assistant'));
 }
 const agree = () => fireEvent.press(screen.getByRole('checkbox'));
@@ -51,6 +55,16 @@ test('once the terms are accepted, the assistant opens', async () => {
   expect(network.sent[0]).toMatchObject({ line: 'POST /check-ai-policy', body: undefined });
   expect(open).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('I Accept')).toBeNull();
+});
+
+test('terms that are accepted while a notification is read aren’t asked for again', async () => {
+  network.answer = () => ({ body: { status: 200 } });
+  pressButton(0);
+  agree();
+  fireEvent.press(screen.getByText('I Accept'));
+  await act(async () => screen.rerender(buttonWith(0, false)));
+  screen.rerender(buttonWith(0));
+  expect([open.mock.calls.length, screen.queryByText('I Accept') === null]).toEqual([0, true]);
 });
 
 test.each<[string, FakeAnswer]>([

@@ -33,6 +33,7 @@ export function AiPolicyTermsModal({ visible, onClose, onAccept }: Props) {
       onSaved(_, { isInFront }) {
         refreshAccount();
         if (isInFront) onAccept();
+        else onClose();
       },
       onRefused: () => toasting.showToast('Failed to accept AI terms. Please try again.'),
     });
