@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { DarkModeProvider } from '@/hooks/useDarkMode';
 import { open, screens } from '@/navigation';
 import { checkStoreVersion, type StoreVersion } from '@/platform/storeVersion';
+import { startRefreshSettled } from '@/services/authService/refreshAccount';
 import { store } from '@/store/store';
 
 import { LoaderScreen } from '.';
@@ -15,16 +16,27 @@ jest.mock('@react-navigation/native', () => ({
 jest.mock('@/navigation', () => ({ ...jest.requireActual('@/navigation'), open: jest.fn() }));
 jest.mock('@/platform/storeVersion', () => ({ checkStoreVersion: jest.fn() }));
 
+jest.mock('@/services/authService/refreshAccount', () => ({ startRefreshSettled: jest.fn() }));
+
+const never = new Promise<undefined>(() => undefined);
+
 beforeEach(() => {
   jest.useFakeTimers();
   jest.mocked(open).mockClear();
 });
 afterEach(() => jest.useRealTimers());
 
-test.each<[string, Promise<StoreVersion | undefined>, boolean]>([
-  ['has not answered yet', new Promise(() => undefined), true],
-  ['wants an update', Promise.resolve({ isNeeded: true, storeUrl: '' }), false],
-])('a start whose app store %s', async (_, version, leadsOn) => {
+test.each<[string, Promise<StoreVersion | undefined>, Promise<unknown>, boolean]>([
+  ['has not answered yet', never, Promise.resolve(), true],
+  ['wants an update', Promise.resolve({ isNeeded: true, storeUrl: '' }), Promise.resolve(), false],
+  [
+    'wants an update before the back end answers',
+    Promise.resolve({ isNeeded: true, storeUrl: '' }),
+    never,
+    false,
+  ],
+])('a start whose app store %s', async (_, version, refresh, leadsOn) => {
+  jest.mocked(startRefreshSettled).mockReturnValue(refresh);
   jest.mocked(checkStoreVersion).mockReturnValue(version);
   render(
     <Provider store={store}>

@@ -40,11 +40,15 @@ export function LoaderScreen({ signatureGate: Signature }: { signatureGate?: Sig
   // An app that must be updated doesn't get past this screen. The message comes from the frame around the screens.
   // Since the last run, the company may have new terms for the user, or a letter that opens with the home.
   useEffect(() => {
-    const timer = setTimeout(() => setMayEnter(true), longestCheckMs);
-    void Promise.all([checkStoreVersion(), startRefreshSettled()]).then(([version]) => {
-      clearTimeout(timer);
-      setMayEnter(!version?.isNeeded);
+    let isTooOld = false;
+    const enter = () => setMayEnter(!isTooOld);
+    const timer = setTimeout(enter, longestCheckMs);
+    const checking = checkStoreVersion().then(version => {
+      isTooOld = version?.isNeeded === true;
     });
+    void Promise.all([checking, startRefreshSettled()])
+      .then(enter)
+      .then(() => clearTimeout(timer));
     return () => clearTimeout(timer);
   }, []);
 
