@@ -50,3 +50,20 @@ test('what is raised while the app is away shows once it is back', () => {
   expect(shown).toMatchObject({ title: 'Report not accepted' });
   press();
 });
+
+test('two quick presses ask one question, and whoever waits for the second answer is told', () => {
+  const answers: string[] = [];
+  const ask = () =>
+    showAlert('Logout', 'Log out all the same?', [
+      { text: 'Logout', onPress: () => answers.push('yes') },
+      { text: 'Cancel', style: 'cancel', onPress: () => answers.push('no') },
+    ]);
+  ask();
+  ask();
+  expect(answers).toEqual(['no']);
+  press();
+  expect(shown).toBeUndefined();
+  expect(answers).toEqual(['no', 'yes']);
+  ask();
+  expect(shown?.title).toBe('Logout');
+});

@@ -15,6 +15,10 @@ type Dialog = { title: string; message: string; buttons: AlertButton[]; cancelab
 const waiting: Dialog[] = [];
 let latest: Dialog | undefined;
 
+/** How long a slow phone may take to show an alert. Until then, it lets further presses through. */
+const openingMs = 1000;
+let lastAskedAt = 0;
+
 /**
  * The system's alert. The calling code runs on; several alerts show one after the other. Phones lose an alert that is
  * raised while the app is away, and Android closes one when the next comes: both are shown again here.
@@ -25,6 +29,11 @@ export function showAlert(
   buttons: AlertButton[] = [{ text: 'OK' }],
   { cancelable = false }: AlertOptions = {},
 ) {
+  // The second press of a glove asks the same question again: that one counts as cancelled.
+  const isOpen = [latest, ...waiting].some(other => other?.title === title && other.message === message);
+  const cancel = buttons.find(({ style }) => style === 'cancel');
+  if (cancel && isOpen && Date.now() - lastAskedAt < openingMs) return cancel.onPress?.();
+  lastAskedAt = Date.now();
   open({ title, message, buttons, cancelable });
 }
 

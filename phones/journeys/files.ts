@@ -91,7 +91,8 @@ describe('Files', { concurrency: true }, () => {
     await phone.press('Sign Now');
     await phone.press('Take a photo');
     for (const side of ['Front', 'Back']) {
-      await phone.press(`Driving Licence Card, ${side}`);
+      // The second press must not leave the same question behind the first.
+      await phone.press(`Driving Licence Card, ${side}`, -1, 2);
       await phone.press('Gallery');
       await phone.press('Choose');
     }
