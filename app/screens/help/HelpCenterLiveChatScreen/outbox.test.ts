@@ -94,14 +94,21 @@ it.each<[string, () => void]>([
   expect(outbox.get()).toEqual([]);
 });
 
-test('a text whose answer was lost isn’t sent again', async () => {
+test('a text whose answer was lost isn’t sent again, but another that says the same is', async () => {
+  const write = () => outbox.send({ ...outgoingOf({ text: 'Help', photos: [] }, tom), newestBefore: 36 });
+  const [look, post] = ['GET /ticketing_live_chat_history?page=1', 'POST /save_ticketing_live_chat'];
   network.answer = () => 'no answer';
-  await outbox.send({ ...outgoingOf({ text: 'Help', photos: [] }, tom), newestBefore: 36 });
-  const history = { data: [saved, loaded], current_page: 1, last_page: 1 };
-  network.answer = () => ({ body: { status: 200, data: history } });
+  await write();
+  await write();
+  const [second, first] = outbox.get();
+  const arrived = { ...saved, id: 38 };
+  const history = { data: [arrived, loaded], current_page: 1, last_page: 1 };
+  network.answer = ({ line }) => ({
+    body: { status: 200, data: line === look ? history : { ...saved, id: 39 } },
+  });
   network.sent = [];
-  expect(await outbox.send(outbox.get()[0])).toEqual(saved);
-  expect(network.sent.map(({ line }) => line)).toEqual(['GET /ticketing_live_chat_history?page=1']);
+  expect(await Promise.all([outbox.send(first), outbox.send(second)])).toMatchObject([arrived, { id: 39 }]);
+  expect(network.sent.map(({ line }) => line)).toEqual([look, look, post]);
   expect(outbox.get()).toEqual([]);
 });
 

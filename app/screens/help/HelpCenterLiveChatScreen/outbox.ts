@@ -53,6 +53,9 @@ function replace(outgoing: Outgoing) {
   waiting.set(waiting.get().map(held => (isSameMessage(held, outgoing) ? outgoing : held)));
 }
 
+/** The messages that are known to be saved: a second "Yes" must not be taken for the first. */
+const savedIds = new Set<string>();
+
 /** Finds a text that has arrived although its answer hasn't. */
 async function findArrived({ userId, message, newestBefore }: Outgoing) {
   let arrived: LiveChatMessage | undefined;
@@ -62,6 +65,7 @@ async function findArrived({ userId, message, newestBefore }: Outgoing) {
       row =>
         sameId(row.sender_id, userId) &&
         Number(row.id) > Number(newestBefore) &&
+        !savedIds.has(String(row.id)) &&
         plainText(row.message) === plainText(message.message),
     );
     return arrived !== undefined;
@@ -107,6 +111,7 @@ export const outbox = {
     else waiting.set([outgoing, ...waiting.get()]);
     try {
       const saved = await save(outgoing);
+      savedIds.add(String(saved.id));
       // Both in the same render, so that the message is never missing in between.
       openChats.forEach(tell => tell(outgoing, saved));
       waiting.set(waiting.get().filter(other => !isSameMessage(other, outgoing)));
