@@ -105,12 +105,17 @@ test('in the morning the feed begins with what is new, and the notifications hav
   await expect(page.getByText('Sunrise on the M6.')).toBeInViewport();
   await network.on();
   await expect(news).toBeInViewport();
+  // Below another tab, too, with pages that were read.
+  await scrollTo(page, read);
   await openTab(page, 'Notifications');
   await expect(page.getByText('Ben Cole started following you')).toBeVisible();
   const by = profileNamed(standIn.world, 'samira_h').id;
   social.events.unshift({ id: 9001, to: 7, by, type: eventTypes.follow, created: standIn.world.clock.now() });
+  social.posts.unshift({ ...social.posts[0], id: 9002, caption: 'The A9 is clear again.' });
   await lookAway(10);
   await expect(notice).toBeVisible();
+  await openTab(page, 'Home');
+  await expect(page.getByText('The A9 is clear again.')).toBeInViewport();
 });
 
 test('people and posts are found, followed and saved', async ({ page, backEnd }) => {

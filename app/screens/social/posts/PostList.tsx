@@ -8,6 +8,7 @@ import {
 } from 'react';
 import type { FlatList } from 'react-native';
 
+import { useAfterAbsence } from '@/hooks/useAfterAbsence';
 import { useOnReturn } from '@/hooks/useOnReturn';
 import { usePagedList } from '@/hooks/usePagedList';
 import { PressCover } from '@/platform/PressCover';
@@ -70,13 +71,17 @@ export function PostList({
 
   useOnReturn(from => {
     // Not after a late save: new posts would push away what is being read. Changed ones show their changes anyway.
-    if (from === 'save') return;
-    if (isNews && from === 'outside') {
-      view.current?.scrollToOffset({ offset: 0, animated: false });
-      // Until today's posts are there, yesterday's stay: without a signal there would be nothing to read.
-      refresh();
-    } else if (reloads === 'always') reload();
+    if (from === 'save' || (isNews && from === 'outside')) return;
+    if (reloads === 'always') reload();
     else if (reloads === 'whileShort' && page === 1) renew();
+  });
+
+  // Also below another screen or tab: a way back there keeps the pages that were read.
+  useAfterAbsence(() => {
+    if (!isNews) return;
+    view.current?.scrollToOffset({ offset: 0, animated: false });
+    // Until today's posts are there, yesterday's stay: without a signal there would be nothing to read.
+    refresh();
   });
 
   // Adverts don't leave: they have the number of their job, which a deleted post may have, too.
