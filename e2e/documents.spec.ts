@@ -195,8 +195,10 @@ test.describe('a trailer, on 10 June 2024', () => {
         ).toHaveLength(1);
       }).toPass();
     }
-    await page.mouse.wheel(0, 20000);
-    await expect(page.getByText('Actual Date: 05-Mar-2037')).toBeInViewport();
+    await expect(async () => {
+      await page.mouse.wheel(0, 20000);
+      await expect(page.getByText('Actual Date: 05-Mar-2037')).toBeInViewport({ timeout: 500 });
+    }).toPass();
     expect(backEnd.received('GET /api/trailer-document-center/1?event=next_break&page=4')).toEqual([]);
 
     // After a document was opened, the list is where it was, and up to date.

@@ -110,9 +110,11 @@ test('after a restart the home asks for everything once, and tells what the comp
   await backEnd.expectReceived('GET /api/payment/alerts');
   await expect.poll(async () => (await filedOnDevice(page))['root/auth']).toContain('Claire Dobson');
 
+  // The first start may still have something to ask until its page is gone.
+  await page.goto('about:blank');
   standIn.control.received.length = 0;
   backEnd.answerNext('GET /api/payment/alerts', { answer: { data: { alert_msg: 'Invoices are late' } } });
-  await page.reload();
+  await page.goto('/');
   await expect(page.getByText('Invoices are late')).toBeVisible();
   const asked = standIn.control.received
     .map(({ method, path }) => `${method} ${path}`)
