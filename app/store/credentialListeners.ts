@@ -1,9 +1,9 @@
 import { createListenerMiddleware } from '@reduxjs/toolkit';
 
 import { deletePushToken, getPushToken, setBadgeCount } from '@/platform/push';
-
 import type { Id } from '@/records/common';
 import { quietly } from '@/utils/quietly';
+
 import { forgetAlertsOf } from './alertHistory';
 import { credentials } from './credentials';
 import { addLoginDetail, forgetLoginDetail, setCompanyCardExpiryDate } from './slices/appSlice';

@@ -1,8 +1,8 @@
 import { keyValueStorage } from '@/platform/keyValueStorage';
 import { deletePushToken, setBadgeCount } from '@/platform/push';
 import { secureStorage } from '@/platform/secureStorage';
-
 import type { AccountSession } from '@/records/account';
+
 import { leaveAccount, switchAccount } from './accounts';
 import { readAlertHistory, writeAlertHistory } from './alertHistory';
 import { credentials } from './credentials';

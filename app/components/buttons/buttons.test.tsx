@@ -1,10 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { BaseText } from '@/components/text/BaseText';
+import { TextTag } from '@/components/text/TextTag';
 import { ThemedText } from '@/components/text/ThemedText';
 import { goBack } from '@/navigation';
 
-import { TextTag } from '@/components/text/TextTag';
 import { BackBtn } from './BackBtn';
 import { BaseButton } from './BaseButton';
 import { BaseImageButton } from './BaseImageButton';

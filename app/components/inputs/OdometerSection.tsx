@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 
 import { images } from '@/assets/images';
+import { CardSection } from '@/components/layout/CardSection';
 import { RatioImage } from '@/components/media/RatioImage';
 import { ThemedText } from '@/components/text/ThemedText';
 import { colors, fonts, KeyboardType } from '@/theme';
 import { removeSpecialCharacters } from '@/utils/texts';
 
-import { CardSection } from '@/components/layout/CardSection';
 import { InputWidget } from './InputWidget';
 
 type Props = {

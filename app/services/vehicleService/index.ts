@@ -10,11 +10,11 @@ import type {
 } from '@/records/telematics';
 import type { FormParts } from '@/utils/formParts';
 import type { Id } from '@/records/common';
+import type { GovVehicleDetails, MotHistoryRecord } from '@/records/government';
 import type { VehicleRecord } from '@/records/vehicle';
 import { forgetVehiclesBut, setDropdownVehicles, setVehiclesDataV3 } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
-import type { GovVehicleDetails, MotHistoryRecord } from '@/records/government';
 import { call, callForResponse, isAccepted, pathTo, type DataOf, type PageOf } from '../api';
 import { callPellund } from '../callPellund';
 import { checkPhoto } from './checkPhoto';

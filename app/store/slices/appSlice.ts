@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import type { ArrivedReport, OfflineRequest } from '@/records/offlineRequest';
 import { colors } from '@/theme/colors';
 
-import type { ArrivedReport, OfflineRequest } from '@/records/offlineRequest';
 import { setter } from './setter';
 
 /** A remembered login. Its password rests in the secure store, see `credentialListeners`. */

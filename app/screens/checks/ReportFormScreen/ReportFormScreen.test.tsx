@@ -15,11 +15,11 @@ import { endAppBehindCamera } from '@/platform/testing/phoneCamera';
 import { apiInstance } from '@/services/api/apiInstance';
 import { fakeNetwork } from '@/services/testing/fakeNetwork';
 import type { CheckQuestion } from '@/records/checks';
+import { GetUserVehicles } from '@/screens/vehicleSelection/GetUserVehicles';
 import { setActiveReportFormData, setVehicleDefectInitialData } from '@/store/slices/vehicleCheckSlice';
 import { initialVehicleChecksTimerState, startTimer } from '@/store/slices/vehicleChecksTimerSlice';
 import { store } from '@/store/store';
 
-import { GetUserVehicles } from '@/screens/vehicleSelection/GetUserVehicles';
 import * as answerState from '../answers';
 import { OdoMeterReadingFormScreen } from '../OdoMeterReadingFormScreen';
 import { changeIsOkButton } from '../openForm';

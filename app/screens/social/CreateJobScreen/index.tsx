@@ -5,13 +5,13 @@ import { Touchable } from '@/components/buttons/Touchable';
 import { ScrollingPage } from '@/components/layout/ScrollingPage';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { textAbout, useSave } from '@/hooks/useSave';
+import { useSendOnce, type LostTry } from '@/hooks/useSendOnce';
 import { useKeptAtEnd, useUnsent } from '@/hooks/useUnsent';
 import { showAlert } from '@/platform/dialogs';
 import { isMadeSince, plainText } from '@/services/api';
 import { socialService } from '@/services/socialService';
 import { gap, radius, spacing, thumb, widthRatio } from '@/theme';
 
-import { useSendOnce, type LostTry } from '@/hooks/useSendOnce';
 import { BaseInput } from '../look/BaseInput';
 import { usePalette } from '../look/palette';
 import { SocialPage } from '../look/SocialPage';

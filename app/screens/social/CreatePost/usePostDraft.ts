@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { useSendOnce } from '@/hooks/useSendOnce';
 import { sameId } from '@/records/common';
 import { clockMs, isMadeSince, plainText } from '@/services/api';
 import { socialService } from '@/services/socialService';
@@ -8,7 +9,6 @@ import { dropPostDraft, keepPostDraft, type PostDraft } from '@/store/slices/soc
 import { store } from '@/store/store';
 import { createId } from '@/utils/ids';
 
-import { useSendOnce } from '@/hooks/useSendOnce';
 import { actingId } from '../people/useActing';
 
 /** Drafts that are being sent. They aren't offered again unless that fails. */

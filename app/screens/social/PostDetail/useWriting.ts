@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { useSave } from '@/hooks/useSave';
+import { useSendOnce, type LostTry } from '@/hooks/useSendOnce';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import { useUnsent } from '@/hooks/useUnsent';
 import { useRememberAccount } from '@/hooks/whoActs';
@@ -10,7 +11,6 @@ import { isSet, type FeedPost, type SocialComment } from '@/records/social';
 import { isMadeSince, plainText } from '@/services/api';
 import { socialService } from '@/services/socialService';
 
-import { useSendOnce, type LostTry } from '@/hooks/useSendOnce';
 import { actingId, useActing } from '../people/useActing';
 import { changePost, notePost } from '../posts/changePost';
 import { threadOf } from './threads';

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useHeldBack } from '@/hooks/useHeldBack';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { textAbout, useSave } from '@/hooks/useSave';
+import { useSendOnce, type LostTry } from '@/hooks/useSendOnce';
 import { useKeptAtEnd, useUnsent } from '@/hooks/useUnsent';
 import { goBack } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
@@ -14,7 +15,6 @@ import { useAppSelector } from '@/store/hooks';
 import { gap, heightRatio, spacing, widthRatio } from '@/theme';
 import type { UploadFile } from '@/utils/formParts';
 
-import { useSendOnce, type LostTry } from '@/hooks/useSendOnce';
 import { BaseInput } from '../look/BaseInput';
 import { usePalette } from '../look/palette';
 import { SocialButton } from '../look/SocialButton';

@@ -3,6 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '@/components/buttons/Touchable';
 import { useSave } from '@/hooks/useSave';
+import { useSendOnce } from '@/hooks/useSendOnce';
 import type { ScreenProps, socialScreens } from '@/navigation';
 import { pickPictures, type PictureChoice } from '@/platform/camera';
 import { showAlert } from '@/platform/dialogs';
@@ -10,7 +11,6 @@ import { socialRefusal, socialService } from '@/services/socialService';
 import { heightRatio, widthRatio } from '@/theme';
 import type { UploadFile } from '@/utils/formParts';
 
-import { useSendOnce } from '@/hooks/useSendOnce';
 import { usePalette } from '../look/palette';
 import { SocialButton } from '../look/SocialButton';
 import { SocialIcon } from '../look/SocialIcon';
