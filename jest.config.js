@@ -9,6 +9,7 @@ const transformIgnorePatterns = [
 const common = {
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/app/$1' },
   setupFiles: ['<rootDir>/jest.setup.ts'],
+  setupFilesAfterEnv: ['<rootDir>/jest.timers.ts'],
   transform: { '\\.page\\.ts$': '<rootDir>/scripts/pageScriptsInJest.js' },
   testPathIgnorePatterns: ['/node_modules/', '/dist', '/e2e/', '/android/', '/ios/'],
 };
