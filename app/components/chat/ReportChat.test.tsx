@@ -107,12 +107,13 @@ test('only what was sent leaves the composer, and only once it is taken', async 
 });
 
 test.each([
-  ['isn’t sent again if it has arrived', [3, 2], 1],
-  ['is sent again if only another one says the same', [2], 2],
-])('a message without an answer %s', async (_, ids, times) => {
+  ['isn’t sent again if it has arrived', true, [3, 2], 1],
+  ['is sent again if only another one says the same', true, [2], 2],
+  ['is sent again if the chat had not loaded, and an older one says the same', false, [2], 2],
+])('a message without an answer %s', async (_, hasLoaded, ids, times) => {
   const own = (id: number) => ({ ...messageOf(id, 'Yes'), user: { id: 11 } });
   const chat = await openChat();
-  await chat.answer(own(2), messageOf(1, 'Was the M6 closed?'));
+  if (hasLoaded) await chat.answer(own(2), messageOf(1, 'Was the M6 closed?'));
   await type('Yes');
   await press('Send');
   await act(async () => chat.sent[0].refuse());
