@@ -22,6 +22,7 @@ test.each<[string, FakeAnswer, string, () => Promise<boolean>, string]>([
   ['has not arrived', 'no answer', 'A', async () => false, 'sent, looked for, sent'],
   ['can’t be looked for', 'no answer', 'A', () => Promise.reject(), 'sent, looked for, sent'],
   ['is something else by now', 'no answer', 'B', async () => true, 'sent, sent'],
+  ['may be taken for what was tried before', 'no answer', 'BB', async () => true, 'sent, sent, sent'],
   ['is looked for while another profile takes over', 'no answer', 'A', switchToPage, 'sent, looked for'],
   ['was refused', { status: 400, body: {} }, 'A', async () => true, 'sent, sent'],
 ])('what %s', async (_, answer, next, look, done) => {
@@ -45,8 +46,8 @@ test.each<[string, FakeAnswer, string, () => Promise<boolean>, string]>([
       },
     });
   network.answer = () => answer;
-  await expect(press('A')).rejects.toBeDefined();
+  for (const text of `A${next}`.slice(0, -1)) await press(text).catch(() => undefined);
   network.answer = () => ({ body: {} });
-  await press(next).catch(() => undefined);
+  await press(next.slice(-1)).catch(() => undefined);
   expect(steps.join(', ')).toBe(done);
 });

@@ -5,7 +5,12 @@ import { answerOf, isFound } from '@/services/api';
 import { useRememberAccount } from './whoActs';
 
 /** A try that got no answer: when it began, and what was sent, as text. */
-export type LostTry = { at: number; look: string };
+export type LostTry = {
+  at: number;
+  look: string;
+  /** Something else got no answer before. If that has arrived, `find` may take it for this. */
+  isSecond?: boolean;
+};
 
 type Sending = {
   /** Tells what is sent from anything else, as text. */
@@ -27,15 +32,16 @@ export function useSendOnce(lost?: LostTry) {
   return {
     lostTry: () => held.current,
     async sendOnce({ look, send, find, note }: Sending): Promise<void> {
-      const earlier = held.current?.look === look ? held.current : undefined;
+      const lost = held.current;
+      const earlier = lost?.look === look ? lost : undefined;
       const isStillActing = rememberAccount();
-      if (!earlier || !(await isFound(find(earlier.at)))) {
+      if (!earlier || earlier.isSecond || !(await isFound(find(earlier.at)))) {
         // Another account or profile acts by now: this would be sent in its name.
         if (!isStillActing()) throw undefined;
-        held.current = earlier ?? { at: Date.now(), look };
+        held.current = earlier ?? { at: Date.now(), look, isSecond: lost !== undefined };
         note?.();
         await send().catch((failure: unknown) => {
-          if (answerOf(failure)) held.current = earlier;
+          if (answerOf(failure)) held.current = lost;
           throw failure;
         });
       }
