@@ -49,3 +49,14 @@ test('a form is ready once its rules hold; until then it says the first that doe
   act(() => form.current.change({ year: '2001' }));
   expect(form.current.check()).toBe(true);
 });
+
+test('refused changes are there again, but for what somebody has saved since', () => {
+  const open = (stored: Trailer) => renderHook(() => useRecordForm(stored, [], 'changes of trailer 1'));
+  const stored = { registration: 'C1', make: 'ALPHA', year: '2001' };
+  const { result, unmount } = open(stored);
+  act(() => result.current.change({ make: 'BETA', year: '2002' }));
+  unmount();
+  result.current.keep();
+  const next = open({ ...stored, registration: 'C2', make: 'GAMMA' }).result;
+  expect(next.current.values).toEqual({ registration: 'C2', make: 'GAMMA', year: '2002' });
+});

@@ -29,14 +29,18 @@ export const required = <Values>(field: keyof Values & string, message = ''): Ru
  */
 export function useRecordForm<Values extends object>(start: Values, rules: Rule<Values>[] = [], name = '') {
   const [stored] = useState(start);
-  const { unsent, keepUnsent } = useUnsent<Partial<Values>>(name);
+  const { unsent, keepUnsent } = useUnsent<{ changes: Partial<Values>; of: Values }>(name);
   const [{ values }, setState] = useWindowState('form', {
-    values: { ...stored, ...unsent },
+    values: {
+      ...stored,
+      ...unsent?.changes,
+      // What somebody has saved since then is newer.
+      ...(unsent && pick(stored, differing(stored, unsent.of))),
+    },
     found: [] as (keyof Values)[],
   });
   const places = useFieldPlaces<keyof Values & string>();
-  const keys = Object.keys({ ...stored, ...values }) as (keyof Values)[];
-  const changed = keys.filter(key => String(values[key] ?? '') !== String(stored[key] ?? ''));
+  const changed = differing(values, stored);
   const broken = rules.filter(({ isMet }) => !isMet(values));
 
   return {
@@ -60,8 +64,8 @@ export function useRecordForm<Values extends object>(start: Values, rules: Rule<
       return false;
     },
 
-    /** For the `keep` of `useSave`. Whatever else is in the record may be another's work by the next visit. */
-    keep: () => keepUnsent(pick(values, changed)),
+    /** For the `keep` of `useSave`. */
+    keep: () => keepUnsent({ changes: pick(values, changed), of: stored }),
 
     /** Takes what the user has typed or picked. */
     change: (changes: Partial<Values>) =>
@@ -84,6 +88,12 @@ export function useRecordForm<Values extends object>(start: Values, rules: Rule<
 }
 
 export type RecordForm<Values extends object> = ReturnType<typeof useRecordForm<Values>>;
+
+/** The fields in which two records differ. */
+const differing = <Values extends object>(one: Values, other: Values) =>
+  (Object.keys({ ...one, ...other }) as (keyof Values)[]).filter(
+    key => String(one[key] ?? '') !== String(other[key] ?? ''),
+  );
 
 const pick = <Values extends object>(values: Partial<Values>, keys: (keyof Values)[]) =>
   Object.fromEntries(keys.map(key => [key, values[key]])) as Partial<Values>;
