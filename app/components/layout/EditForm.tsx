@@ -34,6 +34,8 @@ type Props<Values extends StatusValues> = PropsWithChildren<{
   isWaiting?: boolean;
   /** Sends the values and gives the server's answer. */
   send: (values: Values) => Promise<{ data?: { msg?: string }; msg?: string } | undefined>;
+  /** Keeps what isn't among the values, such as a picture, when the form keeps those. */
+  keep?: () => void;
 }>;
 
 /** Changes one record: a vehicle, a driver, a customer. */
@@ -50,6 +52,7 @@ export function EditForm<Values extends StatusValues>({
   statusTitle,
   isWaiting,
   send,
+  keep,
   children,
 }: Props<Values>) {
   const { close } = useOwnRoute();
@@ -69,7 +72,10 @@ export function EditForm<Values extends StatusValues>({
         if (isHere) close();
       },
       onRefused: sayWhyAfter(`${subject} was not saved.`),
-      keep: form.keep,
+      keep() {
+        form.keep();
+        keep?.();
+      },
     });
   }
 

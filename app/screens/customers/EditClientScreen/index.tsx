@@ -1,7 +1,8 @@
 import { EditForm } from '@/components/layout/EditForm';
 import { EditRecord } from '@/components/layout/EditRecord';
-import { useLogo } from '@/components/media/usePhotos';
+import { useLogo, type HeldPhoto } from '@/components/media/usePhotos';
 import { required, type RecordForm, type Rule } from '@/hooks/useRecordForm';
+import { useUnsent } from '@/hooks/useUnsent';
 import type { screens, ScreenProps } from '@/navigation';
 import type { Id } from '@/records/common';
 import type { ClientRecord } from '@/records/customer';
@@ -45,7 +46,8 @@ export const EditClientScreen = ({ route }: ScreenProps<typeof screens.editClien
 );
 
 function CustomerForm({ customer, id }: { customer: ClientRecord; id: Id }) {
-  const logo = useLogo();
+  const { unsent, keepUnsent } = useUnsent<HeldPhoto[]>(`logo of customer ${id}`);
+  const logo = useLogo(unsent);
   // An inactive customer can't be changed.
   const isLocked = customer.user?.status === 'inactive';
 
@@ -67,6 +69,7 @@ function CustomerForm({ customer, id }: { customer: ClientRecord; id: Id }) {
           id,
         )
       }
+      keep={() => keepUnsent(logo.photos)}
       fieldsOf={form => [
         { key: 'name', label: 'Name', isDisabled: isLocked },
         { key: 'company_name', label: 'Company Name', isDisabled: isLocked },
