@@ -16,6 +16,9 @@ type Props = Photos & {
   side?: number;
 };
 
+/** The room above the photos, into which their crosses reach. */
+export const crossRoom = 15;
+
 /** Small previews of the photos that go with a form or message. Each can be enlarged and removed. */
 export function PhotoStrip({
   photos,
@@ -69,7 +72,7 @@ export function PhotoStrip({
 }
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing(4), paddingTop: 15 },
+  strip: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing(4), paddingTop: crossRoom },
   // Far enough within the photo to leave a thumb its room: what stands beside and above would take presses there.
   cross: {
     position: 'absolute',

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { PhotoStrip } from '@/components/media/PhotoStrip';
+import { crossRoom, PhotoStrip } from '@/components/media/PhotoStrip';
 import { PreviewImage } from '@/components/media/PreviewImage';
 import { ThemedText } from '@/components/text/ThemedText';
 import type { HeldPhoto, Photos } from '@/components/media/usePhotos';
@@ -38,6 +38,6 @@ const side = widthRatio(17);
 const styles = StyleSheet.create({
   field: { width: widthRatio(90), gap: gap.lines },
   logos: { flexDirection: 'row', gap: widthRatio(4) },
-  // Level with the new logo, above which there is room for its cross.
-  stored: { paddingTop: 10 },
+  // Level with the tile for a new one.
+  stored: { paddingTop: crossRoom },
 });
