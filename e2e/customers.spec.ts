@@ -72,8 +72,15 @@ test('a customer comes back into use only with a reason, and may get a new logo'
   await chooseFiles(page, 'Gallery');
   await expect(page.getByLabel('Remove photo')).toBeVisible();
   expect(backEnd.received('POST /api/update-client/10')).toEqual([]);
+  // What is refused after the form was left is there again.
+  backEnd.answerNext('POST /api/update-client/10', { status: 500, delayMs: 1000 });
   await press(page, 'Submit');
-  const [{ parts = [] }] = await backEnd.expectReceived('POST /api/update-client/10');
+  await press(page, 'Back');
+  await expect(page.getByText(/ was not saved/)).toBeVisible();
+  await press(page, 'Edit');
+  await expect(page.getByLabel('Remove photo')).toBeVisible();
+  await press(page, 'Submit');
+  const [, { parts = [] }] = await backEnd.expectReceived('POST /api/update-client/10', 2);
   expect(parts[0]).toMatchObject({ name: 'image', file: { name: 'clientImage0.jpg', type: 'image/jpeg' } });
   expect(parts.slice(-2)).toEqual([
     { name: 'status', value: 'active' },
