@@ -547,11 +547,20 @@ test.describe('a driver, on 12 March 2025', () => {
     await page.getByRole('checkbox', { name: 'No Limit' }).click();
     await expect(page.getByRole('button', { name: 'Next RTW', exact: true })).toBeDisabled();
     await attach(page, paper('visa.pdf'));
+    // An older right to work of the same date isn't taken for one that got lost.
+    const upload = 'POST /api/save_driver_document';
+    backEnd.answerNext(upload, { status: 503 });
+    backEnd.answerNext('GET /api/driver-document-center/14*', {
+      answer: { status: 200, initial_data: { initial_immigrant_issue_date: '2025-02-01' } },
+    });
+    await press(page, 'Upload');
+    await expect(page.getByText('Refused by the test')).toBeVisible();
+    await press(page, 'OK');
     // Only the answers are lost, here and below: sent again, it would be there twice.
     await loseAnswers(page, 'save_driver_document', 1);
     await press(page, 'Upload');
     await expect(page.getByText('Document Uploaded Successfully!')).toBeVisible();
-    const [sent] = await backEnd.expectReceived('POST /api/save_driver_document');
+    const [, sent] = await backEnd.expectReceived(upload, 2);
     expect(fieldsOf(sent)).toEqual({
       type: 'document',
       service: 'immigrant_expiry_date',
@@ -580,7 +589,7 @@ test.describe('a driver, on 12 March 2025', () => {
     await loseAnswers(page, 'save_driver_document', 1);
     await press(page, 'Upload');
     await expect(page.getByText('Licence Category Uploaded Successfully!')).toBeVisible();
-    const [, renewal] = await backEnd.expectReceived('POST /api/save_driver_document', 2);
+    const [, , renewal] = await backEnd.expectReceived(upload, 3);
     expect(fieldsOf(renewal)).toEqual({
       type: 'license',
       driver_id: '8',

@@ -30,7 +30,7 @@ import { ChoiceField } from '../fields/ChoiceField';
 import { DayField } from '../fields/DayField';
 import { FieldLabel } from '../fields/FieldLabel';
 import { drivers } from '../owners/driver';
-import { driverTypes } from '../owners/driverTypes';
+import { driverTypes, hasNoLimit } from '../owners/driverTypes';
 import { openCentre } from '../owners/owner';
 import { NotEligibleBanner } from '../upload/NotEligibleBanner';
 import { isListed, uploadOnce } from '../upload/uploadOnce';
@@ -98,15 +98,20 @@ export function DriverDocumentCenterUpload({
   function uploadDocument({ document, driver, form, keep }: NonNullable<typeof known>) {
     const missing = missingOf(document, form);
     if (missing) return showMessage('Missing Fields', missing);
+    const { user_id } = driver;
     const paper = {
       type: driverTypes.find(({ value }) => value === document.centreType)!,
       made: form.last,
       due: form.next || form.nextCycle,
     };
-    upload(driverParts(document, driver.id, form), () => isListed(drivers, driver.user_id, paper), {
+    const isThere = async () =>
+      // A right to work without an end has no date that tells it from the one before. That one had an end.
+      form.noLimit
+        ? hasNoLimit((await drivers.load(user_id!, undefined, 1)).extra ?? {})
+        : isListed(drivers, user_id, paper);
+    upload(driverParts(document, driver.id, form), isThere, {
       done: 'Document Uploaded Successfully!',
-      onRead: () =>
-        openCentre(drivers, { id: driver.user_id, driverId: driver.id, name }, document.centreType),
+      onRead: () => openCentre(drivers, { id: user_id, driverId: driver.id, name }, document.centreType),
       keep,
     });
   }
