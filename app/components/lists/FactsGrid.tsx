@@ -12,12 +12,15 @@ type Props = {
   isTinted?: boolean;
 };
 
+/** Whether a word, such as an e-mail address, is too long for half a row: it would break at any letter. */
+const hasLongWord = (value: string) => /\S{20}/.test(value);
+
 /** Facts about a report or a check: labels above their values, in two columns. */
 export const FactsGrid = memo(function FactsGrid({ facts, isTinted }: Props) {
   return (
     <View style={styles.grid}>
       {facts.map(({ label, value }) => (
-        <View key={label} style={styles.cell}>
+        <View key={label} style={[styles.cell, hasLongWord(value) && styles.wide]}>
           <ThemedText
             color={isTinted ? colors.primary : colors.textGrey}
             fontFamily={isTinted ? fonts.ltHeavy : undefined}
@@ -45,4 +48,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.gray,
   },
   cell: { width: '50%', gap: 2, paddingRight: spacing(2) },
+  wide: { width: '100%' },
 });
