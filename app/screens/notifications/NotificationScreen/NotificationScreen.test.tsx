@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 
 import { navigate } from '@/navigation/navigationRef';
 import { apiInstance } from '@/services/api/apiInstance';
@@ -101,4 +102,15 @@ test.each<[string, FakeAnswer, reloads: boolean]>([
   // After a refusal the panel stays open for another try.
   screen.getByRole('button', { name: reloads ? 'Filters' : 'Close filters' });
   expect(screen.queryByRole('checkbox', { name: /^Mark as read all/, checked: true })).toBeNull();
+});
+
+test('what came overnight is there in the morning, although the app stayed open', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  await open([{ text: 'One' }]);
+  const tell = (state: 'background' | 'active') => listen.mock.calls.forEach(([, follow]) => follow(state));
+  tell('background');
+  jest.setSystemTime(Date.now() + 8 * 3_600_000);
+  act(() => tell('active'));
+  await settle();
+  expect(sent()).toEqual(['GET /system_notifications?page=1&']);
 });

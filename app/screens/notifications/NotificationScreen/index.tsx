@@ -7,6 +7,7 @@ import { IconWidget } from '@/components/icons/IconWidget';
 import { HeaderWithTitleWhiteBg } from '@/components/layout/HeaderWithTitleWhiteBg';
 import { PagedList } from '@/components/lists/PagedList';
 import type { DayRange } from '@/components/inputs/RangeCalendar/range';
+import { useAfterAbsence } from '@/hooks/useAfterAbsence';
 import { asPage, usePagedList } from '@/hooks/usePagedList';
 import { notificationService } from '@/services/notificationService';
 import { colors, heightRatio } from '@/theme';
@@ -37,6 +38,8 @@ export function NotificationScreen() {
       return asPage(answer, answer.unread_notifications);
     },
   });
+  // Not on the return from each record, which the back end may still take for unread.
+  useAfterAbsence(list.renew);
   const isFiltered = status !== undefined || range.start !== undefined;
 
   const { changeRows } = list;
