@@ -109,10 +109,12 @@ export function PictureGallery({ images, initialIndex = 0, onClose }: Props) {
   );
 }
 
+const foot = { bottom: spacing(6), height: 60 };
 const arrow = { iconType: 'Feather', size: 8, color: colors.white } as const;
 
 const styles = StyleSheet.create({
-  frame: { width, height: heightRatio(70) },
+  // On small phones, the arrows would lie on the picture.
+  frame: { flexShrink: 1, width, height: heightRatio(70), marginVertical: foot.bottom + foot.height },
   row: { flex: 1, flexDirection: 'row' },
   page: { width },
   picture: { flex: 1 },
@@ -120,14 +122,14 @@ const styles = StyleSheet.create({
   // As wide as the window: otherwise a press beside an arrow would close the gallery.
   bar: {
     position: 'absolute',
-    bottom: spacing(6),
+    bottom: foot.bottom,
     left: 0,
     right: 0,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: spacing(6),
-    minHeight: 60,
+    minHeight: foot.height,
   },
   resting: { opacity: 0.3 },
 });
