@@ -193,6 +193,13 @@ test('an accident on the road is reported without a position, and without a pass
   await press(page, 'OK');
   await logIn(page, 'driver');
   await reopen();
+  // The report arrives, but its answer gets lost: even after a restart, the next try finds it there.
+  await loseAnswers(page, 'api/save_road_accident_report', 1);
+  await press(page, 'Submit');
+  await press(page, 'Continue?');
+  await expect(page.getByText('No response from server, please check your connection.')).toBeVisible();
+  await page.reload();
+  await reopen();
   await press(page, 'Submit');
   await press(page, 'Continue?');
   await expect(page.getByText(/Report Submitted/)).toBeVisible();

@@ -14,6 +14,12 @@ export type OpenReading = {
   route: readonly [name: string, params: object];
 };
 
+/**
+ * A try to send a report that got no answer: when, what was sent, and the newest report that its driver had before. It may
+ * have arrived.
+ */
+export type SentReport = { at: number; look: string; isSecond?: boolean; newestBefore: number };
+
 /** A report of an accident as far as it is entered. */
 export type BegunAccident = {
   /** In ms, like all moments here. */
@@ -25,6 +31,7 @@ export type BegunAccident = {
   video?: LaunchImageResponse;
   /** What was being taken when the phone closed the app. */
   taking?: 'photo' | 'video';
+  sent?: SentReport;
 };
 
 export type AccidentFormName = 'workshopAccident' | 'roadAccident';

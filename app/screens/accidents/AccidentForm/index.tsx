@@ -42,7 +42,7 @@ export function AccidentForm({ kind, title, sections, start, rules, ...reports }
   const [opening] = useState({ answers: begun?.answers ?? fresh, moments: begun?.moments ?? {} });
   const entered = useRef(opening);
   const places = useFieldPlaces<string>();
-  const reportOnce = useReportOnce(reports);
+  const { reportOnce, lostReport } = useReportOnce(reports, begun?.sent);
   const media = useAccidentMedia(begun);
   const { photos, video, taking } = media.held;
 
@@ -53,7 +53,7 @@ export function AccidentForm({ kind, title, sections, start, rules, ...reports }
   const keep = useStableCallback(() => {
     // Without the photos' texts, which would take the room on a full phone that an open check needs.
     const files = photos.map(({ uri }) => ({ uri }));
-    file(isBegun() ? { ...entered.current, photos: files, video, taking } : undefined);
+    file(isBegun() ? { ...entered.current, photos: files, video, taking, sent: lostReport() } : undefined);
   });
   useEffect(() => keep(), [keep, photos, video, taking]);
   const leaveQuestion = useLeaveQuestion(isBegun, { forget: end });
@@ -92,7 +92,7 @@ export function AccidentForm({ kind, title, sections, start, rules, ...reports }
     closesOnRefusal: true,
     async send(_, position, onProgress) {
       // The position doesn't count: it is another one at each try.
-      await reportOnce(JSON.stringify(formOf()), formOf(position), onProgress);
+      await reportOnce(JSON.stringify(formOf()), keep, formOf(position), onProgress);
       end();
       return goBack;
     },
