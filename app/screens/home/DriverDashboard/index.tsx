@@ -5,8 +5,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { CardHeading } from '@/components/text/CardHeading';
 import { BusyVeil } from '@/components/loading/BusyVeil';
 import { useToday } from '@/hooks/useToday';
-import { isHomeInFront } from '@/navigation/navigationRef';
-import { refreshAccountAtStart } from '@/services/authService/refreshAccount';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 import { colors, gap, heightRatio, radius, spacing, widthRatio } from '@/theme';
@@ -16,7 +14,7 @@ import { FeatureGrid } from '../FeatureGrid';
 import { HomeHeader } from '../HomeHeader';
 import { ClockHours } from './ClockHours';
 import { driverTiles } from './driverTiles';
-import { openOwnWork, openWhatWaits } from './openWhatWaits';
+import { openOwnWork, openWhatCameOvernight, openWhatWaits } from './openWhatWaits';
 import { useDriverVisit } from './useDriverVisit';
 import { useFirstCheckAhead } from './useFirstCheckAhead';
 
@@ -34,8 +32,7 @@ function useWhatWaits() {
     const isNextDay = !isStart && lastLook.current !== today;
     lastLook.current = today;
     if (isStart) openWhatWaits();
-    else if (!openOwnWork() && isNextDay)
-      void refreshAccountAtStart().then(() => isHomeInFront() && openWhatWaits());
+    else if (!openOwnWork() && isNextDay) void openWhatCameOvernight();
   }, [isFocused, today]);
 }
 

@@ -9,7 +9,9 @@ import {
   tellNotSubmitted,
   type Target,
 } from '@/navigation';
+import { isHomeInFront } from '@/navigation/navigationRef';
 import { sameId } from '@/records/common';
+import { refreshAccountAtStart } from '@/services/authService/refreshAccount';
 import { hasOpenDefects, isCheckOpen, isTooOld, takeUpOwnCheck } from '@/store/openCheck';
 import { activeUser, activeUserId, ownUnfinished } from '@/store/selectors';
 import { fileWork } from '@/store/slices/unfinishedSlice';
@@ -67,4 +69,12 @@ export function openWhatWaits(): void {
         id: infringements.id,
       }),
     );
+}
+
+/** Runs on a phone that keeps the app over night. The first screen opens new terms, as it does at a start. */
+export async function openWhatCameOvernight(): Promise<void> {
+  await refreshAccountAtStart();
+  if (!isHomeInFront()) return;
+  if (activeUser(store.getState())?.term_condition) navigate(screens.loader);
+  else openWhatWaits();
 }
