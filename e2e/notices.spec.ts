@@ -22,6 +22,8 @@ test('a manager narrows the notifications down, opens one and marks the rest as 
 
   await page.getByRole('checkbox', { name: /^Unread/ }).click();
   expect(await asked(3)).toEqual({ page: '1', ...march, status: '0' });
+  // The panel is there again once the list is.
+  await expect(page.getByRole('checkbox', { name: /^Unread/ })).toBeChecked();
 
   const notice = page.getByRole('button', { name: /found a defect/ }).first();
   await expect(notice.getByLabel('Unread')).toBeVisible();

@@ -180,7 +180,8 @@ test.describe('on a clock that can be moved', () => {
       );
 
     await signIn(page, 'driver');
-    backEnd.answerNext(saving, { delayMs: 4000 });
+    let file = () => {};
+    backEnd.answerNext(saving, { until: new Promise<void>(resolve => (file = resolve)) });
     await reportHorn();
     await backEnd.expectReceived(saving);
     await network.off();
@@ -192,6 +193,7 @@ test.describe('on a clock that can be moved', () => {
     await network.on();
     await backEnd.expectReceived('GET /api/instant-driver-defect-reports');
     expect(photosThere()).toHaveLength(0);
+    file();
     await expect.poll(photosThere).toHaveLength(1);
     await page.clock.fastForward(15_000);
     await expectNoneLeft();

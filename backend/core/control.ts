@@ -21,6 +21,8 @@ export type Rule = {
   drop?: boolean;
   /** Waits before it answers. Without anything else, the usual answer follows. */
   delayMs?: number;
+  /** Also waits for this, where a journey decides when to go on. */
+  until?: Promise<unknown>;
 };
 
 /** A request as it arrived, without its token. `account` is the user name that it belongs to. */
@@ -71,6 +73,7 @@ export function createControl(world: World) {
     const rule = takeRule(record);
     if (!rule) return;
     if (rule.delayMs) await sleep(rule.delayMs);
+    await rule.until;
     if (rule.drop) {
       reply.hijack();
       request.raw.socket.destroy();
