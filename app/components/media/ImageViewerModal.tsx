@@ -1,4 +1,6 @@
+import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { CloseFillIcon } from '@/components/icons';
 import { Touchable } from '@/components/buttons/Touchable';
@@ -23,6 +25,7 @@ type Props = {
 
 /** Shows a picture over the whole screen, or several to swipe through. */
 export function ImageViewerModal({ isVisible, setIsVisible, image = '', images, initialIndex }: Props) {
+  const clock = useContext(SafeAreaInsetsContext)?.top ?? 0;
   if (images)
     return (
       <ModalFrame
@@ -42,7 +45,8 @@ export function ImageViewerModal({ isVisible, setIsVisible, image = '', images, 
         <Touchable
           accessibilityLabel="Close"
           hitSlop={hitSlop}
-          style={styles.close}
+          // Below the clock, which newer iPhones have lower down.
+          style={[styles.close, { top: Math.max(50, clock + 10) }]}
           onPress={() => setIsVisible(false)}
         >
           <CloseFillIcon width={7} height={7} fill={colors.lightGreen} />
@@ -57,7 +61,6 @@ const styles = StyleSheet.create({
   image: { flex: 1 },
   close: {
     position: 'absolute',
-    top: 50,
     right: 20,
     padding: 6,
     borderRadius: radius.field,
