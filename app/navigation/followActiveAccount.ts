@@ -1,4 +1,5 @@
 import { sameId } from '@/records/common';
+import { refreshAccountAtStart } from '@/services/authService/refreshAccount';
 import { activeUserId } from '@/store/selectors';
 import { store } from '@/store/store';
 
@@ -20,6 +21,8 @@ export function followActiveAccount(): () => void {
     // Somebody may be writing on the drivers' network, and the way back from there leads through the loader anyway.
     if (store.getState().app.isSocial) return;
     if (!previous || !present || sameId(previous, present)) return;
+    // Its record is as old as its last visit: a letter may have come since.
+    void refreshAccountAtStart();
     if (!followingRoutes.includes(navigationRef.getCurrentRoute()?.name)) navigate(screens.loader);
   });
 }

@@ -5,6 +5,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { CardHeading } from '@/components/text/CardHeading';
 import { BusyVeil } from '@/components/loading/BusyVeil';
 import { useToday } from '@/hooks/useToday';
+import { isHomeInFront } from '@/navigation/navigationRef';
+import { startRefreshSettled } from '@/services/authService/refreshAccount';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 import { colors, gap, heightRatio, radius, spacing, widthRatio } from '@/theme';
@@ -31,8 +33,11 @@ function useWhatWaits() {
     const isStart = lastLook.current === undefined;
     const isNextDay = !isStart && lastLook.current !== today;
     lastLook.current = today;
-    if (isStart) openWhatWaits();
-    else if (!openOwnWork() && isNextDay) void openWhatCameOvernight();
+    if (isStart) {
+      openWhatWaits();
+      // On a weak signal, or after a switch of accounts, a letter may come with the record that is still on its way.
+      void startRefreshSettled().then(() => isHomeInFront() && openWhatWaits());
+    } else if (!openOwnWork() && isNextDay) void openWhatCameOvernight();
   }, [isFocused, today]);
 }
 
