@@ -16,6 +16,13 @@ export const backEndOf = ({ control, world }: StandIn) => ({
     control.received.filter(request => control.isFor(matchOf(route), request)),
   /** Answers the next requests in another way. */
   answerNext: (route: Route, how: Omit<Rule, 'match'>) => control.addRule({ match: matchOf(route), ...how }),
+  /** Holds the next answer back until the journey calls what this gives. A delay might end too soon on a busy machine. */
+  holdNext(route: Route, how: Omit<Rule, 'match' | 'until'> = {}) {
+    let letGo = () => {};
+    const until = new Promise<void>(resolve => (letGo = resolve));
+    control.addRule({ match: matchOf(route), ...how, until });
+    return letGo;
+  },
   /** Changes fields in a user's record. */
   setUser(username: string, fields: object) {
     const account = world.accounts.find(held => held.username === username)!;

@@ -234,9 +234,10 @@ test('a manager approves a report, and sees when that failed', async ({ page, ba
   expect(change.body).toEqual({ id: 41, status: 'approve' });
 
   const withdraw = page.getByRole('button', { name: 'Withdraw', exact: true }).first();
-  backEnd.answerNext('POST /api/change_status', { status: 500, delayMs: 300 });
+  const refuse = backEnd.holdNext('POST /api/change_status', { status: 500 });
   await withdraw.click();
   await expect(approve).toHaveCount(3);
+  refuse();
   await expect(approve).toHaveCount(2);
   await expect(page.getByText('Refused by the test')).toBeVisible();
   // The report shows as it is, although the answer got lost.

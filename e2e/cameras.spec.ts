@@ -43,9 +43,10 @@ test('a vehicle that has left the fleet leaves the list of cameras', async ({ pa
   await signIn(page, 'client');
   await expect(page.getByText(/Total \d+ Assets/)).toBeVisible();
   const vehicles = [{ id: 901, vehicle_number: 'NEW1', device_id: '7' }];
-  backEnd.answerNext('GET /api/v2/vehicles', { delayMs: 1500, answer: { status: 200, data: { vehicles } } });
+  const answer = backEnd.holdNext('GET /api/v2/vehicles', { answer: { status: 200, data: { vehicles } } });
   await openMenu(page, 'Traffic', 'Video Monitoring');
   await expect(page.getByRole('button', { name: /YJ21 KLM/ })).toBeVisible();
+  answer();
   await expect(page.getByRole('button', { name: /NEW1/ })).toBeVisible();
   await expect(page.getByRole('button', { name: /YJ21 KLM/ })).toBeHidden();
 });

@@ -174,14 +174,15 @@ test.describe('on a weak link', () => {
 
   test('a check counts as submitted before the back end answers', async ({ page, backEnd, standIn }) => {
     await answerWithoutDefect(page, standIn);
-    backEnd.answerNext('POST /api/save-report-v2', { delayMs: 5000 });
+    const answer = backEnd.holdNext('POST /api/save-report-v2');
     await press(page, 'Ok');
     await backEnd.expectReceived('POST /api/save-report-v2');
     await page.clock.fastForward(15_000);
-    await expect(page.getByText('Report Submitted')).toBeVisible({ timeout: 3000 });
+    await expect(page.getByText('Report Submitted')).toBeVisible();
     await expect(home(page)).toBeVisible();
     await press(page, 'Menu');
     await press(page, 'Offline Reports Requests 1');
+    answer();
     await expect(page.getByText('No Data Found')).toBeVisible();
     await backEnd.expectReceived('POST /api/save-report-v2');
   });
@@ -242,9 +243,10 @@ test('a photo that must show the front is looked at before it counts', async ({ 
   const thumbnail = button(page, 'View photo');
   const photograph = () => chooseFiles(page, 'Upload Image');
 
-  backEnd.answerNext('POST /ai/getIntention', { answer: { response: 'No' }, delayMs: 1000 });
+  const refuse = backEnd.holdNext('POST /ai/getIntention', { answer: { response: 'No' } });
   await photograph();
   await expect(button(page, 'Loading...')).toBeDisabled();
+  refuse();
   await expect(page.getByText('Please upload a valid image')).toBeVisible();
   await expect(thumbnail).toBeHidden();
   await press(page, 'Submit Report');

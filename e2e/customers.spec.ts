@@ -1,4 +1,4 @@
-import { chooseFiles, expect, press, signIn, test } from './journey';
+import { button, chooseFiles, expect, press, signIn, test } from './journey';
 
 test('an installer adds a customer, once the company number is known to be free', async ({
   page,
@@ -28,9 +28,11 @@ test('an installer adds a customer, once the company number is known to be free'
   await press(page, 'Add photo');
   await chooseFiles(page, 'Gallery');
   await expect(page.getByLabel('Remove photo')).toBeVisible();
-  backEnd.answerNext('POST /api/create-client', { status: 500, delayMs: 1000 });
+  const refuse = backEnd.holdNext('POST /api/create-client', { status: 500 });
   await submit.click();
   await press(page, 'Back');
+  await expect(submit).toBeHidden();
+  refuse();
   await expect(page.getByText('Skipton Cider was not saved.')).toBeVisible();
   await press(page, 'Add Customer');
   await submit.click();
@@ -73,9 +75,11 @@ test('a customer comes back into use only with a reason, and may get a new logo'
   await expect(page.getByLabel('Remove photo')).toBeVisible();
   expect(backEnd.received('POST /api/update-client/10')).toEqual([]);
   // What is refused after the form was left is there again.
-  backEnd.answerNext('POST /api/update-client/10', { status: 500, delayMs: 1000 });
+  const refuse = backEnd.holdNext('POST /api/update-client/10', { status: 500 });
   await press(page, 'Submit');
   await press(page, 'Back');
+  await expect(button(page, 'Submit')).toBeHidden();
+  refuse();
   await expect(page.getByText(/ was not saved/)).toBeVisible();
   await press(page, 'Edit');
   await expect(page.getByLabel('Remove photo')).toBeVisible();

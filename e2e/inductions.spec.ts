@@ -127,10 +127,12 @@ test.describe('the forms', () => {
 
     // The list loads on the return, and once more when the save has ended.
     backEnd.answerNext(packs, { answer: unsigned, times: 2 });
-    backEnd.answerNext(save, { status: 500, delayMs: 1000 });
+    const refuse = backEnd.holdNext(save, { status: 500 });
     backEnd.answerNext('GET /api/single-induction-pack/900', { answer: { status: 200, data: unsigned[0] } });
     await press(page, 'Save');
     await press(page, 'Back');
+    await expect(button(page, 'Save')).toBeHidden();
+    refuse();
     await expect(page.getByText('Your induction form was not saved.')).toBeVisible();
     await row(page, 'Employee Details').click();
     await expect(page.getByLabel('Sort code')).toHaveValue('12-34');

@@ -290,9 +290,11 @@ test.describe('on the 29th of February 2024', () => {
     await choose(page, 'Stage 3: Final Warning');
     await press(page, 'Done');
 
-    backEnd.answerNext('POST /api/driver-infringement-close', { status: 500, delayMs: 1000 });
+    const refuse = backEnd.holdNext('POST /api/driver-infringement-close', { status: 500 });
     await press(page, 'Send to Driver');
     await press(page, 'Back');
+    await expect(button(page, 'Send to Driver')).toBeHidden();
+    refuse();
     await expect(page.getByText('The letter to Tom Hartley was not sent.')).toBeVisible();
     await openDecision();
     await expect(button(page, 'Stage 3: Final Warning')).toBeVisible();

@@ -180,8 +180,7 @@ test.describe('on a clock that can be moved', () => {
       );
 
     await signIn(page, 'driver');
-    let file = () => {};
-    backEnd.answerNext(saving, { until: new Promise<void>(resolve => (file = resolve)) });
+    const file = backEnd.holdNext(saving);
     await reportHorn();
     await backEnd.expectReceived(saving);
     await network.off();

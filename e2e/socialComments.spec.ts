@@ -18,13 +18,14 @@ test('a comment that isn’t taken comes back, and answers a thread that is read
   await page.getByText(post).click();
   await expect(rowOf(page, 'Welcome to the club!')).toBeVisible();
 
-  backEnd.answerNext('POST /ai/social_post_comment', { delayMs: 1500, status: 500 });
+  const refuse = backEnd.holdNext('POST /ai/social_post_comment', { status: 500 });
   await field(page).fill('Well done');
   await press(page, 'Post');
   await expect(rowOf(page, 'Well done')).toBeVisible();
   await expect(page.getByText('Sending...')).toBeVisible();
   await field(page).pressSequentially('!');
   await expect(button(page, 'Post')).toBeDisabled();
+  refuse();
   await expect(field(page)).toHaveValue('Well done!');
   await expect(page.getByText('Sending...')).toBeHidden();
   await expect(rowOf(page, 'Well done')).toBeHidden();

@@ -142,9 +142,10 @@ test('people and posts are found, followed and saved', async ({ page, backEnd })
   await press(page, 'Save');
   await openTab(page, 'Saved');
   await expect(found).toBeVisible();
-  backEnd.answerNext('POST /ai/social_post_save', { delayMs: 600 });
+  const answer = backEnd.holdNext('POST /ai/social_post_save');
   await press(page, 'Save');
   await expect(button(page, 'Save')).toHaveAttribute('aria-pressed', 'true');
+  answer();
   await expect(page.getByText('No saved posts yet')).toBeVisible();
 
   await openTab(page, 'Profile');

@@ -131,9 +131,11 @@ test('an application needs a phone number, and a page can’t apply', async ({ p
   await press(page, 'Back');
   await openMenu(page, 'Jobs');
   await page.getByText('Class 2 driver, days').click();
-  backEnd.answerNext('POST /ai/social_job_apply', { delayMs: 1500 });
+  const accept = backEnd.holdNext('POST /ai/social_job_apply');
   await press(page, 'Apply Now');
   await press(page, 'Back');
+  await expect(button(page, 'Apply Now')).toBeHidden();
+  accept();
   await expect(page.getByText(/^Class 2 driver, days.*: Application Submitted!$/)).toBeVisible();
 
   await press(page, 'Back');

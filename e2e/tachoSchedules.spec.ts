@@ -83,9 +83,10 @@ test.describe('the list of schedules', () => {
     await page.mouse.move(195, 600);
     await scrollTo(10);
     await page.getByRole('button', { name: 'Delete', exact: true }).nth(10).click();
-    backEnd.answerNext('GET /api/V1/vehicle_schedule-delete-multiple', { delayMs: 1000 });
+    const accept = backEnd.holdNext('GET /api/V1/vehicle_schedule-delete-multiple');
     await press(page, 'Delete');
     await expect(button(page, 'Cancel')).toBeDisabled();
+    accept();
     await expect(card(10)).toHaveCount(0);
     await backEnd.expectReceived('GET /api/V1/vehicle_schedule-delete-multiple?id%5B%5D=12');
     await scrollTo(21);

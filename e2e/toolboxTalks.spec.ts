@@ -43,10 +43,11 @@ test('a driver reads a toolbox talk and signs it', async ({ page, backEnd }) => 
   await read(page).click();
   await press(page, 'Continue');
   await expect(page.getByText('Successfully Signed')).toBeVisible();
-  backEnd.answerNext(list, { delayMs: 3000 });
+  const answer = backEnd.holdNext(list);
   await press(page, 'OK');
   // The old list shows at once, with its filters, while the new one is loading.
-  await expect(page.getByRole('button', { name: 'Filters' })).toBeVisible({ timeout: 1500 });
+  await expect(page.getByRole('button', { name: 'Filters' })).toBeVisible();
+  answer();
   expect(backEnd.received(sign).at(-1)?.body).toEqual({ document_id: '301' });
   await backEnd.expectReceived(list, 2);
   await expect(page.getByRole('button', { name: 'Low Bridges' })).toBeVisible();

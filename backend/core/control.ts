@@ -21,7 +21,7 @@ export type Rule = {
   drop?: boolean;
   /** Waits before it answers. Without anything else, the usual answer follows. */
   delayMs?: number;
-  /** Also waits for this, where a journey decides when to go on. */
+  /** Also waits for this: see `holdNext`. */
   until?: Promise<unknown>;
 };
 
