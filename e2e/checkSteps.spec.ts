@@ -180,9 +180,11 @@ test.describe('a fill', () => {
     await expect(page.getByText('The tank is smaller.')).toBeVisible();
 
     await expect(mileage).toHaveValue('121100.5');
-    backEnd.answerNext('POST /api/save-fuel-report', { status: 503, answer: {}, delayMs: 2000 });
+    const refuse = backEnd.holdNext('POST /api/save-fuel-report', { status: 503, answer: {} });
     await press(page, 'Submit');
     await press(page, 'Back');
+    await expect(mileage).toBeHidden();
+    refuse();
     await expect(page.getByText('YJ21 KLM: The reading could not be sent.')).toBeVisible();
     await press(page, 'Record Fuel');
     await expect(mileage).toHaveValue('121100.5');

@@ -1,6 +1,17 @@
 import type { Page } from '@playwright/test';
 
-import { choose, chooseFiles, expect, loseAnswers, openMenu, pickDay, press, signIn, test } from './journey';
+import {
+  button,
+  choose,
+  chooseFiles,
+  expect,
+  loseAnswers,
+  openMenu,
+  pickDay,
+  press,
+  signIn,
+  test,
+} from './journey';
 
 const paper = (name: string, text = name) => ({
   name,
@@ -88,12 +99,13 @@ test.describe('a vehicle, on 20 May 2025', () => {
     await choose(page, /^Document Type/, 'Brake Test');
     await pickDay(page, 'Actual Brake Test', '2025-07-01');
     await attach(page, paper('brakes.pdf'));
-    backEnd.answerNext('POST /api/upload_vehicle_document', { delayMs: 3000 });
+    const accept = backEnd.holdNext('POST /api/upload_vehicle_document');
     await press(page, 'Upload');
     await press(page, 'Back');
     await page.getByRole('tab', { name: 'Followup Documents' }).click();
     const uploaded = page.getByText('Actual Date: 01-Jul-2025');
     await expect(uploaded).toBeHidden();
+    accept();
     await expect(page.getByText('YJ21 KLM: Brake Test document uploaded successfully!')).toBeVisible();
     await expect(uploaded).toBeVisible();
   });
@@ -314,10 +326,12 @@ test.describe('inspection sheets, on 10 June 2024', () => {
 
     // The form is left while it is being sent, and then refused: sheet and files are there again.
     const upload = 'POST /api/upload_trailer_document';
-    backEnd.answerNext(upload, { status: 413, answer: '<html>Too large</html>', delayMs: 2000 });
+    const refuse = backEnd.holdNext(upload, { status: 413, answer: '<html>Too large</html>' });
     await press(page, 'Upload');
     await press(page, 'Back');
     await press(page, 'Back');
+    await expect(button(page, /^Document Type/)).toBeHidden();
+    refuse();
     await expect(
       page.getByText(/Failed to submit PMI document.*This is too large to be sent/s),
     ).toBeVisible();

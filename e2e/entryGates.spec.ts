@@ -76,12 +76,13 @@ test('whoever reads a notification while the terms are being accepted gets home 
   driver.termsPending = true;
   await signIn(page, 'driver');
   await page.getByRole('radio', { name: 'I agree with the terms and conditions' }).click();
-  backEnd.answerNext('POST /api/v2/save-user-term-condition', { delayMs: 2000 });
+  const accept = backEnd.holdNext('POST /api/v2/save-user-term-condition');
   const accepted = page.waitForResponse(answer => answer.url().endsWith('/api/get-user-data'));
   await press(page, 'Continue');
 
   await tapNotification(page, { type: 'defect_report', type_id: String(report.id) });
   await expect(page.getByText('Driver Defect Detail')).toBeVisible();
+  accept();
   await accepted;
   await press(page, 'Back');
   await expect(page.getByRole('button', { name: 'Vehicle Checks', exact: true })).toBeVisible();

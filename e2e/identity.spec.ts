@@ -59,9 +59,11 @@ test('a driver whose licence is unknown adds it before the first induction', asy
     status: 422,
     answer: { errors: { license_number: ['This licence belongs to somebody else.'] } },
   };
-  backEnd.answerNext('POST /api/driver/identity', { ...refused, delayMs: 2000 });
+  const refuse = backEnd.holdNext('POST /api/driver/identity', refused);
   await next.click();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(next).toBeHidden();
+  refuse();
   await expect(page.getByText('Your identity was not sent.')).toBeVisible();
   await press(page, 'Inductions');
   await next.click();

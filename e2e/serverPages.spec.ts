@@ -1,4 +1,5 @@
 import {
+  button,
   chooseFiles,
   expect,
   framedPage,
@@ -56,9 +57,11 @@ test('a planner takes papers of a trailer that is out of use', async ({ page, ba
   await chooseFiles(page, 'Select Document');
 
   // The paper arrives after the form was left: the planner knows of it.
-  backEnd.answerNext('POST /api/upload_trailer_document', { delayMs: 2000 });
+  const accept = backEnd.holdNext('POST /api/upload_trailer_document');
   await press(page, 'Upload');
   await press(page, 'Back');
+  await expect(button(page, 'Upload')).toBeHidden();
+  accept();
   await expect(page.getByText(/FB03: .*uploaded successfully/)).toBeVisible();
   await backEnd.expectReceived('GET /trailer-planner-mobile/halwa/7/21', 2);
 });
