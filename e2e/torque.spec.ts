@@ -103,7 +103,9 @@ test('a reading outlives a restart and a refused token, shows to its driver alon
   backEnd.setUser('mwalsh', { infringements_letter: null });
   const home = page.getByRole('slider', { name: 'Slide to Clock in' });
   const odometer = page.getByLabel('Odometer Reading');
-  const filed = async () => JSON.stringify(await filedOnDevice(page));
+  const filed = async () => Object.values(await filedOnDevice(page)).join();
+  // The number alone may stand in any time.
+  const secondWheel = '"torque_reading":580';
   const expectBoth = async () => {
     await expect(page.getByText('T: 600')).toBeVisible();
     await expect(page.getByText('T: 580')).toBeVisible();
@@ -116,7 +118,7 @@ test('a reading outlives a restart and a refused token, shows to its driver alon
   await odometer.fill('121000');
   await readWheel(page, /^Axle 1, left/, '600');
   await readWheel(page, /^Axle 1, right/, '580');
-  await expect.poll(filed).toContain('580');
+  await expect.poll(filed).toContain(secondWheel);
   await page.reload();
   await expectBoth();
 
@@ -137,7 +139,7 @@ test('a reading outlives a restart and a refused token, shows to its driver alon
   await press(page, 'Save');
   await press(page, 'Ok');
   await expect(page.getByText('The vehicle is off the road')).toBeVisible();
-  await expect.poll(filed).toContain('580');
+  await expect.poll(filed).toContain(secondWheel);
   await page.reload();
   await expectBoth();
   backEnd.answerNext(saving, { delayMs: 2000 });
