@@ -162,6 +162,7 @@ test('a saved post and a repost are found again until they are taken back', asyn
   await expect(page.getByText('No saved posts yet')).toBeVisible();
   await openTab('Profile');
   await openTab('Reposts');
+  await expect(page.getByText('Reposted by').last()).toBeInViewport();
   await press(page, 'Repost');
   await expect(page.getByText(question)).toBeVisible();
   await press(page, 'Delete Repost');
