@@ -43,6 +43,8 @@ async function startWalk(page: Page, who: string) {
     const place = await eyes.place();
     if (seen.has(place)) return false;
     seen.add(place);
+    // The sheet of the manager's home, for one, rises as the screen opens.
+    await eyes.rest();
     const name = trail.join(' > ').replace(/\s+/g, ' ');
     const file = `${who} ${seen.size} ${name.replace(/[^\w >]/g, '')}.png`;
     if (pictures) await page.screenshot({ path: `${pictures}/${file}` });

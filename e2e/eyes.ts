@@ -72,6 +72,12 @@ function openEyes() {
     all(controlled).filter(element => !element.matches('[aria-disabled=true], :disabled'));
 
   return {
+    /** Where everything stands that can be pressed. Changes while a sheet rises or a window opens. */
+    layout: () =>
+      [...document.querySelectorAll(controlled)]
+        .filter(element => !element.closest(notOurs))
+        .map(element => middleOf(element).map(Math.round))
+        .join(' '),
     /** Tells screens apart: by their titles, or without any by their first button. */
     place: () => all(titles).map(nameOf).join(' | ') || `(${enabled().slice(0, 1).map(nameOf)})`,
     controls: () =>
@@ -143,6 +149,16 @@ export async function eyesOf(page: Page) {
     place: () => look('place'),
     controls: () => look('controls'),
     press: (control: Control) => look('press', control),
+
+    /** Waits until nothing moves. Goes on after a while, since some things never rest. */
+    async rest() {
+      for (let [tries, before] = [0, '']; tries < 10; tries++) {
+        const now = await look('layout');
+        if (now === before) return;
+        before = now;
+        await page.waitForTimeout(300);
+      }
+    },
 
     /** Finds pale texts, elements without a name, and those too small for a thumb or out of its reach. */
     async findFaults(): Promise<string[]> {
