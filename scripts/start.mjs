@@ -29,8 +29,9 @@ async function startBundler() {
   return ['--live', address];
 }
 
-if (Number(process.versions.node.split('.')[0]) < 20) {
-  console.error(`Drovik needs Node.js 20 or later; this is ${process.version}.`);
+const oldestNode = '20.19.4';
+if (process.versions.node.localeCompare(oldestNode, 'en', { numeric: true }) < 0) {
+  console.error(`Drovik needs Node.js ${oldestNode} or later; this is ${process.version}.`);
   process.exit(1);
 }
 stopOn(await quietly('Installing packages, a few minutes ...', installPackages));
