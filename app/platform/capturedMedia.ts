@@ -88,7 +88,8 @@ type PickedPicture = { uri: string; name?: string | null; type?: string };
 
 /**
  * Photos carry the place where they were taken, which may be a home. So each is written anew, without it; one that can't
- * be written isn't sent. Some pickers call a GIF a JPEG, so its name counts too.
+ * be written isn't sent. GIFs that must go on moving, and PNGs in full size, go out as they are: no camera makes them. Some
+ * pickers call a GIF a JPEG, so its name counts too.
  */
 async function toPictureFile(
   { uri, name, type }: PickedPicture,

@@ -66,7 +66,7 @@ export const signatureOf = (name: string) => `${here}${signatureFolder}/${fileNa
 
 /**
  * The people of the demo. `face` is a portrait of `drawing/people`, or empty. The ids of drivers and managers follow from
- * the order.
+ * those of their accounts.
  */
 const people: [
   id: number,

@@ -17,8 +17,8 @@ const gatherMs = 1000;
 const signIns = ({ auth, social }: Slices) => [auth, social?.socialAuth, social?.loggedInAuth];
 
 /**
- * `app` holds the queued reports, the other two the checks and readings. One written without the other would lose a report
- * at the next start: so a full phone takes all of them or none.
+ * `app` holds the queued reports, the other two the checks and readings. A check that counts as submitted while its report
+ * isn't in the queue would be lost at the next start: so on a full phone the queue goes first, and the others only after it.
  */
 const [queue, work] = ['app', ['unfinished', 'vehicleChecks']];
 const isWork = (slice: string) => work.includes(slice);

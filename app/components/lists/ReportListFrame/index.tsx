@@ -29,8 +29,8 @@ type Props<Row> = Omit<ComponentProps<typeof PagedList<Row>>, 'list' | 'onRefres
   /** How the range of days is written; by default as the device writes days. */
   labelFormat?: string;
   /**
-   * When "Clear" appears beside "Filters": once anything is picked (`choice`), a filter other than the dates is set
-   * (`filter`), or dates are applied (`dates`).
+   * When "Clear" appears beside "Filters": once anything is picked (`choice`), a filter is set or dates are applied
+   * (`filter`), or only with dates (`dates`).
    */
   clearsFrom?: 'choice' | 'filter' | 'dates';
   /** "Filters" and "Clear" stay while a pull loads the list again. */
