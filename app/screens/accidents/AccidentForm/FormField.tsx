@@ -37,7 +37,7 @@ export function FormField({ field }: { field: Field }) {
 }
 
 function Input({ field }: { field: Exclude<Field, { kind: 'own' | 'note' }> }) {
-  const { opening, openingMoments, setFieldValue, setMoment } = useAnswers();
+  const { opening, openingMoments, begunAt, setFieldValue, setMoment } = useAnswers();
   const { key, label } = field;
   const write = (value: string) => setFieldValue(key, value);
 
@@ -63,20 +63,22 @@ function Input({ field }: { field: Exclude<Field, { kind: 'own' | 'note' }> }) {
     );
   if (field.kind === 'details')
     return <DetailedQuestion name={key} label={label} isWanted={field.isWanted} />;
-  if (field.kind === 'moment')
+  if (field.kind === 'moment') {
+    const shown = openingMoments[key] ?? (field.isLongAgo ? undefined : begunAt);
     return (
       <DateTimeInputWidget
         label={label}
         width={fieldWidth}
         isWheel={field.isLongAgo}
         limitsNow={untilNow}
-        selectedDate={key in openingMoments ? new Date(openingMoments[key]) : undefined}
+        selectedDate={shown === undefined ? undefined : new Date(shown)}
         onChangeText={moment => {
           setMoment(key, moment);
           Object.entries(field.write(moment)).forEach(([part, value]) => setFieldValue(part, value));
         }}
       />
     );
+  }
   const { kind: _, key: __, ...input } = field;
   return (
     <InputWidget

@@ -12,8 +12,10 @@ export type Answers = Record<string, string>;
 export type AnswerSheet = {
   /** The answers with which the form opened. */
   opening: Answers;
-  /** Days and times that were picked before. Fields only show those. */
+  /** Days and times that were picked before. */
   openingMoments: BegunAccident['moments'];
+  /** When a form that is opened again was begun: what nobody has picked since is reported with that day and time. */
+  begunAt?: number;
   setFieldValue: (key: string, value: string) => void;
   /** Notes that a day or time was picked, which the answers don't tell. */
   setMoment: (key: string, moment: Date) => void;

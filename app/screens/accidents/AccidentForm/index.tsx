@@ -66,6 +66,7 @@ export function AccidentForm({ kind, title, sections, start, rules, ...reports }
     return {
       opening: opening.answers,
       openingMoments: opening.moments,
+      begunAt: begun?.begunAt,
       setMoment: (key, moment) => enter({ moments: { ...entered.current.moments, [key]: moment.getTime() } }),
       setFieldValue: (key, value) => enter({ answers: { ...entered.current.answers, [key]: value } }),
       dropFields(begin) {
