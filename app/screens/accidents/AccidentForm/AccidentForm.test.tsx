@@ -49,4 +49,7 @@ test('a form that is opened again shows what it will report', async () => {
   expect(answers).toMatchObject({ date_time_of_event: '3-03-2025 09:12:00', time_of_accident: '09:12:00' });
 
   expect(second().props.defaultValue).toBe('Bob Second');
+  fireEvent.press(screen.getByRole('button', { name: 'Remove passenger' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Add passenger' }));
+  expect(second().props.defaultValue).toBeUndefined();
 });

@@ -12,7 +12,7 @@ import { fieldWidth } from '../AccidentForm/FormField';
 
 type GroupFields = readonly (readonly [key: string, label: string])[];
 
-type GroupProps = { prefix: string; index: number; fields: GroupFields };
+type GroupProps = { prefix: string; index: number; fields: GroupFields; isNew: boolean };
 
 const startOf = (prefix: string, index: number) => `${prefix}[${index}]`;
 
@@ -24,7 +24,7 @@ function countGroups(answers: Answers, prefix: string): number {
 }
 
 /** The fields for one person or vehicle among several. */
-const Group = memo(function Group({ prefix, index, fields }: GroupProps) {
+const Group = memo(function Group({ prefix, index, fields, isNew }: GroupProps) {
   const { opening, setFieldValue } = useAnswers();
   const nameOf = (key: string) => `${startOf(prefix, index)}[${key}]`;
   return (
@@ -34,7 +34,7 @@ const Group = memo(function Group({ prefix, index, fields }: GroupProps) {
           key={key}
           label={label}
           width={fieldWidth}
-          defaultValue={opening[nameOf(key)]}
+          defaultValue={isNew ? undefined : opening[nameOf(key)]}
           onChangeText={text => setFieldValue(nameOf(key), text)}
         />
       ))}
@@ -47,15 +47,18 @@ const groupsOf = (prefix: string, fields: GroupFields, who: string) =>
   function FieldGroups() {
     const { opening, dropFields } = useAnswers();
     const [count, setCount] = useState(() => countGroups(opening, prefix));
+    /** How many groups are there since the opening: one that was removed comes back empty. */
+    const [oldCount, setOldCount] = useState(count);
 
     function removeLast() {
       dropFields(startOf(prefix, count - 1));
       setCount(count - 1);
+      setOldCount(Math.min(oldCount, count - 1));
     }
     return (
       <>
         {Array.from({ length: count }, (_, index) => (
-          <Group key={index} prefix={prefix} index={index} fields={fields} />
+          <Group key={index} prefix={prefix} index={index} fields={fields} isNew={index >= oldCount} />
         ))}
         <View style={styles.buttons}>
           <ButtonWidget
