@@ -1,5 +1,7 @@
 import { useImperativeHandle, useRef, type Ref } from 'react';
 
+import { scriptLiteral } from '@/utils/scriptLiteral';
+
 import { drawingPage } from './drawingPage';
 import { WebPage, type WebPageHandle } from './WebPage';
 
@@ -15,10 +17,14 @@ export type DrawingPadProps = {
   label: string;
   onStrokeBegin?: () => void;
   onStrokeEnd?: () => void;
+  /** For a sketch that is to outlive the pad: called with it after each stroke. A signature never leaves its pad so. */
+  onDraw?: (drawing: string) => void;
+  /** What `onDraw` was given last. */
+  drawing?: string;
 };
 
 /** Takes a signature, or a sketch, drawn with the finger. It fills the view that it stands in. */
-export function DrawingPad({ ref, label, onStrokeBegin, onStrokeEnd }: DrawingPadProps) {
+export function DrawingPad({ ref, label, onStrokeBegin, onStrokeEnd, onDraw, drawing }: DrawingPadProps) {
   const page = useRef<WebPageHandle>(null);
   const finishReading = useRef<(drawing: string | undefined) => void>(undefined);
 
@@ -38,8 +44,18 @@ export function DrawingPad({ ref, label, onStrokeBegin, onStrokeEnd }: DrawingPa
   function receive(message: string) {
     if (message === 'began') onStrokeBegin?.();
     else if (message === 'ended') onStrokeEnd?.();
+    else if (message.startsWith('{')) onDraw?.(message);
     else finishReading.current?.(message === 'empty' ? undefined : message);
   }
 
-  return <WebPage ref={page} label={label} html={drawingPage} isScrollable={false} onMessage={receive} />;
+  return (
+    <WebPage
+      ref={page}
+      label={label}
+      html={drawingPage}
+      isScrollable={false}
+      onLoadEnd={() => onDraw && page.current?.runScript(`share(${scriptLiteral(drawing)})`)}
+      onMessage={receive}
+    />
+  );
 }

@@ -1,6 +1,7 @@
 /**
  * A page to draw on with a finger. It sends "began" and "ended" for each stroke. `wipe()` empties it. `read()` makes it
- * send the drawing as a JPEG data address, cut to the strokes, or "empty"; `read(true)` sends the whole page.
+ * send the drawing as a JPEG data address, cut to the strokes, or "empty"; `read(true)` sends the whole page. After
+ * `share(drawing)` it also sends its strokes, as JSON, whenever they change; `drawing` is what an earlier page sent last.
  */
 export const drawingPage = `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
@@ -18,6 +19,9 @@ const say = text => window.ReactNativeWebView.postMessage(text);
 const thinnest = 1, thickest = 3;
 let strokes = [];
 let finger = null;
+let isShared = false;
+/** What an earlier page has sent, until this one has a size. */
+let earlier = null;
 
 /** The faster the finger, the thinner the line. */
 function addPoint(stroke, event) {
@@ -42,7 +46,29 @@ function drawTo(stroke, index) {
   pen.stroke();
 }
 
+function share(drawing) {
+  if (isShared) return;
+  isShared = true;
+  earlier = JSON.parse(drawing);
+  draw();
+}
+
+function tellStrokes() {
+  const { clientWidth: width, clientHeight: height } = canvas;
+  if (isShared) say(JSON.stringify({ width, height, strokes }));
+}
+
+/** Takes over the strokes of an earlier page. Where its pad was larger, they shrink. */
+function takeOver() {
+  if (!earlier || !canvas.clientWidth || !canvas.clientHeight) return;
+  const fit = Math.min(canvas.clientWidth / earlier.width, canvas.clientHeight / earlier.height, 1);
+  const fitted = ({ x, y, ...point }) => ({ ...point, x: x * fit, y: y * fit });
+  strokes = [...earlier.strokes.map(stroke => stroke.map(fitted)), ...strokes];
+  earlier = null;
+}
+
 function draw() {
+  takeOver();
   const density = window.devicePixelRatio || 1;
   canvas.width = canvas.clientWidth * density;
   canvas.height = canvas.clientHeight * density;
@@ -74,6 +100,7 @@ function lift(event) {
   if (event.pointerId !== finger) return;
   finger = null;
   say('ended');
+  tellStrokes();
 }
 canvas.addEventListener('pointerup', lift);
 canvas.addEventListener('pointercancel', lift);
@@ -82,6 +109,7 @@ function wipe() {
   strokes = [];
   finger = null;
   draw();
+  tellStrokes();
 }
 
 function read(isWhole) {

@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react';
+import { useRef, useState, type Ref } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { BaseImageButton } from '@/components/buttons/BaseImageButton';
 import { PageModal } from '@/components/dialogs/PageModal';
 import { TextBadge } from '@/components/text/TextBadge';
+import { useWindowState } from '@/hooks/useWindowState';
 import { showAlert } from '@/platform/dialogs';
 import { DrawingPad, type DrawingPadHandle } from '@/platform/DrawingPad';
 import { toJpegDataUrl } from '@/utils/jpegDataUrls';
@@ -46,7 +47,7 @@ export function IncidentDiagram() {
       <PageModal title="Incident Diagram" isVisible={isDrawing} onClose={() => setIsDrawing(false)} hasCross>
         <TextBadge>Please draw your vehicle image</TextBadge>
         <View style={styles.canvas}>
-          <DrawingPad ref={pad} label="Incident diagram" />
+          <Sketch ref={pad} />
         </View>
         <View style={styles.foot}>
           <BaseImageButton text="Save" width={90} onPress={() => void keep()} />
@@ -54,6 +55,12 @@ export function IncidentDiagram() {
       </PageModal>
     </>
   );
+}
+
+/** The pad, with whatever was drawn before a tapped notification hid the window. */
+function Sketch({ ref }: { ref: Ref<DrawingPadHandle> }) {
+  const [drawing, setDrawing] = useWindowState<string | undefined>('drawing', undefined);
+  return <DrawingPad ref={ref} label="Incident diagram" drawing={drawing} onDraw={setDrawing} />;
 }
 
 const styles = StyleSheet.create({
