@@ -98,7 +98,9 @@ async function drawPages(url: string, place: HTMLElement, isLeft: AbortSignal, o
   const pdf = await loading.promise;
   for (let number = 1; number <= pdf.numPages; number++) {
     const page = await pdf.getPage(number);
-    const scale = (place.clientWidth * sharpness) / page.getViewport({ scale: 1 }).width;
+    // The place itself grows while somebody enlarges the pages.
+    const width = place.parentElement!.clientWidth;
+    const scale = (width * sharpness) / page.getViewport({ scale: 1 }).width;
     const viewport = page.getViewport({ scale });
 
     const canvas = document.createElement('canvas');
