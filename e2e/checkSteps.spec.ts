@@ -223,6 +223,9 @@ test('an instant report made without a connection is sent with its photo after a
   await page.getByText('No', { exact: true }).click();
   await press(page, 'Next');
   await takesPresses(page);
+  const adBlue = page.getByRole('slider', { name: 'AdBlue Level' });
+  await adBlue.press('Tab');
+  await expect(adBlue).toHaveAttribute('aria-valuetext', 'Not set');
   const fuel = (await page.getByRole('slider', { name: 'Fuel Level' }).boundingBox())!;
   await page.mouse.click(fuel.x + fuel.width / 2, fuel.y + fuel.height / 2);
   await expect(page.getByText('50%')).toBeVisible();

@@ -42,7 +42,8 @@ export const BaseSlider = memo(function BaseSlider({ label, value: setting, setV
     return () => move.stop();
   }, [thumb, value]);
 
-  const change = (step = 0) => setValue(toStep(value + step));
+  /** Other keys, such as Tab, leave a level that isn't set as it is. */
+  const change = (step?: number) => step && setValue(toStep(value + step));
   const follow = ({ nativeEvent }: GestureResponderEvent) =>
     setValue(toStep(((nativeEvent.pageX - start.current) / travel) * max));
   const along = (from: number, to: number) => ({
