@@ -136,6 +136,24 @@ test('a message without an answer is sent again if an older one may say the same
   expect(chat.sent).toHaveLength(2);
 });
 
+test('a photo isn’t taken for an earlier one whose answer was lost', async () => {
+  const chat = await openChat({ mayPhotosGoAlone: true });
+  await chat.answer();
+  const sendPhoto = async (name: string) => {
+    await pick(name);
+    await press('Send');
+  };
+  await sendPhoto('a');
+  await act(async () => chat.sent[0].refuse());
+  await press('Remove photo');
+  await sendPhoto('b');
+  await act(async () => chat.sent[1].accept());
+  await sendPhoto('c');
+  await act(async () => chat.sent[2].refuse());
+  await press('Send');
+  expect(chat.sent).toHaveLength(4);
+});
+
 test('a message that fails after its chat was left waits there for the next visit', async () => {
   const chat = await openChat();
   await pick('a');
