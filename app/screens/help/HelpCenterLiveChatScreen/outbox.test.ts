@@ -31,7 +31,13 @@ beforeEach(() => {
   jest.mocked(checkAppNetwork).mockResolvedValue(true);
   addAccount(account(11));
 });
-afterEach(() => void leaveAccount(11));
+// What is left waits for the next test, too.
+afterEach(async () => {
+  network.answer = () => ({ body: { status: 200, data: saved } });
+  addAccount(account(11));
+  await Promise.all(outbox.get().map(outbox.send));
+  leaveAccount(11);
+});
 
 const states = () => outbox.get().map(({ message }) => message.apiSuccess);
 
@@ -149,12 +155,15 @@ describe('texts that are written one after the other', () => {
   });
 });
 
-test('signing out drops what wasn’t sent', async () => {
-  network.answer = () => 'no answer';
-  await outbox.send(outgoingOf({ text: 'Help', photos: [] }, tom));
-  expect(outbox.get()).toHaveLength(1);
-  leaveAccount(11);
-  expect(outbox.get()).toEqual([]);
+test('what a refused token has stopped waits for its author, and goes out under nobody else', async () => {
+  network.answer = () => ({ status: 401, body: { message: 'Unauthenticated.' } });
+  await Promise.all([[], [photo]].map(photos => outbox.send(outgoingOf({ text: 'Help', photos }, tom))));
+  addAccount(account(12));
+  network.sent = [];
+  await Promise.all(outbox.get().map(outbox.send));
+  leaveAccount(12);
+  expect(network.sent).toEqual([]);
+  expect(states()).toEqual([ChatAPIResponseState.Failed, ChatAPIResponseState.Failed]);
 });
 
 test('a correction that failed shows on its message, also where that was read', async () => {

@@ -3,7 +3,7 @@ import { sameId, type Id } from '@/records/common';
 import { ChatAPIResponseState, type LiveChatMessage } from '@/records/helpCentre';
 import { isFound, plainText } from '@/services/api';
 import { helpCenterService } from '@/services/helpCenterService';
-import { rememberAccount } from '@/store/rememberAccount';
+import { activeUserId } from '@/store/selectors';
 import { store } from '@/store/store';
 import { createLiveValue } from '@/utils/liveValue';
 
@@ -28,18 +28,11 @@ export type Outgoing = {
 type OnSaved = (outgoing: Outgoing, saved: LiveChatMessage) => void;
 
 /**
- * Unsent messages of all accounts, newest first. They stay after the chat is closed, until they are sent or their account
- * signs out.
+ * Unsent messages of all accounts, newest first. They stay until they are sent or the app ends, since a refused token may
+ * sign their author out.
  */
 const waiting = createLiveValue<Outgoing[]>([]);
 const openChats = new Set<OnSaved>();
-
-store.subscribe(() => {
-  if (!waiting.get().length) return;
-  const accounts = store.getState().auth.allLoggedInUsers;
-  const isSignedIn = ({ userId }: Outgoing) => accounts.some(({ user }) => sameId(user.id, userId));
-  if (!waiting.get().every(isSignedIn)) waiting.set(waiting.get().filter(isSignedIn));
-});
 
 const isSameMessage = (a: Outgoing, b: Outgoing) =>
   sameId(a.userId, b.userId) && sameId(a.message.id, b.message.id);
@@ -79,14 +72,14 @@ const lastTexts = new Map<string, Promise<unknown>>();
 /** Sends texts one after the other, so that they arrive in order. Messages with files don't wait. */
 function save(outgoing: Outgoing): Promise<LiveChatMessage> {
   const { userId, kind, form, tries, newestBefore } = outgoing;
-  if (form.some(([, part]) => typeof part !== 'string')) return saves[kind](form);
-  const isStillActive = rememberAccount();
-  const mayHaveArrived = tries > 1 && kind !== 'Edit' && newestBefore !== undefined;
-  const send = async () => {
-    const arrived = mayHaveArrived && isStillActive() ? await findArrived(outgoing) : undefined;
-    if (!isStillActive()) throw undefined;
-    return arrived ?? saves[kind](form);
+  const isAuthorActive = () => sameId(activeUserId(store.getState()), userId);
+  const post = async () => {
+    if (!isAuthorActive()) throw undefined;
+    return saves[kind](form);
   };
+  if (form.some(([, part]) => typeof part !== 'string')) return post();
+  const mayHaveArrived = tries > 1 && kind !== 'Edit' && newestBefore !== undefined;
+  const send = async () => (mayHaveArrived && isAuthorActive() && (await findArrived(outgoing))) || post();
   const sending = (lastTexts.get(String(userId)) ?? Promise.resolve()).then(send, send);
   lastTexts.set(String(userId), sending);
   return sending;
