@@ -21,7 +21,7 @@ export type Outgoing = {
   /** The message as it is drawn. Its `id` is made here, unless an existing message is being edited. */
   message: LiveChatMessage;
   tries: number;
-  /** The newest message that the back end had before the first try. */
+  /** The newest message that the back end had before the first try; 0 if it had none. */
   newestBefore?: Id;
 };
 

@@ -125,7 +125,8 @@ export function useLiveChat({ id: userId }: AccountUser) {
   /** Sends a message, maybe again. It shows at once; the others hear of it when it is saved. */
   function send(sent: Outgoing) {
     if (sent.kind !== 'Edit' && !sent.tries) showNewest();
-    const outgoing = sent.tries ? sent : { ...sent, newestBefore: history.rows.at(0)?.id };
+    const newestBefore = history.rows.at(0)?.id ?? (history.hasLoaded ? 0 : undefined);
+    const outgoing = sent.tries ? sent : { ...sent, newestBefore };
     void announce(outbox.send(outgoing), (socket, saved) =>
       saved
         ? Promise.all(
