@@ -6,7 +6,6 @@ import type { FormParts } from '@/utils/formParts';
 import {
   call,
   isAccepted,
-  isMadeSince,
   pathTo,
   plainText,
   ticketUploadClient,
@@ -19,6 +18,8 @@ import {
 
 /** Each filter is a number as text; an empty text means "all". */
 export type TicketFilters = { date_range: string; status: string; priority: string };
+
+const noFilters: TicketFilters = { date_range: '', status: '', priority: '' };
 
 export type TicketListAnswer = TicketCounts & { data: PageOf<SupportTicket> };
 
@@ -44,15 +45,17 @@ export const helpCenterService = {
       accept: 'http',
     }),
 
-  /** Whether a ticket with this text was opened since then: it may have arrived although its answer hasn't. */
-  async hasTicket(details: string, sentAt: number, client_id?: Id): Promise<boolean> {
-    const { data } = await helpCenterService.getTickets(
-      { date_range: '', status: '', priority: '' },
-      1,
-      client_id,
-    );
+  /** The id of the newest ticket; 0 if there is none. */
+  async getNewestTicketId(): Promise<number> {
+    const { data } = await helpCenterService.getTickets(noFilters);
+    return Math.max(0, ...data.data.map(({ id }) => Number(id)));
+  },
+
+  /** Whether a ticket with this text was opened after `newestBefore`: it may have arrived although its answer hasn't. */
+  async hasTicket(details: string, newestBefore: number, client_id?: Id): Promise<boolean> {
+    const { data } = await helpCenterService.getTickets(noFilters, 1, client_id);
     return data.data.some(
-      ({ issue, created_at }) => plainText(issue) === plainText(details) && isMadeSince(created_at, sentAt),
+      ({ id, issue }) => Number(id) > newestBefore && plainText(issue) === plainText(details),
     );
   },
 

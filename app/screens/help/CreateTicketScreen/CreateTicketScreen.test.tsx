@@ -37,7 +37,14 @@ const open = async () => {
 };
 const press = (name: string | RegExp) => act(async () => void fireEvent.press(screen.getByLabelText(name)));
 
-beforeEach(() => switchAccount(account(11)));
+const listOf = (id: number) => ({
+  data: { data: [{ id, issue: 'No signal' } as SupportTicket], current_page: 1, last_page: 1 },
+});
+
+beforeEach(() => {
+  switchAccount(account(11));
+  jest.spyOn(helpCenterService, 'getTickets').mockResolvedValue(listOf(60));
+});
 
 test('ticket types that could not be loaded are asked for again when the field is opened', async () => {
   const load = jest.spyOn(generalService, 'getComplaintTypes').mockRejectedValueOnce(undefined);
@@ -51,11 +58,15 @@ test('ticket types that could not be loaded are asked for again when the field i
   expect(screen.getByText('App problem')).toBeTruthy();
 });
 
-test('a ticket that fails after its form was left is there again, and isn’t sent twice', async () => {
+test.each([
+  ['isn’t sent twice', 61, 1],
+  ['is sent again if only an earlier one says the same', 60, 2],
+])('a ticket that fails after its form was left is there again, and %s', async (_, newest, times) => {
   let refuse = () => {};
   const create = jest
     .spyOn(helpCenterService, 'createTicket')
     .mockImplementation(() => new Promise((_, reject) => (refuse = () => reject(undefined))));
+  create.mockClear();
   const form = await open();
   await press(/^Ticket Type/);
   await act(async () => void fireEvent.press(screen.getByText('App problem')));
@@ -69,11 +80,9 @@ test('a ticket that fails after its form was left is there again, and isn’t se
   expect(screen.getByLabelText('Ticket Body').props.value).toBe('No signal');
   expect(screen.getByLabelText('Ticket Type, App problem')).toBeTruthy();
 
-  // Only the answer was lost.
-  const arrived = { issue: 'No signal', created_at: new Date().toISOString() } as SupportTicket;
-  const list = { data: { data: [arrived], current_page: 1, last_page: 1 } };
-  jest.spyOn(helpCenterService, 'getTickets').mockResolvedValue(list);
+  jest.mocked(helpCenterService.getTickets).mockResolvedValue(listOf(newest));
   await act(async () => void fireEvent.press(screen.getByText('Submit Ticket')));
-  expect(create).toHaveBeenCalledTimes(1);
+  expect(create).toHaveBeenCalledTimes(times);
+  await act(async () => refuse());
   expect(screen.queryByText(/Please wait/)).toBeNull();
 });

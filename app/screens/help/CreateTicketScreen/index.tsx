@@ -11,6 +11,7 @@ import { PhotoStrip } from '@/components/media/PhotoStrip';
 import { VideoField } from '@/components/media/VideoField';
 import { ThemedText } from '@/components/text/ThemedText';
 import { UserRole } from '@/constants/userRoles';
+import { useAnswer } from '@/hooks/useAnswer';
 import { useChoices } from '@/hooks/useChoices';
 import { useFieldPlaces } from '@/hooks/useFieldPlaces';
 import { useImageUpload } from '@/components/dialogs/useImageUpload';
@@ -51,6 +52,8 @@ type Draft = {
   photos: HeldPhoto[];
   video?: LaunchImageResponse;
   lost?: LostTry;
+  /** The newest ticket before that try. */
+  newestBefore?: number;
 };
 
 const emptyDraft: Draft = {
@@ -58,6 +61,8 @@ const emptyDraft: Draft = {
   kind: 'Signatory',
   photos: [],
 };
+
+const wasFound = 'Your ticket was sent.';
 
 /** The form for a new ticket. If it fails after the form was left, everything is there again on the next visit. */
 export function CreateTicketScreen() {
@@ -77,6 +82,9 @@ export function CreateTicketScreen() {
   const places = useFieldPlaces<keyof TicketForm>();
   const { isSaving, save } = useSave();
   const { sendOnce, lostTry } = useSendOnce(start.lost);
+  // Asked for before there is anything to send: a weak signal must not hold up the ticket.
+  const newest = useAnswer(!start.lost, helpCenterService.getNewestTicketId).answer;
+  const newestBefore = start.lost ? start.newestBefore : newest;
   const [progress, setProgress] = useState<number>();
   const ownRoute = useOwnRoute();
 
@@ -88,6 +96,9 @@ export function CreateTicketScreen() {
     setKind(picked);
     setPerson(undefined);
   }
+
+  const draft = { form, customer, kind, person, photos: photos.photos, video, newestBefore };
+  const keep = () => keepUnsent({ ...draft, lost: lostTry() });
 
   function submit() {
     if (isInstaller && !customer) return toasting.showToast('Please select a customer');
@@ -106,25 +117,27 @@ export function CreateTicketScreen() {
     setProgress(undefined);
     void save({
       async send() {
-        let message: string | undefined;
+        let message: string | undefined = wasFound;
         await sendOnce({
           look: JSON.stringify(parts),
           async send() {
             message = await helpCenterService.createTicket(parts, setProgress);
           },
-          find: sentAt => helpCenterService.hasTicket(form.details, sentAt, customer?.id),
+          find: async () =>
+            newestBefore !== undefined &&
+            helpCenterService.hasTicket(form.details, newestBefore, customer?.id),
         });
         return message;
       },
       onSaved(message, { isHere, isInFront }) {
-        toasting.showToast(textAbout('Your ticket', message, isInFront));
+        toasting.showToast(message === wasFound ? wasFound : textAbout('Your ticket', message, isInFront));
         if (isHere) ownRoute.close();
       },
       onRefused(failure, { isInFront }) {
         const reason = ticketFailureText(failure);
         toasting.showToast(isInFront ? reason : `Your ticket was not sent.\n${reason}`);
       },
-      keep: () => keepUnsent({ form, customer, kind, person, photos: photos.photos, video, lost: lostTry() }),
+      keep,
     });
   }
 
