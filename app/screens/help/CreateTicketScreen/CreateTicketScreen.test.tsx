@@ -67,10 +67,13 @@ test.each([
     .spyOn(helpCenterService, 'createTicket')
     .mockImplementation(() => new Promise((_, reject) => (refuse = () => reject(undefined))));
   create.mockClear();
-  const form = await open();
+  let form = await open();
   await press(/^Ticket Type/);
   await act(async () => void fireEvent.press(screen.getByText('App problem')));
   fireEvent.changeText(screen.getByLabelText('Ticket Body'), 'No signal');
+  // A notification for another account ends the form.
+  form.unmount();
+  form = await open();
   await act(async () => void fireEvent.press(screen.getByText('Submit Ticket')));
   form.unmount();
   await act(async () => refuse());
