@@ -25,6 +25,9 @@ type Kind = 'load' | 'refresh' | 'next';
 
 type Load<Row, Extra> = (page: number, kind: Kind) => Promise<Page<Row, Extra> | undefined>;
 
+/** Joins the rows of an answer to those of the list. */
+export type JoinRows<Row> = (held: Row[], answered: Row[], idOf: (row: Row) => Id | undefined) => Row[];
+
 type Options<Row, Extra> = {
   /**
    * Loads one page, counted from 1; gives nothing if there was no answer. The list stays empty while this is null. `kind`
@@ -40,6 +43,8 @@ type Options<Row, Extra> = {
    * and adds new ones below, so that no row moves under a thumb.
    */
   onDevice?: () => Row[];
+  /** How the rows of a first page (`load`) or of further ones (`next`) join the list, where that isn't as usual. */
+  join?: { load?: JoinRows<Row>; next?: JoinRows<Row> };
   onFailure?: (failure: unknown) => void;
 };
 
@@ -109,6 +114,7 @@ export function usePagedList<Row, Extra = undefined>({
   key,
   idOf = idOfRow,
   onDevice,
+  join: { load: joinFirst = onDevice && updateInPlace, next: joinNext = withNewRows } = {},
   onFailure,
 }: Options<Row, Extra>) {
   const query = JSON.stringify(key);
@@ -141,9 +147,9 @@ export function usePagedList<Row, Extra = undefined>({
       if (!found) throw found;
       // Some lists send their counts with the first page alone.
       answer = { ...found, extra: found.extra ?? answer.extra };
-      rows = withNewRows(rows, found.rows ?? [], idOf);
+      rows = joinNext(rows, found.rows ?? [], idOf);
     }
-    const place = { next: withNewRows, load: onDevice && updateInPlace, refresh: undefined }[kind];
+    const place = { next: joinNext, load: joinFirst, refresh: undefined }[kind];
     return (held: State<Row, Extra>): State<Row, Extra> => ({
       query,
       rows: place ? place(held.rows, rows, idOf) : rows,
@@ -300,7 +306,8 @@ export function withNewRows<Row>(held: Row[], added: Row[], idOf: (row: Row) => 
   return [...held, ...added.filter(row => idOf(row) === undefined || !heldIds.has(String(idOf(row))))];
 }
 
-function updateInPlace<Row>(held: Row[], answered: Row[], idOf: (row: Row) => Id | undefined): Row[] {
+/** Each row stays where it is, with what the answer says of it; new ones follow below. */
+export function updateInPlace<Row>(held: Row[], answered: Row[], idOf: (row: Row) => Id | undefined): Row[] {
   const fresh = new Map(answered.map(row => [String(idOf(row)), row]));
   const updated = held.map(row => fresh.get(String(idOf(row))) ?? row);
   return withNewRows(updated, answered, idOf);

@@ -12,7 +12,12 @@ import type { FormParts } from '@/utils/formParts';
 import type { Id } from '@/records/common';
 import type { GovVehicleDetails, MotHistoryRecord } from '@/records/government';
 import type { VehicleRecord } from '@/records/vehicle';
-import { forgetVehiclesBut, setDropdownVehicles, setVehiclesDataV3 } from '@/store/slices/vehicleCheckSlice';
+import {
+  forgetVehiclesBut,
+  renewRecentVehicles,
+  setDropdownVehicles,
+  setVehiclesDataV3,
+} from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
 import { call, callForResponse, isAccepted, pathTo, type DataOf, type PageOf } from '../api';
@@ -46,6 +51,7 @@ export const vehicleService = {
       filters: { is_wheel_plan: 1, vehicle_number: search.length >= 3 && search },
       accept: 'http',
       keep: body => {
+        store.dispatch(renewRecentVehicles(body.data));
         if (body.current_page !== 1 || search.length >= 3) return;
         store.dispatch(setVehiclesDataV3(body.data));
         if (body.last_page === 1) store.dispatch(forgetVehiclesBut(body.data));

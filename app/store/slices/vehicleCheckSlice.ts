@@ -153,6 +153,9 @@ const noCheck = {
   describedDefect: undefined,
 } satisfies Partial<VehicleCheckState>;
 
+/** A copy may be shown for months, but `wheel_reading` says that the tyres were read within the last week. */
+const lastingCopy = ({ wheel_reading: _, ...vehicle }: VehicleRecord): VehicleRecord => vehicle;
+
 export const vehicleCheckSlice = createSlice({
   name: 'vehicleChecks',
   initialState,
@@ -217,11 +220,17 @@ export const vehicleCheckSlice = createSlice({
     },
     /** Keeps which vehicle was chosen, and who chose it, for the check or reading that follows. */
     setChosenVehicle(state, { payload }: PayloadAction<{ vehicle: VehicleRecord; userId?: Id }>) {
-      // This copy may be shown for months, but `wheel_reading` says that the tyres were read within the last week.
-      const { wheel_reading: _, ...vehicle } = payload.vehicle;
+      const vehicle = lastingCopy(payload.vehicle);
       const others = state.recentVehicles.filter(({ id }) => !sameId(id, vehicle.id));
       state.begunBy = payload.userId;
       state.recentVehicles = [vehicle, ...others.slice(0, recentVehicleCount - 1)];
+    },
+    /** Brings the copies of the recent vehicles up to date, where `payload` holds these. */
+    renewRecentVehicles(state, { payload: present }: PayloadAction<VehicleRecord[]>) {
+      state.recentVehicles = state.recentVehicles.map(held => {
+        const found = present.find(({ id }) => sameId(id, held.id));
+        return found ? lastingCopy(found) : held;
+      });
     },
     setQuestionData(state, { payload }: PayloadAction<CheckAnswer>) {
       const draft = state.vehicleDefectReportFormData;
@@ -335,6 +344,7 @@ export const {
   setVehicleDefectInitialDataForSecondForm,
   setVehicleStateToInitial,
   setChosenVehicle,
+  renewRecentVehicles,
   forgetVehiclesBut,
   resumeCheck,
 } = vehicleCheckSlice.actions;
