@@ -63,9 +63,9 @@ export const driverChecksService = {
       path: urlConstants.vehicleCheckListForm,
       query: { vehicle_id },
       accept: 'answer',
-      keep: body => {
-        if (isVehicleChosen(store.getState(), vehicle_id))
-          store.dispatch(setReportFormsData(body.data?.forms ?? []));
+      keep: ({ data }) => {
+        if (data?.forms && isVehicleChosen(store.getState(), vehicle_id))
+          store.dispatch(setReportFormsData(data.forms));
       },
       probe: true,
     }),

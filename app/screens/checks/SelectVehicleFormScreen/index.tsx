@@ -31,7 +31,7 @@ function beginAfresh() {
 /** The check forms of the chosen vehicle. */
 export function SelectVehicleFormScreen() {
   const vehicleId = useAppSelector(state => state.vehicleChecks.vehicleDefectReportFormData.vehicle_id);
-  const { forms, lender } = useCheckForms(vehicleId);
+  const { forms, lender, gone } = useCheckForms(vehicleId);
   useFocusEffect(beginAfresh);
 
   const renderForm = useCallback(
@@ -51,8 +51,8 @@ export function SelectVehicleFormScreen() {
       </View>
       <View style={styles.page}>
         <PagedList list={{ ...forms, failed: hasForms ? undefined : forms.failed }} renderRow={renderForm} />
-        {/* When the vehicle's own forms replace the borrowed ones, another form may move under the thumb. */}
-        <PressCover key={lender} />
+        {/* When a form goes, or the vehicle's own replace the borrowed ones, another may move under the thumb. */}
+        <PressCover key={`${lender} ${gone}`} />
       </View>
       {hasForms && forms.failed && <LoadFailure isLine onRefresh={forms.retry} />}
     </HeaderWithTitleLayout>

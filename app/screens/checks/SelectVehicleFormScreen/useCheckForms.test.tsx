@@ -39,3 +39,17 @@ test('a van borrows the last lorry’s forms until its own come, and has them fr
   choose(2, 'VAN');
   expect(open().current).toMatchObject({ lender: undefined, forms: { rows: [form(6)] } });
 });
+
+test('a form that the office has replaced goes, unless the answer tells of no forms at all', async () => {
+  choose(3, 'TRUCK');
+  store.dispatch(setReportFormsData([form(1), form(2)]));
+  const shown = renderHook(() => useCheckForms(3), { wrapper }).result;
+  const answer = async (data: object) => {
+    network.answer = () => ({ body: { data } });
+    await act(async () => shown.current.forms.reload());
+  };
+  await answer({});
+  expect(shown.current).toMatchObject({ forms: { rows: [form(1), form(2)] }, gone: 0 });
+  await answer({ forms: [form(9), form(2)] });
+  expect(shown.current).toMatchObject({ forms: { rows: [form(2), form(9)] }, gone: 1 });
+});
