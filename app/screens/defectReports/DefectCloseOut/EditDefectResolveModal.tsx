@@ -1,3 +1,4 @@
+import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CameraIcon } from '@/components/icons';
@@ -17,6 +18,7 @@ import { signOnce } from '@/services/api';
 import { rememberAccount } from '@/store/rememberAccount';
 import { colors, gap, spacing, widthRatio } from '@/theme';
 import { toJpegDataUrl } from '@/utils/jpegDataUrls';
+import { createLiveValue } from '@/utils/liveValue';
 
 import { BackdropModalLayout } from './BackdropModalLayout';
 import type { ReportFamily } from '../reportFamilies';
@@ -33,12 +35,16 @@ type Props = {
   setIsModal: (isModal: boolean) => void;
 };
 
+/** The defects that are being closed. Outside the windows: these may be closed and opened again before the answer comes. */
+const beingClosed = createLiveValue<string[]>([]);
+
 /** Closes a defect with a comment and maybe a photo. Both stay while the modal is hidden. */
 export function EditDefectResolveModal({ family, reportId, vehicle, item, isModal, setIsModal }: Props) {
   const { closeDefect, load } = reviewFamilies[family];
   const [comment, setComment] = useWindowState(`comment ${item.id}`, '');
   const [photo, setPhoto] = useWindowState<LaunchImageResponse | undefined>(`photo ${item.id}`, undefined);
-  const [isBusy, setIsBusy] = useWindowState(`isBusy ${item.id}`, false);
+  const defect = `${family} ${item.id}`;
+  const isBusy = useSyncExternalStore(beingClosed.subscribe, beingClosed.get).includes(defect);
   const { ToastComponent, uploadImageModel, isImageUploading } = useImageUpload(setPhoto);
 
   const isClosed = async () =>
@@ -46,7 +52,7 @@ export function EditDefectResolveModal({ family, reportId, vehicle, item, isModa
 
   async function onCloseDefectPress() {
     const isStillActive = rememberAccount();
-    setIsBusy(true);
+    beingClosed.set([...beingClosed.get(), defect]);
     try {
       await signOnce(closeDefect(item.id, comment, toJpegDataUrl(photo?.base64, '')), isClosed);
       if (!isStillActive()) return;
@@ -55,8 +61,9 @@ export function EditDefectResolveModal({ family, reportId, vehicle, item, isModa
       setIsModal(false);
     } catch (refusal) {
       if (isStillActive()) tellRefusal(vehicle, 'The defect was not closed', refusal);
+    } finally {
+      beingClosed.set(beingClosed.get().filter(held => held !== defect));
     }
-    setIsBusy(false);
   }
 
   return (
@@ -87,7 +94,7 @@ export function EditDefectResolveModal({ family, reportId, vehicle, item, isModa
           fontSize="lead"
           borderRadius={2}
           progress="Please wait..."
-          isDisabled={!comment}
+          isDisabled={!comment || item.status === 'closed'}
           isLoading={isBusy || isImageUploading}
           onPress={() => void onCloseDefectPress()}
         >
