@@ -123,7 +123,11 @@ export function GetUserVehicles({ route: { params = {} } }: Props) {
       {mayAdd && (
         <AddVehicleModal
           {...form}
-          setIsVisible={() => setForm(closed)}
+          setIsVisible={() => {
+            setForm(closed);
+            // A new vehicle may be there although its answer was lost.
+            grid.renew();
+          }}
           onComplete={({ data }) => {
             grid.reload();
             if (presentForm() !== form) return;
