@@ -12,13 +12,14 @@ const shortestSearch = 3;
  * listed.
  */
 export function vehiclesOnDevice(searchText: string): VehicleRecord[] {
-  const { vehiclesDataV3, dropdownVehicles, vehiclesData } = store.getState().vehicleChecks;
+  const { vehiclesDataV3, dropdownVehicles, vehiclesData, recentVehicles } = store.getState().vehicleChecks;
   if (searchText.length < shortestSearch) return lastUsedFirst(vehiclesDataV3, { isPart: true });
 
-  const known = [...dropdownVehicles, ...vehiclesData, ...vehiclesDataV3].map(
+  // The later ones count: what pickers offer comes without wheel plans.
+  const known = [...dropdownVehicles, ...vehiclesData, ...recentVehicles, ...vehiclesDataV3].map(
     vehicle => [String(vehicle.id), vehicle] as const,
   );
-  return lastUsedFirst([...new Map(known).values()], { isPart: true }).filter(
+  return lastUsedFirst([...new Map(known).values()]).filter(
     ({ vehicle_number }) => cutAtHits(vehicle_number, searchText).length > 1,
   );
 }
