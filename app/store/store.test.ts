@@ -38,6 +38,7 @@ import {
   startTimer,
   stopTimer,
 } from './slices/vehicleChecksTimerSlice';
+import { persistor as sharedPersistor } from './store';
 
 type Memory = typeof keyValueStorage & { entries: Map<string, string> };
 const records = (keyValueStorage as Memory).entries;
@@ -49,6 +50,8 @@ const account = (id: number, more: object = {}): AccountSession => ({
   ...more,
 });
 
+const persistors = [sharedPersistor];
+
 /** The store is made anew over the same storages. */
 function load(): typeof import('./store') {
   let loaded!: typeof import('./store');
@@ -57,6 +60,7 @@ function load(): typeof import('./store') {
     jest.doMock('@/platform/secureStorage', () => ({ secureStorage }));
     loaded = require('./store');
   });
+  persistors.push(loaded.persistor);
   return loaded;
 }
 
@@ -95,6 +99,13 @@ beforeEach(() => {
   records.clear();
   secrets.clear();
   jest.clearAllMocks();
+});
+
+/** Stores write a second after their last change: by then the next test has their storages. */
+afterEach(async () => {
+  await settle();
+  await Promise.all(persistors.map(({ flush }) => flush()));
+  persistors.splice(1);
 });
 
 describe('accounts', () => {
