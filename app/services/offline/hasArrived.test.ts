@@ -1,13 +1,16 @@
 import type { OfflineRequest } from '@/records/offlineRequest';
+import { pushOneUserInUserData } from '@/store/slices/authSlice';
+import { store } from '@/store/store';
 
 import { apiInstance } from '../api/apiInstance';
+import { account } from '../testing/accounts';
 import { fakeNetwork } from '../testing/fakeNetwork';
 import { hasArrived } from './hasArrived';
 
 const network = fakeNetwork(apiInstance);
 
 const sentAt = Date.parse('2026-03-02T06:00:00Z');
-const about = { id: 1, method: 'POST', vehicle: 'AB12 CDE', sentAt } as const;
+const about = { id: 1, userId: 1, method: 'POST', vehicle: 'AB12 CDE', sentAt } as const;
 const check: OfflineRequest = {
   ...about,
   url: '/save-report-v2',
@@ -75,6 +78,10 @@ const savedTorque = {
 };
 const yesterday = { ...savedTorque, updated_at: '2026-03-01T06:00:00Z' };
 
+const ben = { user: { full_name: 'Ben Cole' } };
+
+beforeAll(() => void store.dispatch(pushOneUserInUserData(account(1, { full_name: 'Ann Reed' }))));
+
 test.each<[string, OfflineRequest, object, boolean]>([
   ['the same check', check, savedCheck, true],
   ['the same instant report', instant, savedInstant, true],
@@ -92,6 +99,10 @@ test.each<[string, OfflineRequest, object, boolean]>([
   ['the same torques of another day', torque, yesterday, false],
   ['a first reading without its second', secondTorque, savedTorque, false],
   ['the same second reading', secondTorque, { ...yesterday, child: savedTorque }, true],
+  ['the same check with its driver’s name', check, { ...savedCheck, driver_full_name: 'ann  reed ' }, true],
+  ['a colleague’s check', check, { ...savedCheck, driver_full_name: 'Ben Cole' }, false],
+  ['a colleague’s torques', torque, { ...savedTorque, ...ben }, false],
+  ['a second reading after a colleague’s', secondTorque, { ...yesterday, ...ben, child: savedTorque }, true],
 ])('a report is known again by what it says: %s', async (_, sent, found, isSame) => {
   network.answer = ({ line }) => {
     if (line.startsWith('GET /torque'))

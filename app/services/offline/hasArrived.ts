@@ -3,6 +3,7 @@ import type { CheckAnswer } from '@/records/checks';
 import { sameId, type Id } from '@/records/common';
 import type { OfflineRequest } from '@/records/offlineRequest';
 import type { DriverDefectReport, SavedTorqueReadings } from '@/records/reports';
+import { store } from '@/store/store';
 import { isFormParts } from '@/utils/formParts';
 
 import { isMadeSince, plainText } from '../api/lostAnswers';
@@ -22,6 +23,7 @@ type Kind = {
     sent: Sent,
     isSince: (date: string | undefined) => boolean,
     about: Pick<OfflineRequest, 'vehicle' | 'formName'>,
+    isBySender: (maker: string | undefined) => boolean,
   ) => Promise<boolean>;
 };
 
@@ -39,13 +41,14 @@ type DefectReports = {
 
 const defectReports = ({ list, read, sentLines, savedLine }: DefectReports): Kind => ({
   linesOf: sent => allOf(sentLines(sent)),
-  async isThere(sent, isSince, { vehicle, formName }) {
+  async isThere(sent, isSince, { vehicle, formName }, isBySender) {
     const { vehicle_id, form_id, trailer_no, odometer_reading } = sent;
     const { data: rows } = await list(1, { vehicle_id: vehicle_id as Id, check_id: form_id as Id });
     for (const { id } of rows.slice(0, mostLookedAt)) {
       const saved = await read(id);
       if (!isSince(saved.created_at)) return false;
       if (
+        isBySender(saved.driver_full_name) &&
         plainText(saved.vehicle?.vehicle_number) === plainText(vehicle) &&
         (!form_id || plainText(saved.form_name) === plainText(formName)) &&
         plainText(saved.trailer_no) === plainText(trailer_no) &&
@@ -69,7 +72,7 @@ const torques = (readings: unknown) =>
 const torqueReports: Kind = {
   linesOf: ({ trailer_no, trailer_torque_data, vehicle_torque_data }) =>
     torques(trailer_no ? trailer_torque_data : vehicle_torque_data),
-  async isThere(sent, isSince, { vehicle }) {
+  async isThere(sent, isSince, { vehicle }, isBySender) {
     const { vehicle_id, trailer_no, parent_id, odometer_reading } = sent;
     const isTrailer = Boolean(trailer_no);
     const { data: rows } = await wheelReports.getAllTorqueReports(
@@ -82,10 +85,12 @@ const torqueReports: Kind = {
     const own = rows.filter(
       row => plainText(row.trailer_no || row.vehicle?.vehicle_number) === plainText(vehicle),
     );
-    // A second reading stands in the report of the first.
+    // A second reading stands in the report of the first, which another driver may have made.
     const found = parent_id
       ? own.filter(({ id }) => sameId(id, parent_id as Id)).map(({ child }) => child)
-      : own.filter(({ child, updated_at }) => !child && isSince(updated_at));
+      : own.filter(
+          ({ child, updated_at, user }) => !child && isSince(updated_at) && isBySender(user?.full_name),
+        );
     return found.some(
       saved =>
         saved &&
@@ -136,14 +141,21 @@ export const canBeFound = ({ url }: OfflineRequest) => url in kinds;
 /** What the lines of a report say, if it is of a kind that can be found. */
 export const linesOf = (record: OfflineRequest) => kinds[record.url]?.linesOf(contentOf(record));
 
+/** Case and blanks differ between what an account and a report say. */
+const nameOf = (fullName: string | undefined) => plainText(fullName).replace(/\s/g, '').toLowerCase();
+
 /**
  * Whether the back end has a report that was sent before and never answered: phones are put into pockets, and lorries
- * leave the signal, while the answer is on its way. Only a report that says the same in every line counts.
+ * leave the signal, while the answer is on its way. Only a report that says the same in every line counts, and
+ * none of a colleague, who may have checked the same vehicle. Where nobody is named, it may be the sender's.
  */
 export async function hasArrived(record: OfflineRequest): Promise<boolean> {
   const kind = kinds[record.url];
-  const { sentAt } = record;
+  const { sentAt, userId } = record;
   if (!kind || sentAt === undefined) return false;
   const isSince = (date?: string) => isMadeSince(date, sentAt);
-  return kind.isThere(contentOf(record), isSince, record);
+  const accounts = store.getState().auth.allLoggedInUsers;
+  const sender = nameOf(accounts.find(({ user }) => sameId(user.id, userId))?.user.full_name);
+  const isBySender = (maker?: string) => !sender || [sender, ''].includes(nameOf(maker));
+  return kind.isThere(contentOf(record), isSince, record, isBySender);
 }
