@@ -80,6 +80,29 @@ const yesterday = { ...savedTorque, updated_at: '2026-03-01T06:00:00Z' };
 
 const ben = { user: { full_name: 'Ben Cole' } };
 
+const [single, twin] = [{ thread_depth: '8', age: '0123', tyre_changed: true }, { thread_depth: '9' }];
+const tyres: OfflineRequest = {
+  ...about,
+  url: '/save/tyre-wheels-management',
+  data: {
+    vehicle_id: '7',
+    odometer_reading: '120450',
+    wheel_readings: [
+      { id: 71, ...single, innerWheel: { id: 71 }, outerWheel: { id: 71 } },
+      { id: 72, thread_depth: null, innerWheel: { id: 72, ...twin }, outerWheel: { id: 72 } },
+    ],
+  },
+};
+const tyresInJuly = { ...tyres, sentAt: Date.parse('2026-07-02T06:00:40Z') };
+const savedTyres = {
+  ...saved,
+  created_at: '02-Mar-2026 06:00',
+  list: [
+    { id: 901, type: 'single', thread_depth: 8, age: '0123', is_tyre_changed: '1' },
+    { id: 902, type: 'inner', multiTyreData: [{ type: 'inner', thread_depth: 9, is_tyre_changed: '0' }] },
+  ],
+};
+
 beforeAll(() => void store.dispatch(pushOneUserInUserData(account(1, { full_name: 'Ann Reed' }))));
 
 test.each<[string, OfflineRequest, object, boolean]>([
@@ -103,10 +126,23 @@ test.each<[string, OfflineRequest, object, boolean]>([
   ['a colleague’s check', check, { ...savedCheck, driver_full_name: 'Ben Cole' }, false],
   ['a colleague’s torques', torque, { ...savedTorque, ...ben }, false],
   ['a second reading after a colleague’s', secondTorque, { ...yesterday, ...ben, child: savedTorque }, true],
+  ['the same tyres', tyres, savedTyres, true],
+  ['the same tyres in summer', tyresInJuly, { ...savedTyres, created_at: '02-Jul-2026 07:00' }, true],
+  ['tyres of an hour before', tyresInJuly, { ...savedTyres, created_at: '02-Jul-2026 06:00' }, false],
+  ['tyres of an unknown time', tyres, { ...savedTyres, created_at: 'Today' }, false],
+  ['a colleague’s tyres', tyres, { ...savedTyres, ...ben }, false],
+  ['one tyre less', tyres, { ...savedTyres, list: savedTyres.list.slice(1) }, false],
+  ['the same tyres at another odometer reading', tyres, { ...savedTyres, odometer_reading: 120451 }, false],
 ])('a report is known again by what it says: %s', async (_, sent, found, isSame) => {
   network.answer = ({ line }) => {
     if (line.startsWith('GET /torque'))
       return { body: { status: 200, data: { reports: { data: [found] } } } };
+    if (line.startsWith('GET /tyre'))
+      return {
+        body: {
+          data: line.includes('?page') ? { list: { data: [found] } } : { ...found, listing_object: found },
+        },
+      };
     return { body: line.includes('?page') ? { data: [{ id: 5 }] } : found };
   };
   expect(await hasArrived(sent)).toBe(isSame);

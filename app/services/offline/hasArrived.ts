@@ -1,9 +1,15 @@
+import { tzOffset } from '@date-fns/tz/tzOffset';
+
 import { urlConstants } from '@/constants/urlConstants';
 import type { CheckAnswer } from '@/records/checks';
 import { sameId, type Id } from '@/records/common';
 import type { OfflineRequest } from '@/records/offlineRequest';
+import type { ReportFilters } from '@/records/reportFilters';
 import type { DriverDefectReport, SavedTorqueReadings } from '@/records/reports';
+import type { TyreReportSummary } from '@/records/tyreReport';
+import type { TyreReading, TyreReportLine, WheelReading } from '@/records/wheels';
 import { store } from '@/store/store';
+import { readDate, readUtcDate, writeDate } from '@/utils/dates';
 import { isFormParts } from '@/utils/formParts';
 
 import { isMadeSince, plainText } from '../api/lostAnswers';
@@ -100,7 +106,80 @@ const torqueReports: Kind = {
   },
 };
 
-/** By the path that the reports are sent to. Tyre readings are missing: their lists say too little. */
+const measures = [
+  'thread_depth',
+  'age',
+  'pressure',
+  'width',
+  'height',
+  'diameter',
+  'load_rating',
+  'speed_rating',
+] as const;
+type Tyre = TyreReading & Pick<TyreReportLine, 'is_tyre_changed'>;
+
+/** What was read of the tyres of each wheel: a single, an inner and an outer one. */
+const tyres = (wheels: (Tyre | undefined)[][]) =>
+  JSON.stringify(
+    wheels.map(places =>
+      places.map((tyre = {}) => [
+        ...measures.map(name => Number(tyre[name]) || plainText(tyre[name])),
+        Number(tyre.is_tyre_changed ?? tyre.tyre_changed ?? 0),
+      ]),
+    ),
+  );
+
+const sentTyres = ({ wheel_readings }: Sent) =>
+  tyres(((wheel_readings ?? []) as WheelReading[]).map(wheel => [wheel, wheel.innerWheel, wheel.outerWheel]));
+
+const savedTyres = (lines: TyreReportLine[]) =>
+  tyres(
+    lines
+      .filter(({ type }) => type === 'single' || type === 'inner')
+      .map(line => [
+        line.type === 'single' ? line : undefined,
+        ...['inner', 'outer'].map(place => line.multiTyreData?.find(({ type }) => type === place)),
+      ]),
+  );
+
+/**
+ * "05-Mar-2025 06:12", by the clock in London, as the other reports give their time. Of the hour that comes twice when
+ * summer ends, it is the first: an older report must not pass for a new one.
+ */
+function fromLondon(text: string | undefined): string | undefined {
+  const inWinter = readUtcDate(writeDate(readDate(text, 'dd-MMM-yyyy HH:mm'), 'yyyy-MM-dd HH:mm:ss'));
+  if (!inWinter) return undefined;
+  const inSummer = new Date(inWinter.getTime() - 60 * 60_000);
+  return (tzOffset('Europe/London', inSummer) === 0 ? inWinter : inSummer).toISOString();
+}
+
+type TyreReports = {
+  list: (page: number, filters: ReportFilters) => Promise<{ data?: TyreReportSummary[] }>;
+  read: typeof wheelReports.getVehicleTyreReportById;
+};
+
+const tyreReports = ({ list, read }: TyreReports): Kind => ({
+  linesOf: sentTyres,
+  async isThere(sent, isSince, { vehicle }, isBySender) {
+    const { vehicle_id, odometer_reading } = sent;
+    const { data: rows = [] } = await list(1, { vehicle_id: vehicle_id as Id });
+    const own = rows.filter(
+      row =>
+        plainText(row.vehicle?.vehicle_number ?? row.trailer?.registration_number) === plainText(vehicle) &&
+        isSince(fromLondon(row.created_at)) &&
+        isBySender(row.user?.full_name),
+    );
+    // The list doesn't say what was read.
+    const found = await Promise.all(own.map(({ id }) => read(id!)));
+    return found.some(
+      saved =>
+        (!odometer_reading || Number(saved?.listing_object?.odometer_reading) === Number(odometer_reading)) &&
+        savedTyres(saved?.list ?? []) === sentTyres(sent),
+    );
+  },
+});
+
+/** By the path that the reports are sent to. */
 const kinds: Record<string, Kind | undefined> = {
   [urlConstants.saveVehicleDefectReport]: defectReports({
     list: driverService.getDriversDefectReportsV3,
@@ -131,6 +210,14 @@ const kinds: Record<string, Kind | undefined> = {
     ],
   }),
   [urlConstants.saveTorqueReports]: torqueReports,
+  [urlConstants.saveTyreWheelMangement]: tyreReports({
+    list: wheelReports.getVehicleTyreReports,
+    read: wheelReports.getVehicleTyreReportById,
+  }),
+  [urlConstants.saveTrailerWheelManagement]: tyreReports({
+    list: wheelReports.getTrailerTyreReports,
+    read: wheelReports.getTrailerTyreReportById,
+  }),
 };
 
 export const contentOf = ({ data }: OfflineRequest): Sent =>

@@ -11,7 +11,7 @@ import { present } from './queue';
  * a trailer without defects on two mornings. Looking for one of them, `hasArrived` could find the other, and the first
  * would be lost. So a report with a twin isn't looked for, but posted in any case: rather twice than never.
  */
-const marks = ['vehicle_id', 'trailer_no', 'form_id', 'odometer_reading', 'parent_id'];
+const marks = ['vehicle_id', 'trailer_no', 'registration_number', 'form_id', 'odometer_reading', 'parent_id'];
 
 function markOf(record: OfflineRequest): string | undefined {
   const lines = linesOf(record);
