@@ -38,9 +38,7 @@ export function App() {
       {isRestored && (
         <DarkModeProvider>
           <SafeAreaProvider>
-            <Frame>
-              {(areFontsSettled || placesTextsAnew) && <MainContainer isHidden={!areFontsSettled} />}
-            </Frame>
+            <Frame>{(areFontsSettled || placesTextsAnew) && <MainContainer />}</Frame>
             <NotificationHost />
             <ToastHost />
             <AlertHost />

@@ -20,8 +20,8 @@ import { NetworkSlide } from './notices/NetworkSlide';
 import { UpdateAppModal } from './notices/UpdateAppModal';
 import { useSavedPushToken } from './useSavedPushToken';
 
-/** The frame around every screen. `isHidden`: it makes itself ready while the fonts are still loading. */
-export function MainContainer({ isHidden = false }) {
+/** The frame around every screen. */
+export function MainContainer() {
   const isSocial = useAppSelector(state => state.app.isSocial);
   const [currentRoute, setCurrentRoute] = useState<string>();
   const [storeLink, setStoreLink] = useState<string>();
@@ -44,7 +44,7 @@ export function MainContainer({ isHidden = false }) {
   const hasInvoiceBadge = !isSocial && currentRoute !== screens.main.addNewAccount;
 
   return (
-    <View style={[styles.frame, isHidden && styles.hidden]}>
+    <View style={styles.frame}>
       <NavigationContainer
         ref={navigationRef}
         onReady={followRoute}
@@ -67,8 +67,4 @@ export function MainContainer({ isHidden = false }) {
   );
 }
 
-const styles = StyleSheet.create({
-  frame: { flex: 1 },
-  // Known to browsers alone, which alone need it.
-  hidden: { visibility: 'hidden' } as object,
-});
+const styles = StyleSheet.create({ frame: { flex: 1 } });
