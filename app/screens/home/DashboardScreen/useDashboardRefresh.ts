@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { UserRole } from '@/constants/userRoles';
 import { useRetryOnceConnected } from '@/hooks/useRetryOnceConnected';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import { openPopup } from '@/platform/toasts';
@@ -8,7 +9,7 @@ import { connections } from '@/services/checkNetwork/connections';
 import { notificationService } from '@/services/notificationService';
 import { vehiclesManagementService } from '@/services/vehiclesManagementService';
 import { abandonOpenCheck } from '@/store/openCheck';
-import { activeUserId } from '@/store/selectors';
+import { activeRole, activeUserId } from '@/store/selectors';
 import { store } from '@/store/store';
 import { quietly } from '@/utils/quietly';
 
@@ -47,6 +48,7 @@ export function useDashboardRefresh(isSheetOpen: boolean) {
     await loadFleet(left);
     if (left.aborted) return;
     void checkCards(left);
+    if (activeRole(store.getState()) !== UserRole.Signatory) return;
     const announcement = await quietly(
       notificationService.getAppAnnouncements(),
       'The announcement could not be loaded.',
