@@ -38,7 +38,8 @@ export function LoaderScreen({ signatureGate: Signature }: { signatureGate?: Sig
   const mayDecide = isFocused && mayEnter;
 
   // An app that must be updated doesn't get past this screen. The message comes from the frame around the screens.
-  // Since the last run, the company may have new terms for the user, or a letter that opens with the home.
+  // Since the last run, the company may have new terms for the user, or a letter that opens with the home: the drivers'
+  // network needn't wait for these.
   useEffect(() => {
     let isTooOld = false;
     const enter = () => setMayEnter(!isTooOld);
@@ -46,11 +47,11 @@ export function LoaderScreen({ signatureGate: Signature }: { signatureGate?: Sig
     const checking = checkStoreVersion().then(version => {
       isTooOld = version?.isNeeded === true;
     });
-    void Promise.all([checking, startRefreshSettled()])
+    void Promise.all([checking, isSocial || startRefreshSettled()])
       .then(enter)
       .then(() => clearTimeout(timer));
     return () => clearTimeout(timer);
-  }, []);
+  }, [isSocial]);
 
   useEffect(() => {
     if (!mayDecide || step === 'signature') return;
