@@ -2,6 +2,7 @@ import { sayWhyAfter, useSave } from '@/hooks/useSave';
 import { isRouteBuilt, resetTo, screens } from '@/navigation';
 import { authService } from '@/services/authService';
 import type { FormParts } from '@/utils/formParts';
+import { quietly } from '@/utils/quietly';
 
 /** Sends the driver's details, and opens the induction packs above the home. Calls `end` as soon as they have arrived. */
 export function useIdentityUpload(end: () => void) {
@@ -12,9 +13,10 @@ export function useIdentityUpload(end: () => void) {
         await authService.updateDriverIdentity(form);
         end();
         // The list of packs opens only to a driver whose record is complete.
-        await authService.getActiveUserData();
+        const reloading = authService.getActiveUserData().then(() => true);
+        return quietly(reloading, 'The account could not be brought up to date.');
       },
-      onSaved: (_, { isInFront }) => isInFront && leadOn(),
+      onSaved: (isReloaded, { isInFront }) => isReloaded && isInFront && leadOn(),
       onRefused: sayWhyAfter('Your identity was not sent.'),
     });
 
