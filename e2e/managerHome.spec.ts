@@ -126,7 +126,11 @@ test('after a restart the home asks for everything once, and tells what the comp
 test.describe('the greeting', () => {
   test.use({ hasGreetings: true, clockStart: '2025-03-05T07:00:00Z' });
 
-  test('names what must not leave the yard, then the missing torque readings', async ({ page, backEnd }) => {
+  test('names what must not leave the yard, then the missing torque readings', async ({
+    page,
+    backEnd,
+    standIn,
+  }) => {
     backEnd.answerNext('GET /api/V1/company_cards/list', { answer: { data: [] } });
     backEnd.answerNext('GET /api/V1/driver/list', { answer: { data: [] } });
     backEnd.answerNext('GET /api/dashboard_alerts/v2', {
@@ -138,10 +142,13 @@ test.describe('the greeting', () => {
     await expect(page.getByRole('heading', { name: 'Second Torque' })).toBeVisible();
     await page.getByRole('button', { name: "I'll add later" }).click();
 
-    // The app stays open overnight.
+    // The app stays open overnight, and the alerts wait for new terms.
+    standIn.world.accounts.find(({ username }) => username === 'manager')!.termsPending = true;
     await page.evaluate(() => window.dispatchEvent(new Event('pagehide')));
     await page.clock.fastForward('24:00:00');
     await page.evaluate(() => window.dispatchEvent(new Event('pageshow')));
+    await page.getByRole('radio', { name: 'I agree with the terms and conditions' }).click();
+    await page.getByRole('button', { name: 'Continue' }).click();
     await expect(page.getByText('Fuel Notes')).toBeVisible();
   });
 });

@@ -1,3 +1,4 @@
+import { appConstants } from '@/constants/appConstants';
 import { UserRole } from '@/constants/userRoles';
 
 import type { Flag, Id } from './common';
@@ -103,4 +104,12 @@ export function signatureOf(user: AccountUser | undefined): string | undefined {
   if (user?.role === UserRole.Signatory) return user.signatory?.digital_signature_image_url;
   if (user?.role === UserRole.Driver) return user.driver?.digital_signature_image_url;
   return undefined;
+}
+
+const withoutTerms = [UserRole.Installer, UserRole.Client];
+
+/** Whether the user has to accept new terms before they see their home. */
+export function hasPendingTerms(user: AccountUser | undefined): boolean {
+  if (!user?.term_condition || !user.term_condition_id) return false;
+  return !withoutTerms.includes(user.role as UserRole) && !appConstants.serverUrl.includes('testing.');
 }

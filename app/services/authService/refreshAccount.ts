@@ -6,7 +6,8 @@ import { authService } from '.';
 /** Within this time after the start, the home that opens needs no second request for the account. */
 const servesHomeMs = 30_000;
 let isServed = () => false;
-let startRefresh: Promise<unknown> = Promise.resolve();
+/** A login brings a fresh record. */
+let startRefresh: Promise<unknown> = Promise.resolve(true);
 
 const refresh = () =>
   quietly(authService.getActiveUserData(), 'The account could not be brought up to date.');
@@ -15,19 +16,20 @@ const refresh = () =>
 export const refreshAccount = () => void refresh();
 
 /**
- * To be called when the app starts, and when it goes on another day. Each visit of a home calls `refreshAccountOnVisit`.
- * Gives `startRefreshSettled()`.
+ * To be called when the app starts, when it goes on another day, and when another account becomes active. Each visit of a
+ * home calls `refreshAccountOnVisit`. Gives `startRefreshSettled()`.
  */
 export function refreshAccountAtStart(): Promise<unknown> {
   const [isStillActive, startedAt] = [rememberAccount(), Date.now()];
   isServed = () => isStillActive() && Date.now() - startedAt < servesHomeMs;
   startRefresh = refresh().then(answer => {
     if (!answer) isServed = () => false;
+    return answer?.status === 200;
   });
   return startRefresh;
 }
 
-/** Settles once the refresh of the start is over, whether or not there was an answer. */
+/** Settles once the refresh of the start is over, and tells whether it brought a record. */
 export const startRefreshSettled = () => startRefresh;
 
 export function refreshAccountOnVisit(): void {

@@ -5,6 +5,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { TickCheckBoxwidget } from '@/components/inputs/TickCheckBoxwidget';
 import { CardModal } from '@/components/dialogs/CardModal';
 import { useSave } from '@/hooks/useSave';
+import { useTurn } from '@/hooks/useTurn';
 import { toasting } from '@/platform/toasts';
 import { authService } from '@/services/authService';
 import { colors, fonts, gap, spacing } from '@/theme';
@@ -23,6 +24,8 @@ export function AiPolicyTermsModal({ visible, onClose, onAccept }: Props) {
     setIsAgreed(false);
   }
   const { isSaving, save } = useSave();
+  // What opens by itself waits until this is closed.
+  useTurn(visible);
 
   const accept = () =>
     save({

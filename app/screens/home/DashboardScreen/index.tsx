@@ -9,6 +9,7 @@ import { colors } from '@/theme';
 
 import { DashboardWelcomeModalDriver } from '../DashboardWelcomeModalDriver';
 import { HomeHeader, homeHeaderHeight } from '../HomeHeader';
+import { NewTerms } from '../NewTerms';
 import { AiAssistantButton } from './AiAssistantButton';
 import { BottomSheetForAssets } from './BottomSheetForAssets';
 import { SimpleMapView } from './SimpleMapView';
@@ -63,6 +64,7 @@ export function DashboardScreen() {
         onChange={index => setIsSheetOpen(index === 1)}
       />
       {modals}
+      <NewTerms isCovered={isSheetOpen} />
     </View>
   );
 }

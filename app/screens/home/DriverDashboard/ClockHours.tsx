@@ -4,6 +4,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { CardModal } from '@/components/dialogs/CardModal';
+import { useTurn } from '@/hooks/useTurn';
 import { colors, fonts, gap, radius, shadows, spacing, widthRatio } from '@/theme';
 
 import { SlideClockIn } from './SlideClockIn';
@@ -21,6 +22,8 @@ export function ClockHours({ driverId, driverName }: { driverId: number; driverN
   const clock = useClock(driverId, driverName);
   const { clockedInAt, isClockingIn, clockOutStep } = clock;
   const hasClockedIn = clockedInAt !== undefined || isClockingIn;
+  // What opens by itself waits until this is answered.
+  useTurn(clockOutStep !== undefined);
 
   return (
     <>

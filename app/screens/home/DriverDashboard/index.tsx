@@ -5,8 +5,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { CardHeading } from '@/components/text/CardHeading';
 import { BusyVeil } from '@/components/loading/BusyVeil';
 import { useToday } from '@/hooks/useToday';
+import { openRoutes, screens } from '@/navigation';
 import { isHomeInFront } from '@/navigation/navigationRef';
-import { startRefreshSettled } from '@/services/authService/refreshAccount';
+import { refreshAccountAtStart, startRefreshSettled } from '@/services/authService/refreshAccount';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 import { colors, gap, heightRatio, radius, spacing, widthRatio } from '@/theme';
@@ -14,9 +15,10 @@ import { colors, gap, heightRatio, radius, spacing, widthRatio } from '@/theme';
 import { DashboardWelcomeModalDriver } from '../DashboardWelcomeModalDriver';
 import { FeatureGrid } from '../FeatureGrid';
 import { HomeHeader } from '../HomeHeader';
+import { NewTerms } from '../NewTerms';
 import { ClockHours } from './ClockHours';
 import { driverTiles } from './driverTiles';
-import { openOwnWork, openWhatCameOvernight, openWhatWaits } from './openWhatWaits';
+import { openOwnWork, openWhatWaits } from './openWhatWaits';
 import { useDriverVisit } from './useDriverVisit';
 import { useFirstCheckAhead } from './useFirstCheckAhead';
 
@@ -27,17 +29,32 @@ import { useFirstCheckAhead } from './useFirstCheckAhead';
 function useWhatWaits() {
   const isFocused = useIsFocused();
   const today = useToday();
+  const isNew = useRef(true);
+  /** The day on which the company's letters were last looked for. */
   const lastLook = useRef<string>(undefined);
   useEffect(() => {
     if (!isFocused) return;
-    const isStart = lastLook.current === undefined;
-    const isNextDay = !isStart && lastLook.current !== today;
-    lastLook.current = today;
-    if (isStart) {
+    const isStart = isNew.current;
+    isNew.current = false;
+    if (isStart) openWhatWaits();
+    else openOwnWork();
+
+    // A check that was too old has only left a message.
+    const hasOpened = openRoutes().at(-1)?.name !== screens.mainStack;
+    if (isStart && hasOpened) lastLook.current = today;
+    if (hasOpened || lastLook.current === today) return;
+
+    // On a weak signal, or after a switch of accounts, a letter may come with the record that is still on its way. A driver
+    // who doesn't wait for it finds the letter on their return.
+    let hasLeft = false;
+    void (isStart ? startRefreshSettled() : refreshAccountAtStart()).then(isFresh => {
+      if (hasLeft || !isHomeInFront()) return;
       openWhatWaits();
-      // On a weak signal, or after a switch of accounts, a letter may come with the record that is still on its way.
-      void startRefreshSettled().then(() => isHomeInFront() && openWhatWaits());
-    } else if (!openOwnWork() && isNextDay) void openWhatCameOvernight();
+      if (isFresh || !isHomeInFront()) lastLook.current = today;
+    });
+    return () => {
+      hasLeft = true;
+    };
   }, [isFocused, today]);
 }
 
@@ -45,8 +62,9 @@ function useWhatWaits() {
 export function DriverDashboard() {
   const user = useAppSelector(activeUser);
   const [isAsking, setIsAsking] = useState(false);
-  const cardWarning = useDriverVisit();
+  // Comes first: after its request for the account, the visit needs none.
   useWhatWaits();
+  const cardWarning = useDriverVisit();
   useFirstCheckAhead();
 
   return (
@@ -66,6 +84,7 @@ export function DriverDashboard() {
         <FeatureGrid tiles={driverTiles(user, setIsAsking)} />
       </ScrollView>
       {cardWarning}
+      <NewTerms />
       <BusyVeil isVisible={isAsking} />
     </View>
   );

@@ -9,9 +9,7 @@ import {
   tellNotSubmitted,
   type Target,
 } from '@/navigation';
-import { isHomeInFront } from '@/navigation/navigationRef';
 import { sameId } from '@/records/common';
-import { refreshAccountAtStart } from '@/services/authService/refreshAccount';
 import { hasOpenDefects, isCheckOpen, isTooOld, takeUpOwnCheck } from '@/store/openCheck';
 import { activeUser, activeUserId, ownUnfinished } from '@/store/selectors';
 import { fileWork } from '@/store/slices/unfinishedSlice';
@@ -47,7 +45,7 @@ function openOwnReading(): boolean {
 /** Runs on every return to the home: work that was begun must be finished or given up. */
 export const openOwnWork = () => openOwnCheck() || openOwnReading();
 
-/** Runs when the home first shows: opens work that was begun, or a letter from the company. */
+/** Runs when the home first shows, and once a day: opens work that was begun, or a letter from the company. */
 export function openWhatWaits(): void {
   const user = activeUser(store.getState());
   if (openOwnWork() || openOwnDefects()) return;
@@ -69,12 +67,4 @@ export function openWhatWaits(): void {
         id: infringements.id,
       }),
     );
-}
-
-/** Runs on a phone that keeps the app over night. The first screen opens new terms, as it does at a start. */
-export async function openWhatCameOvernight(): Promise<void> {
-  await refreshAccountAtStart();
-  if (!isHomeInFront()) return;
-  if (activeUser(store.getState())?.term_condition) navigate(screens.loader);
-  else openWhatWaits();
 }
