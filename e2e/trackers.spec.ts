@@ -93,7 +93,10 @@ test('a manager takes a tracker over from another vehicle, then moves it by the 
   await pressTwice(button(page, 'No'));
   await press(page, 'Add Manually ');
   await press(page, 'Save');
+  const answer = backEnd.holdNext('POST /api/V1/device/change');
   await press(page, 'Yes');
+  await press(page, 'No');
+  answer();
   await expect(page.getByText('Device changed successfully')).toBeVisible();
   await press(page, 'OK');
   await expect(page.getByRole('button', { name: /YJ21 KLM/ })).toContainText('No Tracker');

@@ -23,10 +23,12 @@ type PellundCall<Body, Result> = {
   pick?: (body: Body) => Result;
   /** Ends the request early. */
   signal?: AbortSignal;
+  /**
+   * How long it may take, in milliseconds. By default two minutes: some answers are computed from months of activity. A
+   * dialog that waits for one takes `longestWait`.
+   */
+  timeout?: number;
 };
-
-/** Some answers take long, since they are computed from months of activity. */
-const longestMs = 120_000;
 
 const notFound = 404;
 
@@ -42,7 +44,7 @@ function refusalIn(answer: unknown): number {
 
 /** The one way in which a service calls the telematics API. Rejects without an answer, or if that isn't JSON. */
 export async function callPellund<Body, Result = Body>(options: PellundCall<Body, Result>): Promise<Result> {
-  const { path, version, query, body, authorization, accept, pick, signal } = options;
+  const { path, version, query, body, authorization, accept, pick, signal, timeout = 120_000 } = options;
   const base = version
     ? appConstants.pellundApiBase.replace(/V1$/, `V${version}`)
     : appConstants.pellundApiBase;
@@ -56,7 +58,7 @@ export async function callPellund<Body, Result = Body>(options: PellundCall<Body
     const response = await fetch(address, { ...request, signal });
     return { status: response.status, answer: (await response.json()) as Body };
   };
-  const { status, answer } = await withinTime(longestMs, ask, signal);
+  const { status, answer } = await withinTime(timeout, ask, signal);
   const refusal = Math.max(status, refusalIn(answer));
   if (accept === 'http' && (status !== 200 || refusal >= 400)) throw answer;
   if (accept === 'served' && refusal >= 500) throw answer;

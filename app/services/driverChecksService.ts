@@ -10,7 +10,7 @@ import { isVehicleChosen } from '@/store/selectors';
 import { setReportFormsData, setVehiclesData } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
-import { call, pathTo, type ApiEnvelope, type DataOf, type PageOf } from './api';
+import { call, longestWait, pathTo, type ApiEnvelope, type DataOf, type PageOf } from './api';
 import { queuedSave } from './offline/submit';
 import { callPellund } from './callPellund';
 
@@ -172,6 +172,7 @@ export const driverChecksService = {
         vehicle_id: device.vehicle_id,
         vendor: device.vendor || '-',
       },
+      timeout: longestWait,
     }),
 
   updateVehicleDeviceData: (device: DeviceData) =>
@@ -183,5 +184,6 @@ export const driverChecksService = {
         device_id: device.device_id,
         vendor: device.vendor,
       },
+      timeout: longestWait,
     }),
 };

@@ -3,17 +3,36 @@ import type { Id } from '@/records/common';
 import type { TachoSchedule, TachoScheduleOrder, TachoScheduleStatus } from '@/records/tachoSchedule';
 import type { PellundAnswer } from '@/records/telematics';
 
-import { answerOf, apiInstancePellund, pathTo, type PageOf } from '../api';
+import { answerOf, apiInstancePellund, pathTo, whileItMoves, type PageOf } from '../api';
 import { queryText, type Query } from '../api/query';
 
 export { instantSchedule } from './instantSchedule';
 
-type Request = { method?: 'get' | 'post' | 'put'; path: string; query?: Query; body?: object };
+type Request = {
+  method?: 'get' | 'post' | 'put';
+  path: string;
+  query?: Query;
+  body?: object;
+  /** How long it may stand still, in milliseconds, where 30 seconds are wrong. */
+  timeout?: number;
+};
+
+/** The lorries themselves may have to answer. */
+const longestCheck = 320_000;
 
 /** Also rejects refusals that come with HTTP 200. */
-async function ask<Data>({ method = 'get', path, query, body }: Request): Promise<PellundAnswer<Data>> {
+async function ask<Data>({
+  method = 'get',
+  path,
+  query,
+  body,
+  timeout,
+}: Request): Promise<PellundAnswer<Data>> {
   const url = path + (query ? queryText(query) : '');
-  const { data } = await apiInstancePellund.request<PellundAnswer<Data>>({ method, url, data: body });
+  const { data } = await whileItMoves(
+    watch => apiInstancePellund.request<PellundAnswer<Data>>({ method, url, data: body, ...watch }),
+    { timeout },
+  );
   if (Number(data?.code) >= 400) throw data;
   return data;
 }
@@ -50,6 +69,7 @@ export const downloadSchedule = {
     ask<string[]>({
       path: pellundUrlConstants.getVehiclesRunningStatus,
       query: { registration_number: registrations.join(',') },
+      timeout: longestCheck,
     }),
 
   async deleteMultipleSchedules(ids: Id[]) {

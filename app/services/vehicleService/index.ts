@@ -20,7 +20,7 @@ import {
 } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
 
-import { call, callForResponse, isAccepted, pathTo, type DataOf, type PageOf } from '../api';
+import { call, callForResponse, isAccepted, longestWait, pathTo, type DataOf, type PageOf } from '../api';
 import { callPellund } from '../callPellund';
 import { checkPhoto } from './checkPhoto';
 
@@ -150,6 +150,7 @@ export const vehicleService = {
       path: pellundUrlConstants.performTrackerChangeDevice,
       body,
       authorization: `Bearer ${store.getState().auth.access_token}`,
+      timeout: longestWait,
     }),
 
   getPellundVehiclesForActivityChart: (page = 1, company_name?: string) =>

@@ -21,7 +21,6 @@ export const DeviceConflictModal = ({ device, isReplacing, onReplace, onClose }:
   <ScreenLayer label={title} style={styles.veil}>
     <MessageCard
       title={title}
-      isBusy={isReplacing}
       buttons={[
         { children: 'Yes', isLoading: isReplacing, onPress: onReplace },
         { children: 'No', ...quietButton, onPress: onClose },

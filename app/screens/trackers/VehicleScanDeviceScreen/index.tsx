@@ -43,7 +43,7 @@ export function VehicleScanDeviceScreen({ route: { params } }: Props) {
   // The most common kind of tracker.
   const [newTracker, setNewTracker] = useState<TrackerDeviceForm>({ ...emptyForm, gen: 1, vendor: 1 });
   const [knownTracker, setKnownTracker] = useState(emptyForm);
-  const { layer, open, close, isOpen, replace } = useTrackerLayers(isSaving, ({ kind }) => {
+  const { layer, open, close, isOpen, replace } = useTrackerLayers(({ kind }) => {
     if (kind === 'add') setNewTracker(emptyForm);
   });
 
@@ -107,10 +107,13 @@ export function VehicleScanDeviceScreen({ route: { params } }: Props) {
         tell(isInFront, 'Network Error', reason);
       },
       onSaved(answer, { isInFront }) {
+        // After "No", another form may have been opened.
+        const isFormOpen = !isOpen(layer) && !isOpen();
         replace(layer);
         if (!isDone(answer) && answer.status !== 'Success')
           return tell(isInFront, 'Error', answer.message || undefined);
-        if (isInFront) navigate(screens.vehcileDevices.allVehicles);
+        if (isFormOpen) lookUp.refresh();
+        else if (isInFront) navigate(screens.vehcileDevices.allVehicles);
         tell(isInFront, 'Success', answer.message || 'Device replaced successfully');
       },
     });

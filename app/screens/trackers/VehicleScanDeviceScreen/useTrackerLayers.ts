@@ -7,12 +7,11 @@ import type { TrackerDevice } from '@/records/telematics';
 /** What lies over the screen. Each opening is a new object. */
 type Layer = { kind: 'scanner' | 'add' | 'edit' } | { kind: 'conflict'; device: TrackerDevice };
 
-/** Opens one layer at a time over the screen. "Back" closes the layer, not the screen, but not while `isSaving`. */
-export function useTrackerLayers(isSaving: boolean, onClose: (layer: Layer) => void) {
+/** Opens one layer at a time over the screen. "Back" closes the layer, not the screen. */
+export function useTrackerLayers(onClose: (layer: Layer) => void) {
   const [layer, open] = useState<Layer>();
 
   function close() {
-    if (isSaving && layer?.kind === 'conflict') return;
     if (layer) onClose(layer);
     open(undefined);
   }
