@@ -20,6 +20,7 @@ import { activeCompany } from '@/store/selectors';
 import { colors, gap, heightRatio, radius, widthRatio } from '@/theme';
 import { formatDateToDMY, writeDate } from '@/utils/dates';
 
+import { useOrderOnce } from '../useOrderOnce';
 import { useScheduleVehicles } from '../useScheduleVehicles';
 import {
   dueMoment,
@@ -54,14 +55,16 @@ export function CreateScheduleScreen({ route: { params } }: Props) {
   );
   const own = useOwnRoute();
   const { isSaving, save } = useSave();
+  const orderOnce = useOrderOnce();
   const { isSaving: isChecking, save: ask } = useSave();
 
   function submit() {
     const problem = problemIn(form);
     if (problem) return warn(problem);
     const subject = registration || 'Tacho schedule';
-    void save({
-      send: () => downloadSchedule.createSchedule(orderOf(form, company), edited?.id),
+    const order = orderOf(form, company);
+    void save<unknown>({
+      send: () => (edited ? downloadSchedule.createSchedule(order, edited.id) : orderOnce(order)),
       onSaved(_, { isHere, isInFront }) {
         const done = edited ? 'Schedule updated' : 'Successfully created';
         openPopup({ title: 'Success', description: textAbout(subject, done, isInFront), status: 'success' });

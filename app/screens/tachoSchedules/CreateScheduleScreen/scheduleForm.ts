@@ -31,7 +31,7 @@ export const periods: { value: DownloadPeriod; title: string; days: number }[] =
 
 /** The data of the vehicle unit. Driver cards can be read out without it. */
 const unitData = ['is_activities', 'is_events', 'is_technical'] as const;
-const dataNames = ['is_tacho', ...unitData, 'is_driver_card'] as const;
+export const dataNames = ['is_tacho', ...unitData, 'is_driver_card'] as const;
 
 const ticks = (isTicked: (name: DataName) => boolean) =>
   Object.fromEntries(dataNames.map(name => [name, isTicked(name)])) as Record<DataName, boolean>;

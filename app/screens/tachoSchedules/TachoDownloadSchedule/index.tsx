@@ -20,6 +20,7 @@ import { colors, fonts, heightRatio, radius, shadows, spacing, widthRatio } from
 
 import { AppAlertDialog } from './AppAlertDialog';
 import { tellOfInstantDownload } from '../tellOfInstantDownload';
+import { useOrderOnce } from '../useOrderOnce';
 import { TachoDownloadScheduleItem } from './TachoDownloadScheduleItem';
 import { useCompanyCardNotice } from './useCompanyCardNotice';
 
@@ -35,6 +36,7 @@ export function TachoDownloadSchedule() {
   const [order, setOrder] = useState<TachoScheduleOrder>();
   const deletion = useSave();
   const instant = useSave();
+  const orderOnce = useOrderOnce();
 
   const renderSchedule = useCallback(
     (schedule: TachoSchedule) => (
@@ -74,12 +76,15 @@ export function TachoDownloadSchedule() {
       setOrder(asked => (asked === started ? undefined : asked));
     };
     void instant.save({
-      send: () => downloadSchedule.createSchedule(started),
+      send: () => orderOnce(started),
       onSaved(_, { isInFront }) {
         end(true, isInFront);
         list.refresh();
       },
-      onRefused: (_, { isInFront }) => end(false, isInFront),
+      onRefused(_, { isInFront }) {
+        end(false, isInFront);
+        list.renew();
+      },
     });
   }
 

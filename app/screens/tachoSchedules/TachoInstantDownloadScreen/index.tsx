@@ -7,12 +7,13 @@ import { LabelText } from '@/components/text/LabelText';
 import { useSave } from '@/hooks/useSave';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { navigate, screens } from '@/navigation';
-import { downloadSchedule, instantSchedule } from '@/services/downloadSchedule';
+import { instantSchedule } from '@/services/downloadSchedule';
 import { useAppSelector } from '@/store/hooks';
 import { telematicsCompany } from '@/store/selectors';
 import { heightRatio, widthRatio } from '@/theme';
 
 import { tellOfInstantDownload } from '../tellOfInstantDownload';
+import { useOrderOnce } from '../useOrderOnce';
 import { useScheduleVehicles } from '../useScheduleVehicles';
 import { VehicleTags } from '../VehicleTags';
 
@@ -22,12 +23,13 @@ export function TachoInstantDownloadScreen() {
   const [chosen, setChosen] = useState<string[]>([]);
   const vehicles = useScheduleVehicles(company);
   const { isSaving, save } = useSave();
+  const orderOnce = useOrderOnce();
   const own = useOwnRoute();
 
   function start() {
     const order = instantSchedule(company, chosen, new Date());
     void save({
-      send: () => downloadSchedule.createSchedule(order),
+      send: () => orderOnce(order),
       onSaved(_, { isInFront }) {
         tellOfInstantDownload(true, isInFront);
         setChosen([]);

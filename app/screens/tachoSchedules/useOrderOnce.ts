@@ -1,0 +1,45 @@
+import { useRef } from 'react';
+
+import type { Id } from '@/records/common';
+import type { TachoSchedule, TachoScheduleOrder } from '@/records/tachoSchedule';
+import { isFound, signOnce } from '@/services/api';
+import { downloadSchedule } from '@/services/downloadSchedule';
+
+import { dataNames, formOf, orderOf } from './CreateScheduleScreen/scheduleForm';
+
+/** What an order has in common with the schedules that are made for it. */
+const marks = ['due_date', 'due_time', 'download_period', ...dataNames] as const;
+
+/** Whether each vehicle of an order has got its schedule. `known` were there before: one of them may look the same. */
+function isMade(order: TachoScheduleOrder, schedules: TachoSchedule[], known: Id[]): boolean {
+  const made = schedules
+    .filter(({ id }) => !known.includes(id))
+    .map(schedule => orderOf(formOf(schedule), order.company_name));
+  return order.registration_number.every(plate =>
+    made.some(one => one.registration_number[0] === plate && marks.every(mark => one[mark] === order[mark])),
+  );
+}
+
+/** Orders downloads. The service makes an order as often as it comes, so after a lost answer its list is looked at. */
+export function useOrderOnce() {
+  /** The order that got no answer, and the schedules that were there before its first try. */
+  const tried = useRef<{ look: string; known: Id[] }>(undefined);
+
+  return async (order: TachoScheduleOrder): Promise<void> => {
+    const look = JSON.stringify(order);
+    const load = async () =>
+      (await downloadSchedule.getDownloadScheduleListing(order.company_name)).data?.data ?? [];
+    const isThere = async () =>
+      tried.current !== undefined && isMade(order, await load(), tried.current.known);
+
+    const isRepeated = tried.current?.look === look;
+    if (!isRepeated) {
+      const known: Id[] = [];
+      const note = async () => known.push(...(await load()).map(({ id }) => id)) >= 0;
+      tried.current = (await isFound(note())) ? { look, known } : undefined;
+    }
+    if (!isRepeated || !(await isFound(isThere())))
+      await signOnce(downloadSchedule.createSchedule(order), isThere);
+    tried.current = undefined;
+  };
+}
