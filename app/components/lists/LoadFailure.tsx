@@ -9,6 +9,8 @@ type Props = {
   /** Tries again: the `retry` of `useAnswer` or `usePagedList`. */
   onRefresh: () => void;
   title?: string;
+  /** What helps; an empty text if the title says it. */
+  advice?: string;
   /** For a dark page. */
   isDark?: boolean;
   /** A single line, for beside what was loaded before. */
@@ -16,7 +18,13 @@ type Props = {
 };
 
 /** Says that something couldn't be loaded, so that nobody takes it for empty. */
-export function LoadFailure({ onRefresh, title = 'This could not be loaded', isDark, isLine }: Props) {
+export function LoadFailure({
+  onRefresh,
+  title = 'This could not be loaded',
+  advice = 'Please check your connection and try again.',
+  isDark,
+  isLine,
+}: Props) {
   const [strong, weak] = isDark ? [colors.white, colors.lightGrey] : [colors.darkCharcol, colors.textGrey];
   const icon = isLine ? 6 : 16;
   return (
@@ -31,9 +39,9 @@ export function LoadFailure({ onRefresh, title = 'This could not be loaded', isD
         >
           {title}
         </ThemedText>
-        {!isLine && (
+        {!isLine && advice !== '' && (
           <ThemedText color={weak} textAlign="center">
-            Please check your connection and try again.
+            {advice}
           </ThemedText>
         )}
       </View>

@@ -46,6 +46,8 @@ type Props<Row> = Omit<FlatListProps<Row>, 'data' | 'renderItem' | 'refreshContr
   empty?: ReactElement;
   /** What the message about a failure says. */
   failureTitle?: string;
+  /** See `advice` of `LoadFailure`. */
+  failureAdvice?: string;
   /** Stands below the last row when there are no more. */
   end?: ReactElement;
   /** A tap below the rows also loads the next page. */
@@ -70,6 +72,7 @@ export function PagedList<Row>({
   isSkeletonAlways = false,
   empty = <EmptyListComponent />,
   failureTitle,
+  failureAdvice,
   end,
   isFootPressable = false,
   moreButton,
@@ -113,7 +116,13 @@ export function PagedList<Row>({
   };
 
   const failure = failed && (
-    <LoadFailure title={failureTitle} isDark={isDark} isLine={rows.length > 0} onRefresh={byPress(retry)} />
+    <LoadFailure
+      title={failureTitle}
+      advice={failureAdvice}
+      isDark={isDark}
+      isLine={rows.length > 0}
+      onRefresh={byPress(retry)}
+    />
   );
   const isFootFailure = failed === 'next';
   function drawFoot() {

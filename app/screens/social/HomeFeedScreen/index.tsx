@@ -1,6 +1,6 @@
 import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
 import { useNavigation, type ParamListBase } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { FlatList } from 'react-native';
 
 import { prefetchPictures } from '@/platform/CachedImage';
@@ -27,6 +27,11 @@ async function load(page: number) {
   return answer;
 }
 
+const signInHasEnded = {
+  failureTitle: 'Your sign-in has ended. Please press “Sign Out” in the menu, and sign in again.',
+  failureAdvice: '',
+};
+
 const drawRow = (post: FeedPost) =>
   post.feed_type === 3 && post.job ? (
     <JobFeedCard job={post.job} user={post.user} />
@@ -38,6 +43,12 @@ const drawRow = (post: FeedPost) =>
 export function HomeFeedScreen() {
   const list = useRef<FlatList<FeedPost>>(null);
   const navigation = useNavigation<BottomTabNavigationProp<ParamListBase>>();
+  const [isSignedOut, setIsSignedOut] = useState(false);
+  const loadPage = (page: number) =>
+    load(page).catch((failure: { status?: unknown } | undefined) => {
+      setIsSignedOut(failure?.status === 401);
+      throw failure;
+    });
   useEffect(
     () =>
       // A hidden list can't scroll: this waits until the tab is in front.
@@ -48,7 +59,14 @@ export function HomeFeedScreen() {
   );
   return (
     <SocialPage header={<HomeHeader />}>
-      <PostList isNews ref={list} load={load} renderPost={drawRow} empty={<></>} />
+      <PostList
+        isNews
+        ref={list}
+        load={loadPage}
+        renderPost={drawRow}
+        empty={<></>}
+        {...(isSignedOut && signInHasEnded)}
+      />
     </SocialPage>
   );
 }
