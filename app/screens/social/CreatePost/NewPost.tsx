@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { VectorIconBtn, type VectorIconBtnProps } from '@/components/buttons/VectorIconBtn';
 import { PhotoStrip } from '@/components/media/PhotoStrip';
@@ -36,6 +36,7 @@ export function NewPost() {
     draft.isPhotographed,
   );
   const { isSaving, save } = useSave();
+  const { accent } = usePalette();
   const own = useOwnRoute();
   const keepWritten = useEffectEvent(keep);
   useEffect(
@@ -95,6 +96,10 @@ export function NewPost() {
           <RemovePlace onPress={() => setPlace(undefined)} />
         </PlaceBox>
         <PhotoStrip {...picker} photos={photos} hasAddTile={false} side={widthRatio(26)} />
+        {/* Phones need seconds to rewrite large photos. */}
+        {picker.isBusy && (
+          <ActivityIndicator accessibilityLabel="Adding photos" size="large" color={accent} />
+        )}
       </View>
       <PlaceSearch
         isVisible={isSearching}
