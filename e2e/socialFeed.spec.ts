@@ -116,6 +116,14 @@ test('in the morning the feed begins with what is new, and the notifications hav
   await expect(notice).toBeVisible();
   await openTab(page, 'Home');
   await expect(page.getByText('The A9 is clear again.')).toBeInViewport();
+  // And below a post.
+  await scrollTo(page, read);
+  await read.click();
+  await expect(page.getByLabel('Your comment')).toBeVisible();
+  social.posts.unshift({ ...social.posts[0], id: 9003, caption: 'Snow on the A66.' });
+  await lookAway(10);
+  await press(page, 'Back');
+  await expect(page.getByText('Snow on the A66.')).toBeInViewport();
 });
 
 test('people and posts are found, followed and saved', async ({ page, backEnd }) => {

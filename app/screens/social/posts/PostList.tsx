@@ -1,12 +1,4 @@
-import {
-  useEffect,
-  useEffectEvent,
-  useImperativeHandle,
-  useRef,
-  type ComponentProps,
-  type ReactElement,
-} from 'react';
-import type { FlatList } from 'react-native';
+import { useEffect, useEffectEvent, useState, type ComponentProps, type ReactElement } from 'react';
 
 import { useAfterAbsence } from '@/hooks/useAfterAbsence';
 import { useOnReturn } from '@/hooks/useOnReturn';
@@ -51,7 +43,6 @@ export function PostList({
   isNews = false,
   leaves = isGone,
   renderPost = drawPost,
-  ref,
   ...look
 }: Props) {
   const list = usePagedList<FeedPost>({
@@ -66,8 +57,6 @@ export function PostList({
     idOf: rowId,
   });
   const { rows, page, reload, refresh, renew, removeRows } = list;
-  const view = useRef<FlatList<FeedPost>>(null);
-  useImperativeHandle(ref, () => view.current!);
 
   useOnReturn(from => {
     // Not after a late save: new posts would push away what is being read. Changed ones show their changes anyway.
@@ -76,10 +65,12 @@ export function PostList({
     else if (reloads === 'whileShort' && page === 1) renew();
   });
 
+  const [visit, setVisit] = useState(0);
   // Also below another screen or tab: a way back there keeps the pages that were read.
   useAfterAbsence(() => {
     if (!isNews) return;
-    view.current?.scrollToOffset({ offset: 0, animated: false });
+    // A new list begins at its top. The old one couldn't be scrolled there while a browser hides it.
+    setVisit(count => count + 1);
     // Until today's posts are there, yesterday's stay: without a signal there would be nothing to read.
     refresh();
   });
@@ -101,7 +92,7 @@ export function PostList({
         windowSize={7}
         end={<ListEnd text="No more posts to show" />}
         {...look}
-        ref={view}
+        key={visit}
         list={list}
         renderRow={renderPost}
       />
