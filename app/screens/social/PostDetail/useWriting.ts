@@ -23,10 +23,15 @@ type Draft = { text: string; target?: Target; lost?: LostTry };
 
 type Written = Parameters<typeof socialService.postComment>[0];
 
-/** Looks for a comment that was written since then. New comments come first, new replies last. */
+/** Looks for a comment that was written since then. New comments come first; new replies last, without a filter. */
 async function findWritten({ user_id, comment, ...place }: Written, sentAt: number) {
   const load = (page: number) =>
-    socialService.getAllComments({ ...place, page, logged_in_user: user_id, filter: 0 });
+    socialService.getAllComments({
+      ...place,
+      page,
+      logged_in_user: user_id,
+      filter: place.parent_comment_id ? undefined : 0,
+    });
   const first = await load(1);
   const lastPage = first.pagination.total_pages;
   const { comments } = place.parent_comment_id && lastPage > 1 ? await load(lastPage) : first;
