@@ -1,16 +1,23 @@
 import { useRef, useState } from 'react';
 
 import { activeUserId, ownUnfinished } from '@/store/selectors';
-import { begunWork, fileWork, type BegunWork } from '@/store/slices/unfinishedSlice';
+import { begunWork, fileWork, type BegunWork, type UnfinishedWork } from '@/store/slices/unfinishedSlice';
 import { store } from '@/store/store';
 
 /**
  * Keeps a long form on the device for whoever fills it in, until it is sent or given up: a refused token, a notification for
- * another account or the phone itself may close the form before that. `begun` is what was kept.
+ * another account or the phone itself may close the form before that. `begun` is what was kept, if
+ * `isOfThis` record.
  */
-export function useBegunWork<Kind extends keyof BegunWork>(kind: Kind) {
+export function useBegunWork<Kind extends keyof BegunWork>(
+  kind: Kind,
+  isOfThis: (begun: NonNullable<UnfinishedWork[Kind]>) => boolean = () => true,
+) {
   const [author] = useState(() => activeUserId(store.getState()));
-  const [begun] = useState(() => begunWork(ownUnfinished(store.getState()), kind));
+  const [begun] = useState(() => {
+    const held = begunWork(ownUnfinished(store.getState()), kind);
+    return held && isOfThis(held) ? held : undefined;
+  });
   const [begunAt] = useState(() => begun?.begunAt ?? Date.now());
   const isOver = useRef(false);
 

@@ -14,12 +14,12 @@ import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { ImageViewCard } from '@/components/media/ImageViewCard';
 import { StepCard } from '@/components/layout/StepCard';
-import { useImageUpload } from '@/components/dialogs/useImageUpload';
+import { useFormPhoto } from '@/components/media/usePhoto';
+import { useBegunWork } from '@/hooks/useBegunWork';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { textAbout, useSave } from '@/hooks/useSave';
 import { useUnsent } from '@/hooks/useUnsent';
 import { useVehicleChoices } from '@/hooks/recordChoices';
-import type { LaunchImageResponse } from '@/platform/camera';
 import { showAlert } from '@/platform/dialogs';
 import { dismissAllToasts, openPopup } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
@@ -31,6 +31,7 @@ import { checkReading } from '@/utils/odometer';
 import { toDecimalText } from '@/utils/texts';
 
 import { lastUsedFirst } from '@/store/lastUsedFirst';
+import type { BegunFill } from '@/store/slices/unfinishedSlice';
 
 export enum Fueling {
   FUEL = 'fuel_reading',
@@ -39,31 +40,25 @@ export enum Fueling {
 
 /** What differs between the forms for fuel and AdBlue. */
 const looks = {
-  [Fueling.FUEL]: { title: 'Fuel Reading', status: 'danger' },
-  [Fueling.ADBLUE]: { title: 'AdBlue Usage', status: 'info' },
+  [Fueling.FUEL]: { title: 'Fuel Reading', status: 'danger', kind: 'fuel' },
+  [Fueling.ADBLUE]: { title: 'AdBlue Usage', status: 'info', kind: 'adBlue' },
 } as const;
-
-type Draft = {
-  vehicle?: VehicleRecord;
-  mileage: string;
-  litres: string;
-  date?: Date;
-  receipt?: LaunchImageResponse;
-};
 
 /** Records that a vehicle was filled up. */
 export function FuelingForm({ type }: { type: Fueling }) {
-  const { title, status } = looks[type];
+  const { title, status, kind } = looks[type];
   const ownRoute = useOwnRoute();
   const { isSaving, save } = useSave();
   const { options, ...choices } = useVehicleChoices();
-  const { unsent, keepUnsent } = useUnsent<Draft>(type);
-  const [vehicle, setVehicle] = useState(unsent?.vehicle);
-  const [mileage, setMileage] = useState(unsent?.mileage ?? '');
-  const [litres, setLitres] = useState(unsent?.litres ?? '');
-  const [date, setDate] = useState(unsent?.date);
-  const { ToastComponent, uploadImageModel, imageData, isImageUploading } = useImageUpload();
-  const receipt = imageData ?? unsent?.receipt;
+  const work = useBegunWork(kind);
+  const { unsent, keepUnsent } = useUnsent<Omit<BegunFill, 'begunAt'>>(type);
+  const start = work.begun ?? unsent;
+  const [vehicle, setVehicle] = useState(start?.vehicle);
+  const [mileage, setMileage] = useState(start?.mileage ?? '');
+  const [litres, setLitres] = useState(start?.litres ?? '');
+  const [date, setDate] = useState(start?.date ? new Date(start.date) : undefined);
+  const entered = { vehicle, mileage, litres, date: date?.getTime() };
+  const receipt = useFormPhoto(work, entered, start?.photo);
 
   function onSubmitUsage() {
     dismissAllToasts();
@@ -76,7 +71,7 @@ export function FuelingForm({ type }: { type: Fueling }) {
         driverChecksService.saveVehicleFuelReport({
           fuel_liters: litres,
           fueling_type: type,
-          receipt_file: toJpegDataUrl(receipt?.base64),
+          receipt_file: toJpegDataUrl(receipt.photo?.base64),
           driver_id: '',
           vehicle_id: vehicle?.id,
           odometer_reading: mileage,
@@ -91,7 +86,7 @@ export function FuelingForm({ type }: { type: Fueling }) {
         const reason = refusalText(refusal) || 'The reading could not be sent. Please try again.';
         openPopup({ description: textAbout(vehicle?.vehicle_number, reason, isInFront), status: 'danger' });
       },
-      keep: () => keepUnsent({ vehicle, mileage, litres, date, receipt }),
+      keep: () => keepUnsent({ ...entered, photo: receipt.photo }),
     });
   }
 
@@ -101,7 +96,7 @@ export function FuelingForm({ type }: { type: Fueling }) {
         button={{
           text: 'Submit',
           isDisabled: !vehicle || !mileage || !litres,
-          isLoading: isSaving || isImageUploading,
+          isLoading: isSaving || receipt.isTaking,
           onPress: onSubmitUsage,
         }}
       >
@@ -163,14 +158,16 @@ export function FuelingForm({ type }: { type: Fueling }) {
           <BaseImageButton
             text="Upload Receipt"
             backgroundColor={colors.primary}
-            leftImage={!isImageUploading && <CameraIcon width={6} height={5} />}
-            isLoading={isImageUploading}
-            onPress={() => uploadImageModel()}
+            leftImage={!receipt.isTaking && <CameraIcon width={6} height={5} />}
+            isLoading={receipt.isTaking}
+            onPress={() => receipt.uploadImageModel()}
           />
         </StepCard>
-        {receipt && <ImageViewCard isNew={receipt === imageData} uri={receipt.uri} width={90} />}
+        {receipt.photo && (
+          <ImageViewCard isNew={receipt.photo !== start?.photo} uri={receipt.photo.uri} width={90} />
+        )}
       </FormBody>
-      {ToastComponent}
+      {receipt.ToastComponent}
     </HeaderWithTitleLayout>
   );
 }

@@ -2,6 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { LaunchImageResponse } from '@/platform/camera';
 import type { Id } from '@/records/common';
+import type { VehicleRecord } from '@/records/vehicle';
 
 import type { OpenCheck } from './vehicleCheckSlice';
 import type { VehicleChecksTimerState } from './vehicleChecksTimerSlice';
@@ -61,8 +62,33 @@ export type BegunIdentity = {
   taking?: 'selfie' | { kind: CardKind; side: CardSide };
 };
 
+/** The odometer step of a check or an instant report, while its trailer is being photographed. */
+export type BegunOdometerStep = {
+  begunAt: number;
+  vehicleId: Id;
+  /** An instant report has none. */
+  formId?: Id;
+  odometer: string;
+  trailerNumber: string;
+  photo?: LaunchImageResponse;
+};
+
+/** A fill of fuel or AdBlue, while its receipt is being photographed. */
+export type BegunFill = {
+  begunAt: number;
+  vehicle?: VehicleRecord;
+  mileage: string;
+  litres: string;
+  /** The chosen day, in ms. */
+  date?: number;
+  photo?: LaunchImageResponse;
+};
+
 /** What waits for the next visit to its form. */
-export type BegunWork = Record<AccidentFormName, BegunAccident> & { identity: BegunIdentity };
+export type BegunWork = Record<AccidentFormName, BegunAccident> & {
+  identity: BegunIdentity;
+  odometerStep: BegunOdometerStep;
+} & Record<'fuel' | 'adBlue', BegunFill>;
 
 export type UnfinishedWork = Partial<BegunWork> & {
   /** The driver's open check or instant report while another account is active. Otherwise it stands in `vehicleChecks`. */
@@ -90,10 +116,19 @@ export const unfinishedSlice = createSlice({
 
 export const { fileWork, forgetWorkOf } = unfinishedSlice.actions;
 
-const longestMs = 7 * 24 * 60 * 60_000;
+const dayMs = 24 * 60 * 60_000;
+
+const longestMs: Record<keyof BegunWork, number> = {
+  workshopAccident: 7 * dayMs,
+  roadAccident: 7 * dayMs,
+  identity: 7 * dayMs,
+  odometerStep: dayMs,
+  fuel: dayMs,
+  adBlue: dayMs,
+};
 
 /**
- * The work that a driver has begun, unless it has lain for a week: the next accident must not be reported with the answers
+ * The work that a driver has begun, unless it has lain for too long: the next accident must not be reported with the answers
  * of the last.
  */
 export function begunWork<Kind extends keyof BegunWork>(
@@ -101,5 +136,5 @@ export function begunWork<Kind extends keyof BegunWork>(
   kind: Kind,
 ): UnfinishedWork[Kind] {
   const held = work?.[kind];
-  return held && Date.now() - held.begunAt < longestMs ? held : undefined;
+  return held && Date.now() - held.begunAt < longestMs[kind] ? held : undefined;
 }

@@ -4,10 +4,12 @@ import { FormBody } from '@/components/layout/FormBody';
 import { HeaderWithTitleLayout } from '@/components/layout/HeaderWithTitleLayout';
 import { ImageViewCard } from '@/components/media/ImageViewCard';
 import { ScreenTypes } from '@/constants/screenTypes';
+import { useFormPhoto } from '@/components/media/usePhoto';
+import { useBegunWork } from '@/hooks/useBegunWork';
 import { useFollowingState } from '@/hooks/useFollowingState';
-import { useImageUpload } from '@/components/dialogs/useImageUpload';
 import { navigate, screens, type ScreenProps } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
+import { sameId } from '@/records/common';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
   setInstantDDROdoData,
@@ -38,15 +40,25 @@ export function OdoMeterReadingFormScreen({ route: { params = {} } }: Props) {
   const draft = useAppSelector(state => state.vehicleChecks.vehicleDefectReportFormData);
   const lastReading = useAppSelector(state => state.vehicleChecks.lastOdoMeterReading);
 
+  const of = { vehicleId: draft.vehicle_id, formId: form.id };
+  const work = useBegunWork(
+    'odometerStep',
+    held => sameId(held.vehicleId, of.vehicleId) && held.formId === of.formId,
+  );
+  const { begun } = work;
   const known = (isInstant && vehicleData?.last_odometer_reading) || draft.odometer_reading;
-  const [odometer, setOdometer] = useFollowingState(String(known));
-  const [trailerNumber, setTrailerNo] = useFollowingState(draft.trailer_no);
-  const [hasTrailer, setHasTrailer] = useState(draft.is_trailer === 'Y');
-  const { ToastComponent, uploadImageModel, imageData, isImageUploading } = useImageUpload();
+  const [odometer, setOdometer] = useFollowingState(begun?.odometer ?? String(known));
+  const [trailerNumber, setTrailerNo] = useFollowingState(begun?.trailerNumber ?? draft.trailer_no);
+  const [hasTrailer, setHasTrailer] = useState(Boolean(begun) || draft.is_trailer === 'Y');
+  const { ToastComponent, uploadImageModel, photo, isTaking } = useFormPhoto(work, {
+    ...of,
+    odometer,
+    trailerNumber,
+  });
 
   // After a restart, only the draft has the photo.
-  const trailerPhoto = toJpegDataUrl(imageData?.base64 ?? draft.trailer_image);
-  const shownPhoto = imageData?.uri ?? addressOfPhoto(trailerPhoto);
+  const trailerPhoto = toJpegDataUrl(photo?.base64 ?? draft.trailer_image);
+  const shownPhoto = photo?.uri ?? addressOfPhoto(trailerPhoto);
 
   const defects = useAppSelector(state => state.vehicleChecks.instantDDR.questions);
   const discard = useDiscardQuestion(Boolean((isInstant ? defects : draft.questions)?.length));
@@ -90,7 +102,7 @@ export function OdoMeterReadingFormScreen({ route: { params = {} } }: Props) {
         vehicle_id: vehicleData?.id,
         // A trailer that was entered before the driver chose "No" isn't reported.
         trailer_no: hasTrailer ? trailerNumber : '',
-        trailer_image: (hasTrailer && imageData?.uri) || '',
+        trailer_image: (hasTrailer && photo?.uri) || '',
       }),
     );
     navigate(screens.main.driverChecks.adBlueFuelLevel, { vehicleData, screenType });
@@ -101,7 +113,7 @@ export function OdoMeterReadingFormScreen({ route: { params = {} } }: Props) {
       <FormBody
         button={{
           text: isInstant ? 'Next' : 'Start Report Form',
-          isLoading: isImageUploading,
+          isLoading: isTaking,
           isDisabled: (asksOdometer && !odometer) || (hasTrailer && !trailerNumber),
           onPress: isInstant ? navigateToInstantDDRNextStep : navigateToReportFormAndStateUpdate,
         }}
@@ -120,11 +132,11 @@ export function OdoMeterReadingFormScreen({ route: { params = {} } }: Props) {
           isShown={hasTrailer}
           trailerNumber={trailerNumber}
           onChangeNumber={setTrailerNo}
-          isImageUploading={isImageUploading}
+          isImageUploading={isTaking}
           onUploadImage={() => uploadImageModel()}
         />
         {hasTrailer && shownPhoto ? (
-          <ImageViewCard uri={shownPhoto} width={90} isNew={Boolean(imageData)} />
+          <ImageViewCard uri={shownPhoto} width={90} isNew={Boolean(photo)} />
         ) : null}
         {ToastComponent}
       </FormBody>
