@@ -10,7 +10,7 @@ import { generalSlice } from './slices/generalSlice';
 import { networkSlice } from './slices/networkSlice';
 import { reportsSlice } from './slices/reportsSlice';
 import { socialSlice } from './slices/socialSlice';
-import { unfinishedSlice } from './slices/unfinishedSlice';
+import { forgetOldWork, unfinishedSlice } from './slices/unfinishedSlice';
 import { vehicleCheckSlice } from './slices/vehicleCheckSlice';
 import { vehicleChecksTimerSlice } from './slices/vehicleChecksTimerSlice';
 import { vehicleSlice } from './slices/vehicleSlice';
@@ -53,6 +53,7 @@ function reducer(state: RootState | undefined, action: UnknownAction): RootState
   return {
     ...restored,
     app: withCopiedReports(restored),
+    unfinished: unfinishedSlice.reducer(restored.unfinished, forgetOldWork()),
     general: { ...restored.general, fcmToken },
   };
 }

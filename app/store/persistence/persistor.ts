@@ -58,7 +58,8 @@ export function createPersistor(store: Store<Slices>, restoreAction: (slices: Sl
       }),
     );
     store.dispatch(restoreAction(found));
-    written = { ...store.getState() };
+    // Whatever the restore has changed or dropped is still to be written.
+    written = { ...store.getState(), ...found };
     for (const slice of Object.keys(written)) {
       const keeper = keeperOf(slice);
       if (keeper) tokensOf[slice] = keeper.take(written[slice]).tokens;

@@ -111,10 +111,18 @@ export const unfinishedSlice = createSlice({
       return { ...state, [driverId]: { ...state[driverId], ...work } };
     },
     forgetWorkOf: (state, { payload: driverId }: PayloadAction<Id>) => ({ ...state, [driverId]: undefined }),
+    /**
+     * Drops what `begunWork` no longer offers: after a refused token, the portrait and the cards of a driver would stay on a
+     * shared phone for good.
+     */
+    forgetOldWork(state) {
+      for (const work of Object.values(state))
+        for (const kind of begunKinds) if (work && !begunWork(work, kind)) delete work[kind];
+    },
   },
 });
 
-export const { fileWork, forgetWorkOf } = unfinishedSlice.actions;
+export const { fileWork, forgetWorkOf, forgetOldWork } = unfinishedSlice.actions;
 
 const dayMs = 24 * 60 * 60_000;
 
@@ -126,6 +134,7 @@ const longestMs: Record<keyof BegunWork, number> = {
   fuel: dayMs,
   adBlue: dayMs,
 };
+const begunKinds = Object.keys(longestMs) as (keyof BegunWork)[];
 
 /**
  * The work that a driver has begun, unless it has lain for too long: the next accident must not be reported with the answers
