@@ -1,7 +1,7 @@
 import { account } from '@/services/testing/accounts';
 
 import { switchAccount } from './accounts';
-import { hasOpenDefects, isCheckOpen, isCheckTooOld, takeUpOwnCheck } from './openCheck';
+import { hasOpenDefects, isCheckOpen, isCheckTooOld, takeUpOwnCheck, workToReopen } from './openCheck';
 import { setActiveUserData } from './slices/authSlice';
 import {
   setChosenVehicle,
@@ -41,6 +41,7 @@ test('an open check is nobody else’s, and is whole again when its driver is ba
   become(2);
   expect(isCheckOpen()).toBe(false);
   expect(JSON.stringify(check())).not.toMatch(/Cut|YJ21/);
+  expect([1, 2].map(id => workToReopen(id).check)).toEqual([true, false]);
 
   jest.advanceTimersByTime(30 * minute);
   become(1);
@@ -54,9 +55,9 @@ test('an open check is nobody else’s, and is whole again when its driver is ba
   expect(store.getState().unfinished[1]?.check).toBeUndefined();
 
   jest.advanceTimersByTime(11 * 60 * minute);
-  expect(isCheckTooOld()).toBe(false);
+  expect([isCheckTooOld(), workToReopen(1).check]).toEqual([false, true]);
   jest.advanceTimersByTime(60 * minute);
-  expect(isCheckTooOld()).toBe(true);
+  expect([isCheckTooOld(), workToReopen(1).check]).toEqual([true, false]);
 });
 
 test('so is an instant report, with the defect that is being described', () => {
@@ -99,6 +100,7 @@ test('a form whose report rests in the queue is done, for a restart and for the 
   };
   begin();
   store.dispatch(setSubmittedForm({}));
+  expect(workToReopen(1).check).toBe(false);
   takeUpOwnCheck();
   expect(isCheckOpen()).toBe(false);
 

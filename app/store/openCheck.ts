@@ -1,4 +1,5 @@
-import { sameId } from '@/records/common';
+import { hasDriversHome } from '@/constants/userRoles';
+import { sameId, type Id } from '@/records/common';
 
 import { activeUserId, ownUnfinished } from './selectors';
 import { fileWork } from './slices/unfinishedSlice';
@@ -9,6 +10,7 @@ import {
   setReportFormCompletedStatus,
   setVehicleDefectInitialData,
   setVehicleDefectInitialDataForSecondForm,
+  type OpenCheck,
 } from './slices/vehicleCheckSlice';
 import { pauseTimer, resetTimer, setTimer } from './slices/vehicleChecksTimerSlice';
 import { store } from './store';
@@ -20,11 +22,11 @@ export const isTooOld = (begunAt = 0) => Date.now() - begunAt > longestMs;
 
 export const isCheckOpen = () => !store.getState().vehicleChecks.isReportFormCompleted;
 
+const holdsDefects = ({ instantDDR, describedDefect }: OpenCheck) =>
+  Boolean(instantDDR.questions?.length || describedDefect);
+
 /** Whether defects were entered into an instant report and not submitted. */
-export function hasOpenDefects(): boolean {
-  const { instantDDR, describedDefect } = store.getState().vehicleChecks;
-  return Boolean(instantDDR.questions?.length || describedDefect);
-}
+export const hasOpenDefects = () => holdsDefects(store.getState().vehicleChecks);
 
 const isWorkOpen = () => isCheckOpen() || hasOpenDefects();
 
@@ -87,4 +89,20 @@ export function takeUpOwnCheck(): void {
   store.dispatch(resumeCheck(waiting.answers));
   store.dispatch(setTimer(waiting.timer));
   store.dispatch(fileWork({ driverId: userId!, check: undefined }));
+}
+
+/** What the home of a driver will open again. Other homes don't, and what is too old is over. */
+export function workToReopen(userId: Id) {
+  const { auth, vehicleChecks, unfinished } = store.getState();
+  const account = auth.allLoggedInUsers.find(({ user }) => sameId(user.id, userId));
+  const { check: aside, reading } = unfinished[userId] ?? {};
+  const { begunBy = activeUserId(store.getState()), submittedForm } = vehicleChecks;
+  const isOwn = sameId(begunBy, userId) && (!submittedForm || submittedForm.next);
+  const checks = [isOwn ? vehicleChecks : undefined, aside?.answers].filter(held => held !== undefined);
+  const isOffered = hasDriversHome(account?.user.role);
+  return {
+    check: isOffered && checks.some(held => !held.isReportFormCompleted && !isTooOld(held.begunAt)),
+    defects: isOffered && checks.some(holdsDefects),
+    reading: isOffered && reading !== undefined && !isTooOld(reading.begunAt),
+  };
 }

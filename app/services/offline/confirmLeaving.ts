@@ -1,6 +1,7 @@
 import { showAlert } from '@/platform/dialogs';
 import { sameId, type Id } from '@/records/common';
 import type { OfflineRequest } from '@/records/offlineRequest';
+import { workToReopen } from '@/store/openCheck';
 import { begunWork, type BegunWork } from '@/store/slices/unfinishedSlice';
 import { store } from '@/store/store';
 
@@ -30,8 +31,13 @@ export async function confirmLeaving(userId: Id): Promise<boolean> {
   // No home shows that these were begun: they wait for the next visit to their forms.
   const isBegun = (kind: keyof BegunWork) => begunWork(work, kind) !== undefined;
   const isAccidentBegun = isBegun('workshopAccident') || isBegun('roadAccident');
+  // These open with the home, but new terms or a missing signature come before that.
+  const { check, defects, reading } = workToReopen(userId);
   const losses = [
     count > 0 && `${reports} not been sent yet.`,
+    check && 'An unfinished check would be lost.',
+    defects && 'An unfinished report of defects would be lost.',
+    reading && 'An unfinished wheel reading would be lost.',
     isAccidentBegun && 'An unfinished accident report would be lost.',
     isBegun('identity') && 'Unsent photos of you and your cards would be lost.',
   ].filter(Boolean);

@@ -489,6 +489,8 @@ describe('leaving', () => {
     ['roadAccident', 1, true],
     ['roadAccident', 8, false],
     ['identity', 1, true],
+    ['reading', 0, true],
+    ['reading', 1, false],
   ])('asks about the %s that was begun %d days ago: %s', async (kind, days, asks) => {
     const begunAt = Date.now() - days * 24 * 60 * 60_000;
     store.dispatch(fileWork({ driverId: 1, [kind]: { begunAt } }));
