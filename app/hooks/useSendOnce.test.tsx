@@ -25,6 +25,7 @@ test.each<[string, FakeAnswer, string, () => Promise<boolean>, string]>([
   ['may be taken for what was tried before', 'no answer', 'BB', async () => true, 'sent, sent, sent'],
   ['is looked for while another profile takes over', 'no answer', 'A', switchToPage, 'sent, looked for'],
   ['was refused', { status: 400, body: {} }, 'A', async () => true, 'sent, sent'],
+  ['was refused with HTTP 200', { body: { status: 422 } }, 'A', async () => true, 'sent, sent'],
 ])('what %s', async (_, answer, next, look, done) => {
   store.dispatch(setSocialAuthResponse({ access_token: 'ann', user: { id: 7 } }));
   const steps: string[] = [];

@@ -47,13 +47,15 @@ type VehicleChanges = {
   reasonText?: string;
 };
 
-const readOdometer = async (vehicle_id: Id, keep?: (body: DataOf<number>) => void) => {
+type ReadingOptions = { keep?: (body: DataOf<number>) => void; timeout?: number };
+
+const readOdometer = async (vehicle_id: Id, options?: ReadingOptions) => {
   const response = await callForResponse<DataOf<number>>({
     path: urlConstants.vehicleLastOdoReading,
     query: { id: vehicle_id },
     accept: 'body',
     check: body => parseFloat(String(body.data)) >= 0,
-    keep,
+    ...options,
   });
   return response.data.data;
 };
@@ -124,10 +126,12 @@ export const vehiclesManagementService = {
 
   /** The last odometer reading. It is kept for the check that is about to begin. */
   getVehicleLastOdometerReading: (vehicle_id: Id) =>
-    readOdometer(vehicle_id, ({ data }) => {
-      if (isVehicleChosen(store.getState(), vehicle_id)) store.dispatch(setLastOdoMeterReading(data));
+    readOdometer(vehicle_id, {
+      keep({ data }) {
+        if (isVehicleChosen(store.getState(), vehicle_id)) store.dispatch(setLastOdoMeterReading(data));
+      },
     }),
-  getLastOdometerReading: (vehicle_id: Id) => readOdometer(vehicle_id),
+  getLastOdometerReading: (vehicle_id: Id, timeout?: number) => readOdometer(vehicle_id, { timeout }),
 
   getSignatoryVehicles: (page = 1, client_id?: Id, status?: string) =>
     call<DataOf<VehicleList>, PageOf<VehicleRecord>>({

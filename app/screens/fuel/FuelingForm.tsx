@@ -23,7 +23,6 @@ import { useVehicleChoices } from '@/hooks/recordChoices';
 import { showAlert } from '@/platform/dialogs';
 import { dismissAllToasts, openPopup } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
-import { driverChecksService } from '@/services/driverChecksService';
 import type { VehicleRecord } from '@/records/vehicle';
 import { colors, fonts, gap, KeyboardType } from '@/theme';
 import { toJpegDataUrl } from '@/utils/jpegDataUrls';
@@ -32,6 +31,8 @@ import { toDecimalText } from '@/utils/texts';
 
 import { lastUsedFirst } from '@/store/lastUsedFirst';
 import type { BegunFill } from '@/store/slices/unfinishedSlice';
+
+import { useFillOnce } from './useFillOnce';
 
 export enum Fueling {
   FUEL = 'fuel_reading',
@@ -50,6 +51,7 @@ export function FuelingForm({ type }: { type: Fueling }) {
   const ownRoute = useOwnRoute();
   const { isSaving, save } = useSave();
   const { options, ...choices } = useVehicleChoices();
+  const recordOnce = useFillOnce();
   const work = useBegunWork(kind);
   const { unsent, keepUnsent } = useUnsent<Omit<BegunFill, 'begunAt'>>(type);
   const start = work.begun ?? unsent;
@@ -64,20 +66,22 @@ export function FuelingForm({ type }: { type: Fueling }) {
     dismissAllToasts();
     const { overLimit, unexpected } = checkReading(mileage, vehicle?.last_odometer_reading);
     if (overLimit) return openPopup({ description: 'Mileage max limit is 30,000,00', status });
-    if (unexpected) openPopup({ description: 'Unexpected odometer reading', status });
 
     void save({
-      send: () =>
-        driverChecksService.saveVehicleFuelReport({
+      send() {
+        // Only now: a save takes away what was said before it.
+        if (unexpected) openPopup({ description: 'Unexpected odometer reading', status });
+        return recordOnce({
           fuel_liters: litres,
           fueling_type: type,
           receipt_file: toJpegDataUrl(receipt.photo?.base64),
           driver_id: '',
-          vehicle_id: vehicle?.id,
+          vehicle_id: vehicle?.id ?? '',
           odometer_reading: mileage,
           last_odometer_reading: vehicle?.last_odometer_reading,
           created_at: date ? format(date, 'dd/MM/yyyy') : '',
-        }),
+        });
+      },
       onSaved(_, { isHere, isInFront }) {
         showAlert('Success', textAbout(vehicle?.vehicle_number, 'Reading submitted successfully', isInFront));
         if (isHere) ownRoute.close();
