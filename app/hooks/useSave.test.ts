@@ -1,7 +1,9 @@
+import { NavigationRouteContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
 
-import { ScreenInFront } from '@/platform/screenWindows';
+import { navigationRef } from '@/navigation';
+import { ScreenInFront, WindowShown } from '@/platform/screenWindows';
 import { toasts } from '@/platform/toasts';
 import { account } from '@/services/testing/accounts';
 import { switchAccount } from '@/store/accounts';
@@ -24,8 +26,17 @@ function sendForm() {
       }),
   );
   let isInFront = true;
+  let isWindowShown = true;
   const wrapper = ({ children }: PropsWithChildren) =>
-    createElement(ScreenInFront, { value: isInFront }, children);
+    createElement(
+      NavigationRouteContext,
+      { value: { key: 'form', name: 'form' } },
+      createElement(
+        WindowShown,
+        { value: isWindowShown },
+        createElement(ScreenInFront, { value: isInFront }, children),
+      ),
+    );
   const { result, rerender, unmount } = renderHook(useSave, { wrapper });
   const press = () => act(async () => void result.current.save({ send, onSaved, keep }));
   return {
@@ -36,14 +47,26 @@ function sendForm() {
       isInFront = false;
       rerender(undefined);
     },
+    closeWindow: () => {
+      isWindowShown = false;
+      rerender(undefined);
+    },
     press,
     accept: () => accept('saved'),
     refuse: (why: unknown) => refuse(why),
   };
 }
 
+/** The home, and above it the form. */
+const openRoutes = (...keys: string[]) =>
+  jest.spyOn(navigationRef, 'getRootState').mockReturnValue({
+    routes: [{ key: 'home', state: { routes: keys.map(key => ({ key })) } }],
+  } as never);
+
 beforeEach(() => {
   jest.clearAllMocks();
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  openRoutes('form');
   toasts.set([]);
   switchAccount(account(1));
 });
@@ -91,5 +114,16 @@ test('an answer that comes late knows that its form is gone, or covered; another
     await act(async () => other.refuse({ message: 'Unauthenticated.' }));
   }
   expect(texts()).toEqual([]);
+  expect(keep).toHaveBeenCalledTimes(2);
+});
+
+test('whoever has closed a form has left it, although it stays mounted while it slides away', async () => {
+  for (const close of [() => openRoutes(), ({ closeWindow }: ReturnType<typeof sendForm>) => closeWindow()]) {
+    openRoutes('form');
+    const form = sendForm();
+    await form.press();
+    close(form);
+    await act(async () => form.refuse(undefined));
+  }
   expect(keep).toHaveBeenCalledTimes(2);
 });

@@ -1,6 +1,8 @@
+import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState } from 'react';
 
-import { ScreenInFront } from '@/platform/screenWindows';
+import { isOpenRoute } from '@/navigation';
+import { ScreenInFront, WindowShown } from '@/platform/screenWindows';
 import { toasting } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
 
@@ -59,15 +61,23 @@ export function useSave() {
   const [isSaving, setIsSaving] = useState(false);
   const isRunning = useRef(false);
   const isSaved = useRef(false);
-  const user = useRef<UserPlace>({ isHere: false, isInFront: false });
+  const drawn = useRef<UserPlace>({ isHere: false, isInFront: false });
   const isScreenInFront = useContext(ScreenInFront);
+  const isWindowShown = useContext(WindowShown);
+  const route = useContext(NavigationRouteContext);
   const rememberAccount = useRememberAccount();
   useEffect(() => {
-    user.current = { isHere: true, isInFront: isScreenInFront };
+    drawn.current = { isHere: isWindowShown, isInFront: isScreenInFront };
     return () => {
-      user.current = { isHere: false, isInFront: false };
+      drawn.current = { isHere: false, isInFront: false };
     };
-  }, [isScreenInFront]);
+  }, [isScreenInFront, isWindowShown]);
+
+  /** A form that was closed stays mounted while it slides away: by then, the user has left it. */
+  function userPlace(): UserPlace {
+    const isHere = drawn.current.isHere && (!route || isOpenRoute(route.key));
+    return { isHere, isInFront: isHere && drawn.current.isInFront };
+  }
 
   async function save<Answer>({ send, isQuestion, onSaved, onRefused = sayWhy, keep }: Save<Answer>) {
     if (isRunning.current) return;
@@ -77,19 +87,19 @@ export function useSave() {
     const end = await send().then(
       answer => {
         isSaved.current = true;
-        return () => onSaved(answer, user.current);
+        return () => onSaved(answer, userPlace());
       },
       (refusal: unknown) => {
         // A refused token signs the account out, which closes the form a moment later.
-        if (!user.current.isHere || !isStillActive()) keep?.();
-        return () => onRefused(refusal, user.current);
+        if (!userPlace().isHere || !isStillActive()) keep?.();
+        return () => onRefused(refusal, userPlace());
       },
     );
     isRunning.current = false;
     setIsSaving(false);
     if (!isStillActive()) return;
     // Also after a failure: it may be saved, and only the answer was lost.
-    if (!isQuestion && !user.current.isInFront) tellOfLateSave();
+    if (!isQuestion && !userPlace().isInFront) tellOfLateSave();
     end();
   }
 

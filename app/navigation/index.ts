@@ -1,6 +1,7 @@
 export {
   goBack,
   isFocusedRoute,
+  isOpenRoute,
   isRouteBuilt,
   navigate,
   navigationRef,

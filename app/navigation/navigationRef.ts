@@ -100,6 +100,15 @@ export function setOpenRoutes(routes: RouteState[]): void {
 export const openAbove = (...names: string[]): void =>
   setOpenRoutes([...openRoutes(), ...names.map(name => ({ name }))]);
 
+const holdsRoute = (
+  state: NavigationState | PartialState<NavigationState> | undefined,
+  key: string,
+): boolean => Boolean(state?.routes.some(route => route.key === key || holdsRoute(route.state, key)));
+
+/** Whether a route is open, in whichever navigator. One that was closed stays mounted while it slides away. */
+export const isOpenRoute = (key: string) =>
+  navigationRef.isReady() && holdsRoute(navigationRef.getRootState(), key);
+
 /** Late answers leave a screen only while it is still the one that the user sees. */
 export const isFocusedRoute = (key: string) =>
   navigationRef.isReady() && navigationRef.getCurrentRoute()?.key === key;

@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { Modal, StyleSheet, View, type ModalProps } from 'react-native';
 
 import { WindowPressCover } from './PressCover';
-import { useScreenWindow, WindowMemoryContext } from './screenWindows';
+import { useScreenWindow, WindowContent } from './screenWindows';
 import { CanOpenKeyboard, useWindowKeyboard } from './windowKeyboard';
 import { useWindowTurn, WindowsAround } from './windowTurns';
 
@@ -17,8 +17,8 @@ export type ModalWindowProps = PropsWithChildren<{
 
 /** A see-through window over the whole screen, system bars included. */
 export function ModalWindow({ isVisible, animation, onClose, children }: ModalWindowProps) {
-  const { isShown, memory } = useScreenWindow(isVisible);
-  const { isOpen, onGone, aroundContent } = useWindowTurn(isShown);
+  const screenWindow = useScreenWindow(isVisible);
+  const { isOpen, onGone, aroundContent } = useWindowTurn(screenWindow.isShown);
   const { canOpenKeyboard, onShow } = useWindowKeyboard(isOpen);
   return (
     <Modal
@@ -35,7 +35,7 @@ export function ModalWindow({ isVisible, animation, onClose, children }: ModalWi
       <View style={styles.content} onStartShouldSetResponderCapture={() => !isOpen}>
         <WindowsAround value={aroundContent}>
           <CanOpenKeyboard value={canOpenKeyboard}>
-            <WindowMemoryContext value={memory}>{children}</WindowMemoryContext>
+            <WindowContent {...screenWindow}>{children}</WindowContent>
           </CanOpenKeyboard>
         </WindowsAround>
       </View>

@@ -3,7 +3,7 @@ import { Modal } from 'react-native';
 
 import type { ModalWindowProps } from './ModalWindow';
 import { PressCover, WindowPressCover } from './PressCover';
-import { useScreenWindow, WindowMemoryContext } from './screenWindows';
+import { useScreenWindow, WindowContent } from './screenWindows';
 
 export type { ModalWindowProps };
 
@@ -25,7 +25,8 @@ function dropModalWithRole(content: unknown) {
  * otherwise a picture opened from within a modal could lie under it.
  */
 export function ModalWindow({ isVisible: isWanted, animation, onClose, label, children }: ModalWindowProps) {
-  const { isShown: isVisible, memory } = useScreenWindow(isWanted);
+  const screenWindow = useScreenWindow(isWanted);
+  const isVisible = screenWindow.isShown;
   const [opening, setOpening] = useState({ isVisible, count: 0 });
   if (opening.isVisible !== isVisible) setOpening({ isVisible, count: opening.count + Number(isVisible) });
 
@@ -39,7 +40,7 @@ export function ModalWindow({ isVisible: isWanted, animation, onClose, label, ch
       aria-label={label}
       ref={dropModalWithRole}
     >
-      <WindowMemoryContext value={memory}>{children}</WindowMemoryContext>
+      <WindowContent {...screenWindow}>{children}</WindowContent>
       {/* While a window fades out in a browser, its buttons would still take the second press of a glove. */}
       {isVisible ? <WindowPressCover /> : <PressCover />}
     </Modal>
