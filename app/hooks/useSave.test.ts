@@ -83,6 +83,7 @@ test('two presses are one save, and a refusal says why and allows another', asyn
   expect(form.result.current.isSaving).toBe(false);
 
   await form.press();
+  expect(texts()).toEqual([]);
   await act(async () => form.refuse(undefined));
   expect(texts()).toContain('Please try again later');
   await form.press();

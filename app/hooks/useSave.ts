@@ -3,7 +3,7 @@ import { useContext, useEffect, useRef, useState } from 'react';
 
 import { isOpenRoute } from '@/navigation';
 import { ScreenInFront, WindowShown } from '@/platform/screenWindows';
-import { toasting } from '@/platform/toasts';
+import { dismissAllToasts, toasting } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
 
 import { tellOfLateSave } from './useOnReturn';
@@ -19,7 +19,7 @@ export type UserPlace = {
 
 type Save<Answer> = {
   send: () => Promise<Answer>;
-  /** Nothing is saved, so no list has to load again. */
+  /** Nothing is saved, so no list has to load again, and what was said last still holds. */
   isQuestion?: boolean;
   onSaved: (answer: Answer, user: UserPlace) => void;
   /** Tells the user why. By default, a toast shows the server's words. */
@@ -84,6 +84,7 @@ export function useSave() {
     const isStillActive = rememberAccount();
     isRunning.current = true;
     setIsSaving(true);
+    if (!isQuestion) dismissAllToasts();
     const end = await send().then(
       answer => {
         isSaved.current = true;
