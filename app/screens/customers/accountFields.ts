@@ -1,11 +1,9 @@
 import type { RecordForm, Rule } from '@/hooks/useRecordForm';
-
-/** Stricter than the pattern of the sign-up, where people enter their own address. */
-const emailPattern = /^[a-zA-Z0-9._%+-]+@[a-zA-Z0-9.-]+\.[a-zA-Z]{2,}$/;
+import { newAccountEmailPattern } from '@/utils/emailPattern';
 
 export const emailRule = {
   field: 'email' as const,
-  isMet: ({ email }: { email: string }) => emailPattern.test(email),
+  isMet: ({ email }: { email: string }) => newAccountEmailPattern.test(email),
   message: 'Please enter a valid email format',
 };
 

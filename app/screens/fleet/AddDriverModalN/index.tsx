@@ -20,14 +20,13 @@ import { driverService } from '@/services/driverService';
 import { useAppSelector } from '@/store/hooks';
 import { activeUser } from '@/store/selectors';
 import { gap } from '@/theme';
+import { newAccountEmailPattern } from '@/utils/emailPattern';
 import type { FormParts } from '@/utils/formParts';
 import { fullName } from '@/utils/texts';
 
 import type { AddRecordProps } from '../addRecordProps';
 import { BirthdayField } from '../BirthdayField';
 
-/** Stricter than the pattern of the sign-up, where people enter their own address. */
-const emailPattern = /^[A-Za-z0-9._%+-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,}$/;
 const shortestUsername = 6;
 const typingPauseMs = 1000;
 
@@ -68,7 +67,7 @@ function DriverForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
       ...(isInstaller ? [required<Values>('client_id')] : []),
       {
         field: 'email',
-        isMet: ({ email }) => emailPattern.test(email),
+        isMet: ({ email }) => newAccountEmailPattern.test(email),
         message: 'Please enter a valid email format',
       },
       required('password'),
