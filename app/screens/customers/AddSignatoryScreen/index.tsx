@@ -1,7 +1,7 @@
 import { CustomerField } from '@/components/inputs/CustomerField';
 import { UserRole } from '@/constants/userRoles';
 import { required, useRecordForm, type Rule } from '@/hooks/useRecordForm';
-import { textAbout } from '@/hooks/useSave';
+import { sayWhyAfter } from '@/hooks/useSave';
 import { toasting } from '@/platform/toasts';
 import { refusalText } from '@/services/api';
 import { signatoryService } from '@/services/signatoryService';
@@ -37,10 +37,10 @@ const installersRules = [...rules, required<typeof newSignatory>('client_id')];
 
 const unprocessable = 422;
 
-function sayWhy(refusal: unknown, name: string, isInFront: boolean) {
+function sayWhy(refusal: unknown) {
   const { status } = (refusal ?? {}) as { status?: number | string };
   const otherwise = Number(status) === unprocessable ? 'Validation failed.' : 'Please try again later';
-  toasting.showToast(textAbout(name, refusalText(refusal) || otherwise, isInFront));
+  toasting.showToast(refusalText(refusal) || otherwise);
 }
 
 /** The form for the account of a customer's manager. */
@@ -58,7 +58,9 @@ export function AddSignatoryScreen() {
       form={form}
       send={() => signatoryService.saveSignatory(signatoryParts(values, user))}
       savedText="Signatory saved successfully."
-      onRefused={(refusal, { isInFront }) => sayWhy(refusal, fullName(values), isInFront)}
+      onRefused={(refusal, place) =>
+        place.isInFront ? sayWhy(refusal) : sayWhyAfter(`${fullName(values)} was not saved.`)(refusal, place)
+      }
       fields={[
         { key: 'name', label: 'First Name' },
         { key: 'last_name', label: 'Last Name' },
