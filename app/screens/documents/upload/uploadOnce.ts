@@ -18,9 +18,15 @@ export async function uploadOnce(
     await uploading;
   } catch (failure) {
     // What was refused isn't there, though another paper of that day may be listed.
-    const { status = 500 } = answerOf(failure) ?? {};
-    if (status < 500 || !(await isFound(isThere()))) throw failure;
+    if (isRefusal(failure) || !(await isFound(isThere()))) throw failure;
   }
+}
+
+/** Whether HTTP or the body says 400 to 499. With any other number, the paper may have been saved. */
+function isRefusal(failure: unknown): boolean {
+  const answer = answerOf(failure);
+  const { status, code } = ((answer?.data ?? failure) || {}) as { status?: unknown; code?: unknown };
+  return [answer?.status, status, code].some(number => Number(number) >= 400 && Number(number) < 500);
 }
 
 /** What tells a new document from others of its type. Days are "05/03/2025". */
