@@ -9,7 +9,7 @@ const drafts = new Map<string, unknown>();
 
 /**
  * Keeps what was written but not sent when a screen is left, for the next visit of the same account or profile. `name`
- * tells it apart from what is written elsewhere.
+ * tells it apart from what is written elsewhere. Without a name, nothing is kept.
  */
 export function useUnsent<Draft>(name: string) {
   // The author is noted now: a refused token may have signed them out when the draft is filed.
@@ -20,7 +20,7 @@ export function useUnsent<Draft>(name: string) {
   const [found, setFound] = useState(find);
   if (found.key !== key) setFound(find);
   useEffect(() => void drafts.delete(key), [key]);
-  return { unsent: found.unsent, keepUnsent: (draft: Draft) => void drafts.set(key, draft) };
+  return { unsent: found.unsent, keepUnsent: (draft: Draft) => void (name && drafts.set(key, draft)) };
 }
 
 /**

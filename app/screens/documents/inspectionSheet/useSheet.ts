@@ -38,7 +38,8 @@ export function useSheet(
   const { unsent, keepUnsent } = useUnsent<Draft>(
     `sheet ${[fleet, isEdit ? pmi_sheet_id : `new for ${Vehicles}`, pmi_status].join()}`,
   );
-  const upload = useUnsent<PmiSheet>(uploadName(fleet, Vehicles, 'inspection'));
+  // A stored sheet leaves the files of a refused new one where they are.
+  const upload = useUnsent<PmiSheet>(isEdit ? '' : uploadName(fleet, Vehicles, 'inspection'));
 
   const [first] = useState(() => firstValues(screenProps, companyName));
   const [changes, setChanges] = useState(unsent?.changes ?? {});
@@ -87,7 +88,7 @@ export function useSheet(
     /** Files what was entered for the next visit. A new sheet needs the upload that it began with, too. */
     keep() {
       keepUnsent({ changes, tables, hasBrakeTest });
-      if (!isEdit) upload.keepUnsent(screenProps);
+      upload.keepUnsent(screenProps);
     },
   };
 }
