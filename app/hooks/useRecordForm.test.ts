@@ -60,3 +60,21 @@ test('refused changes are there again, but for what somebody has saved since', (
   const next = open({ ...stored, registration: 'C2', make: 'GAMMA' }).result;
   expect(next.current.values).toEqual({ registration: 'C2', make: 'GAMMA', year: '2002' });
 });
+
+test('the look-up that runs again in a refused form leaves what was mended after it', () => {
+  const open = () =>
+    renderHook(() => useRecordForm<Trailer>({ registration: '', make: '', year: '' }, [], 'new trailer'));
+  const found = { make: 'ALPHA', year: '2001' };
+  const { result, unmount } = open();
+  act(() => result.current.change({ registration: 'C1' }));
+  act(() => result.current.fill(found));
+  act(() => result.current.change({ make: 'BETA' }));
+  unmount();
+  result.current.keep();
+
+  const next = open().result;
+  act(() => next.current.fill(found));
+  expect(next.current.values).toEqual({ registration: 'C1', make: 'BETA', year: '2001' });
+  act(() => next.current.fill({ make: 'GAMMA' }));
+  expect(next.current.values).toEqual({ registration: 'C1', make: 'GAMMA', year: '' });
+});

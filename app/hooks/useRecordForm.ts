@@ -29,15 +29,16 @@ export const required = <Values>(field: keyof Values & string, message = ''): Ru
  */
 export function useRecordForm<Values extends object>(start: Values, rules: Rule<Values>[] = [], name = '') {
   const [stored] = useState(start);
-  const { unsent, keepUnsent } = useUnsent<{ changes: Partial<Values>; of: Values }>(name);
-  const [{ values }, setState] = useWindowState('form', {
+  const { unsent, keepUnsent } = useUnsent<Draft<Values>>(name);
+  const [{ values, found }, setState] = useWindowState('form', {
     values: {
       ...stored,
       ...unsent?.changes,
       // What somebody has saved since then is newer.
       ...(unsent && pick(stored, differing(stored, unsent.of))),
     },
-    found: [] as (keyof Values)[],
+    found: unsent?.found ?? [],
+    isRestored: Boolean(unsent),
   });
   const places = useFieldPlaces<keyof Values & string>();
   const changed = differing(values, stored);
@@ -65,27 +66,34 @@ export function useRecordForm<Values extends object>(start: Values, rules: Rule<
     },
 
     /** For the `keep` of `useSave`. */
-    keep: () => keepUnsent({ changes: pick(values, changed), of: stored }),
+    keep: () => keepUnsent({ changes: pick(values, changed), found, of: stored }),
 
     /** Takes what the user has typed or picked. */
     change: (changes: Partial<Values>) =>
       setState(held => ({
+        ...held,
         values: { ...held.values, ...changes },
         found: held.found.filter(key => !(key in changes)),
       })),
 
     /**
      * Fills in what a look-up has found, and takes out what the last one had filled in: `{}` only does the latter. May
-     * replace what was typed, but never empties it.
+     * replace what was typed, but never empties it. What is back after a refusal stays: it was typed after the same
+     * look-up.
      */
     fill: (answer: Partial<Values>) =>
       setState(held => {
-        const found = (Object.keys(answer) as (keyof Values)[]).filter(key => answer[key]);
-        const [emptied, filled] = [pick(stored, held.found), pick(answer, found)];
-        return { values: { ...held.values, ...emptied, ...filled }, found };
+        const emptied = { ...held.values, ...pick(stored, held.found) };
+        const typed = held.isRestored ? differing(emptied, stored) : [];
+        const found = (Object.keys(answer) as (keyof Values)[]).filter(
+          key => answer[key] && !typed.includes(key),
+        );
+        return { values: { ...emptied, ...pick(answer, found) }, found, isRestored: false };
       }),
   };
 }
+
+type Draft<Values> = { changes: Partial<Values>; found: (keyof Values)[]; of: Values };
 
 export type RecordForm<Values extends object> = ReturnType<typeof useRecordForm<Values>>;
 

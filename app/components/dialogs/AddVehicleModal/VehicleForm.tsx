@@ -76,10 +76,15 @@ const texts = {
 export function VehicleForm({ vehicleNo = '', isShort = false, onComplete }: VehicleFormProps) {
   const isInstaller = useAppSelector(activeRole) === UserRole.Installer;
   const plans = useWheelPlans('vehicle', !isShort);
-  const form = useRecordForm<Values>({ ...noFacts, registration_number: vehicleNo.toUpperCase() }, [
-    required('registration_number', 'Please Enter Registration Number'),
-    ...(isShort ? [required<Values>('wheel_plan', 'Please Select Wheel Plan')] : []),
-  ]);
+  const form = useRecordForm<Values>(
+    { ...noFacts, registration_number: vehicleNo.toUpperCase() },
+    [
+      required('registration_number', 'Please Enter Registration Number'),
+      ...(isShort ? [required<Values>('wheel_plan', 'Please Select Wheel Plan')] : []),
+    ],
+    // The short form begins with a plate, not with another vehicle.
+    isShort ? '' : 'new vehicle',
+  );
   const { values, change, fill } = form;
   const { isSaving, save } = useSave();
   const text = texts[isShort ? 'short' : 'full'];
@@ -133,6 +138,7 @@ export function VehicleForm({ vehicleNo = '', isShort = false, onComplete }: Veh
         onComplete(answer);
       },
       onRefused: sayWhyAfter(`${values.registration_number} was not saved.`),
+      keep: form.keep,
     });
   }
 

@@ -9,6 +9,7 @@ import { UserRole } from '@/constants/userRoles';
 import { useLookUp } from '@/hooks/useLookUp';
 import { required, useRecordForm } from '@/hooks/useRecordForm';
 import { sayWhyAfter, textAbout, useSave } from '@/hooks/useSave';
+import { useUnsent } from '@/hooks/useUnsent';
 import { useWheelPlans } from '@/hooks/useWheelPlans';
 import { useWindowState } from '@/hooks/useWindowState';
 import { showAlert } from '@/platform/dialogs';
@@ -45,12 +46,17 @@ function TrailerForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
   const isInstaller = user?.role === UserRole.Installer;
   const plans = useWheelPlans('trailer');
   // The registration is looked up as it was typed, but shown and saved in capitals.
-  const [typed, setTyped] = useWindowState('typed', '');
-  const form = useRecordForm<TrailerValues>(newTrailer, [
-    required('registration_number', 'Enter Registration Number'),
-    required('wheel_plan', 'Select wheel plan'),
-    ...(isInstaller ? [required<TrailerValues>('client_id', 'Please select customer')] : []),
-  ]);
+  const { unsent = '', keepUnsent } = useUnsent<string>('registration of a new trailer');
+  const [typed, setTyped] = useWindowState('typed', unsent);
+  const form = useRecordForm<TrailerValues>(
+    newTrailer,
+    [
+      required('registration_number', 'Enter Registration Number'),
+      required('wheel_plan', 'Select wheel plan'),
+      ...(isInstaller ? [required<TrailerValues>('client_id', 'Please select customer')] : []),
+    ],
+    'new trailer',
+  );
   const { values, change, fill } = form;
   const { isSaving, save } = useSave();
   const lookUp = useLookUp({
@@ -81,6 +87,10 @@ function TrailerForm({ onComplete }: Pick<AddRecordProps, 'onComplete'>) {
       onRefused(refusal, place) {
         if (place.isInFront && standsInTheWay(refusal)) showAlert(refusalText(refusal));
         else sayWhyAfter(`${values.registration_number} was not saved.`)(refusal, place);
+      },
+      keep() {
+        form.keep();
+        keepUnsent(typed);
       },
     });
   }
