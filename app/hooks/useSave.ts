@@ -55,7 +55,7 @@ export const sayWhyAfter = (failed: string) => (refusal: unknown, user: UserPlac
 
 /**
  * Sends a record that isn't queued: the form waits for the answer, and keeps its entries if none comes. Several presses
- * are one save.
+ * are one save. It takes away what was said about the last try, so a warning that goes with it is shown in `send`.
  */
 export function useSave() {
   const [isSaving, setIsSaving] = useState(false);
