@@ -19,6 +19,7 @@ test.each<[string, FakeAnswer, listing: object, boolean]>([
   ['lost beside a rejected one of its day', 'no answer', { data: [{ ...later, next_mot: null }] }, false],
   ['that was refused, beside another of that day', { status: 413, body: {} }, { data: [later] }, false],
   ['that the body refuses, beside another of that day', { body: { code: 422 } }, { data: [later] }, false],
+  ['that the body refuses in words, beside another', { body: { status: 'error' } }, { data: [later] }, false],
   ['that was saved though the body says otherwise', { body: { status: 500 } }, { data: [later] }, true],
 ])('a paper %s', async (_, answer, listing, isUploaded) => {
   network.answer = ({ line }) => (line.startsWith('POST') ? answer : { body: { status: 200, ...listing } });

@@ -1,6 +1,6 @@
 import type { Id } from '@/records/common';
 import type { PmiSheet } from '@/records/documents';
-import { answerOf, isFound } from '@/services/api';
+import { answerOf, isAccepted, isFound } from '@/services/api';
 
 import { formDay } from '../days';
 import type { DocumentType } from '../owners/documentType';
@@ -22,11 +22,15 @@ export async function uploadOnce(
   }
 }
 
-/** Whether HTTP or the body says 400 to 499. With any other number, the paper may have been saved. */
+/** Whether HTTP or the body says 400 to 499, or the body refuses in words. With any other number, the paper may be saved. */
 function isRefusal(failure: unknown): boolean {
   const answer = answerOf(failure);
-  const { status, code } = ((answer?.data ?? failure) || {}) as { status?: unknown; code?: unknown };
-  return [answer?.status, status, code].some(number => Number(number) >= 400 && Number(number) < 500);
+  const { status, code, ...words } = ((answer?.data ?? failure) || {}) as Record<string, unknown>;
+  const isRefusing = (number: unknown) => Number(number) >= 400 && Number(number) < 500;
+  return (
+    [answer?.status, status, code].some(isRefusing) ||
+    !isAccepted(Number(status) ? words : { ...words, status })
+  );
 }
 
 /** What tells a new document from others of its type. Days are "05/03/2025". */
