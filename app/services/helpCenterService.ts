@@ -6,6 +6,7 @@ import type { FormParts } from '@/utils/formParts';
 import {
   call,
   isAccepted,
+  isMadeSince,
   pathTo,
   plainText,
   ticketUploadClient,
@@ -51,11 +52,17 @@ export const helpCenterService = {
     return Math.max(0, ...data.data.map(({ id }) => Number(id)));
   },
 
-  /** Whether a ticket with this text was opened after `newestBefore`: it may have arrived although its answer hasn't. */
-  async hasTicket(details: string, newestBefore: number, client_id?: Id): Promise<boolean> {
+  /**
+   * Whether a ticket with this text was opened after `newestBefore`, and since `sentAt`: it may have arrived although its
+   * answer hasn't. While its form was open, a colleague may have written the same.
+   */
+  async hasTicket(details: string, newestBefore: number, sentAt: number, client_id?: Id): Promise<boolean> {
     const { data } = await helpCenterService.getTickets(noFilters, 1, client_id);
     return data.data.some(
-      ({ id, issue }) => Number(id) > newestBefore && plainText(issue) === plainText(details),
+      ({ id, issue, created_at }) =>
+        Number(id) > newestBefore &&
+        isMadeSince(created_at, sentAt) &&
+        plainText(issue) === plainText(details),
     );
   },
 

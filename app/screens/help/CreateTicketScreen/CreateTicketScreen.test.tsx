@@ -37,9 +37,11 @@ const open = async () => {
 };
 const press = (name: string | RegExp) => act(async () => void fireEvent.press(screen.getByLabelText(name)));
 
-const listOf = (id: number) => ({
-  data: { data: [{ id, issue: 'No signal' } as SupportTicket], current_page: 1, last_page: 1 },
-});
+const listOf = (id: number, minutesAgo = 0) => {
+  const created_at = new Date(Date.now() - minutesAgo * 60_000).toISOString();
+  const ticket = { id, issue: 'No signal', created_at } as SupportTicket;
+  return { data: { data: [ticket], current_page: 1, last_page: 1 } };
+};
 
 beforeEach(() => {
   switchAccount(account(11));
@@ -59,9 +61,10 @@ test('ticket types that could not be loaded are asked for again when the field i
 });
 
 test.each([
-  ['isn’t sent twice', 61, 1],
-  ['is sent again if only an earlier one says the same', 60, 2],
-])('a ticket that fails after its form was left is there again, and %s', async (_, newest, times) => {
+  ['isn’t sent twice', listOf(61), 1],
+  ['is sent again if only an earlier one says the same', listOf(60), 2],
+  ['is sent again if a colleague wrote the same while it was typed', listOf(61, 20), 2],
+])('a ticket that fails after its form was left is there again, and %s', async (_, list, times) => {
   let refuse = () => {};
   const create = jest
     .spyOn(helpCenterService, 'createTicket')
@@ -83,9 +86,9 @@ test.each([
   expect(screen.getByLabelText('Ticket Body').props.value).toBe('No signal');
   expect(screen.getByLabelText('Ticket Type, App problem')).toBeTruthy();
 
-  jest.mocked(helpCenterService.getTickets).mockResolvedValue(listOf(newest));
+  jest.mocked(helpCenterService.getTickets).mockResolvedValue(list);
+  create.mockResolvedValue(undefined);
   await act(async () => void fireEvent.press(screen.getByText('Submit Ticket')));
   expect(create).toHaveBeenCalledTimes(times);
-  await act(async () => refuse());
   expect(screen.queryByText(/Please wait/)).toBeNull();
 });

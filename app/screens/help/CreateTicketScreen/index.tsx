@@ -139,9 +139,9 @@ export function CreateTicketScreen() {
           async send() {
             message = await helpCenterService.createTicket(parts, setProgress);
           },
-          find: async () =>
+          find: async sentAt =>
             newestBefore !== undefined &&
-            helpCenterService.hasTicket(form.details, newestBefore, customer?.id),
+            helpCenterService.hasTicket(form.details, newestBefore, sentAt, customer?.id),
         });
         return message;
       },
