@@ -1,6 +1,16 @@
 import type { Page } from '@playwright/test';
 
-import { expect, loseAnswers, ownCheck, press, signIn, takesPresses, tapNotification, test } from './journey';
+import {
+  expect,
+  logIn,
+  loseAnswers,
+  ownCheck,
+  press,
+  signIn,
+  takesPresses,
+  tapNotification,
+  test,
+} from './journey';
 
 /** Draws a line on the signature pad, once that takes it. */
 const sign = (page: Page) =>
@@ -86,4 +96,15 @@ test('whoever reads a notification while the terms are being accepted gets home 
   await accepted;
   await press(page, 'Back');
   await expect(page.getByRole('button', { name: 'Vehicle Checks', exact: true })).toBeVisible();
+});
+
+test('new terms open for the manager who takes over from another one', async ({ page, standIn }) => {
+  await signIn(page, 'psykes');
+  await press(page, /Paul Sykes$/);
+  await press(page, 'Add Account');
+  await logIn(page, 'manager');
+  standIn.world.accounts.find(({ username }) => username === 'psykes')!.termsPending = true;
+  await press(page, /Claire Dobson$/);
+  await press(page, 'Switch to Paul Sykes');
+  await expect(page.getByRole('heading', { name: 'Terms & Conditions' })).toBeVisible();
 });
