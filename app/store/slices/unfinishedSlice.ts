@@ -130,7 +130,8 @@ const longestMs: Record<keyof BegunWork, number> = {
   workshopAccident: 7 * dayMs,
   roadAccident: 7 * dayMs,
   identity: 7 * dayMs,
-  odometerStep: dayMs,
+  // As long as a check: the next morning's must not begin with the odometer and the trailer of the last.
+  odometerStep: dayMs / 2,
   fuel: dayMs,
   adBlue: dayMs,
 };
