@@ -227,10 +227,10 @@ export const vehicleCheckSlice = createSlice({
     },
     /** Brings the copies of the recent vehicles up to date, where `payload` holds these. */
     renewRecentVehicles(state, { payload: present }: PayloadAction<VehicleRecord[]>) {
-      state.recentVehicles = state.recentVehicles.map(held => {
-        const found = present.find(({ id }) => sameId(id, held.id));
-        return found ? lastingCopy(found) : held;
-      });
+      for (const vehicle of present) {
+        const place = state.recentVehicles.findIndex(({ id }) => sameId(id, vehicle.id));
+        if (place >= 0) state.recentVehicles[place] = lastingCopy(vehicle);
+      }
     },
     setQuestionData(state, { payload }: PayloadAction<CheckAnswer>) {
       const draft = state.vehicleDefectReportFormData;
