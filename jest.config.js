@@ -17,6 +17,8 @@ const common = {
 module.exports = {
   // The first test that draws a large screen also reads all that belongs to it, on a machine that does other things too.
   testTimeout: 30000,
+  // A worker that has grown to a gigabyte needs half a second to end: Jest then ends it, and warns of tests that leak.
+  workerIdleMemoryLimit: '500MB',
   projects: [
     {
       ...common,
