@@ -61,20 +61,20 @@ test('refused changes are there again, but for what somebody has saved since', (
   expect(next.current.values).toEqual({ registration: 'C2', make: 'GAMMA', year: '2002' });
 });
 
-test('the look-up that runs again in a refused form leaves what was mended after it', () => {
+test.each(['BETA', ''])('a look-up that runs again leaves what was mended after it: "%s"', make => {
   const open = () =>
     renderHook(() => useRecordForm<Trailer>({ registration: '', make: '', year: '' }, [], 'new trailer'));
   const found = { make: 'ALPHA', year: '2001' };
   const { result, unmount } = open();
   act(() => result.current.change({ registration: 'C1' }));
   act(() => result.current.fill(found));
-  act(() => result.current.change({ make: 'BETA' }));
+  act(() => result.current.change({ make }));
   unmount();
   result.current.keep();
 
   const next = open().result;
   act(() => next.current.fill(found));
-  expect(next.current.values).toEqual({ registration: 'C1', make: 'BETA', year: '2001' });
+  expect(next.current.values).toEqual({ registration: 'C1', make, year: '2001' });
   act(() => next.current.fill({ make: 'GAMMA' }));
   expect(next.current.values).toEqual({ registration: 'C1', make: 'GAMMA', year: '' });
 });

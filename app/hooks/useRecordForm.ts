@@ -84,10 +84,11 @@ export function useRecordForm<Values extends object>(start: Values, rules: Rule<
     fill: (answer: Partial<Values>) =>
       setState(held => {
         const emptied = { ...held.values, ...pick(stored, held.found) };
-        const typed = held.isRestored ? differing(emptied, stored) : [];
-        const found = (Object.keys(answer) as (keyof Values)[]).filter(
-          key => answer[key] && !typed.includes(key),
-        );
+        const typed = differing(emptied, stored);
+        // After an answer, a field without anything found in it was typed, or emptied.
+        const isFree = (key: keyof Values) =>
+          !held.isRestored || (held.found.length ? held.found.includes(key) : !typed.includes(key));
+        const found = (Object.keys(answer) as (keyof Values)[]).filter(key => answer[key] && isFree(key));
         return { values: { ...emptied, ...pick(answer, found) }, found, isRestored: false };
       }),
   };
