@@ -62,6 +62,17 @@ module.exports = [
     ),
   },
   {
+    // A save whose failure nobody hears of is a lost report.
+    files: ['**/*.{ts,tsx}'],
+    languageOptions: { parserOptions: { projectService: true } },
+    rules: {
+      '@typescript-eslint/no-floating-promises': [
+        'error',
+        { allowForKnownSafeCalls: [{ from: 'package', package: 'node:test', name: ['describe', 'test'] }] },
+      ],
+    },
+  },
+  {
     rules: {
       // Screens, fonts and heavy parts are required when they are first used.
       '@typescript-eslint/no-require-imports': 'off',

@@ -31,7 +31,7 @@ test('waits until the window before it is gone: an iPhone never shows it otherwi
   const [question] = screen.UNSAFE_getAllByType(Modal);
   rerender(<Windows open={['answer']} />);
   expect(shown()).toEqual([]);
-  act(() => question.props.onDismiss());
+  act(() => void question.props.onDismiss());
   expect(shown()).toEqual(['answer']);
 
   rerender(<Windows open={['question', 'answer']} />);
@@ -79,7 +79,7 @@ test('a field asks for the keyboard once its window is in front: Android gives i
     </ModalWindow>,
   );
   expect(field()).toBe(false);
-  act(() => screen.UNSAFE_getByType(Modal).props.onShow());
+  act(() => void screen.UNSAFE_getByType(Modal).props.onShow());
   act(() => jest.advanceTimersByTime(100));
   expect(field()).toBe(true);
   platform.restore();

@@ -551,7 +551,7 @@ describe('a report with photos', () => {
     await before.persistor.flush();
 
     const { store, replayQueue, network, files } = await startApp();
-    replayQueue();
+    void replayQueue();
     await settle();
     expect(network.sent).toMatchObject([
       {

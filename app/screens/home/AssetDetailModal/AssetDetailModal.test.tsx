@@ -162,7 +162,7 @@ test('a day picked moves the page too, which may have been turned elsewhere', as
   act(() => jest.advanceTimersByTime(30_000));
   fireEvent.press(screen.getByLabelText('Day, 14-11-2025'));
   const picker = screen.UNSAFE_getByProps({ mode: 'date', display: 'spinner' });
-  act(() => picker.props.onValueChange({}, new Date(2025, 10, 13)));
+  act(() => void picker.props.onValueChange({}, new Date(2025, 10, 13)));
   await act(async () => fireEvent.press(screen.getByText('Confirm')));
 
   expect(handle.reload).toHaveBeenCalled();

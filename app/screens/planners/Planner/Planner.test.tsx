@@ -37,7 +37,7 @@ function open(Planner: ComponentType) {
   );
   const [area] = screen.UNSAFE_root.findAll(({ props }) => props.onLayout);
   const layout = { x: 0, y: 0, width: 390, height: 780 };
-  act(() => area.props.onLayout({ nativeEvent: { layout } }));
+  act(() => void area.props.onLayout({ nativeEvent: { layout } }));
   const page = jest.mocked(WebPage).mock.lastCall![0];
   return { ...page, say: (message: unknown) => act(() => page.onMessage?.(JSON.stringify(message))) };
 }

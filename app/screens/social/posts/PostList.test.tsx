@@ -46,7 +46,7 @@ async function open(list: ReactElement) {
   await settle();
 }
 const toEnd = async () => {
-  act(() => screen.UNSAFE_getByType(FlatList).props.onEndReached());
+  act(() => void screen.UNSAFE_getByType(FlatList).props.onEndReached());
   await settle();
 };
 const comeBack = async () => {

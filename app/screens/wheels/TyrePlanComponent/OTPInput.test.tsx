@@ -22,7 +22,7 @@ describe('OTPInput', () => {
     expect(code()).toEqual(['1', '9', '3', '4']);
 
     const [, reset] = onComplete.mock.lastCall;
-    act(() => reset());
+    act(() => void reset());
     expect(code()).toEqual(['', '', '', '']);
   });
 
