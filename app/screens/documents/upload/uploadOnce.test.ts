@@ -21,6 +21,12 @@ test.each<[string, FakeAnswer, listing: object, boolean]>([
   ['that the body refuses, beside another of that day', { body: { code: 422 } }, { data: [later] }, false],
   ['that the body refuses in words, beside another', { body: { status: 'error' } }, { data: [later] }, false],
   ['that was saved though the body says otherwise', { body: { status: 500 } }, { data: [later] }, true],
+  [
+    'that was saved in spite of HTTP 500',
+    { status: 500, body: { status: 'error' } },
+    { data: [later] },
+    true,
+  ],
 ])('a paper %s', async (_, answer, listing, isUploaded) => {
   network.answer = ({ line }) => (line.startsWith('POST') ? answer : { body: { status: 200, ...listing } });
   const uploading = trailers.upload([]);

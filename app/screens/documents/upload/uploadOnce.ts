@@ -22,9 +22,13 @@ export async function uploadOnce(
   }
 }
 
-/** Whether HTTP or the body says 400 to 499, or the body refuses in words. With any other number, the paper may be saved. */
+/**
+ * Whether HTTP or the body says 400 to 499, or the body refuses in words. With any other number, the paper may be saved:
+ * from HTTP 500 on, whatever the body says.
+ */
 function isRefusal(failure: unknown): boolean {
   const answer = answerOf(failure);
+  if (Number(answer?.status) >= 500) return false;
   const { status, code, ...words } = ((answer?.data ?? failure) || {}) as Record<string, unknown>;
   const isRefusing = (number: unknown) => Number(number) >= 400 && Number(number) < 500;
   return (
