@@ -11,5 +11,5 @@ export {
 export { call, callForResponse, type Upload } from './call';
 export { clockMs, isFound, isMadeSince, plainText, signOnce } from './lostAnswers';
 export { dateRange, filled, pathTo, type Query } from './query';
-export { answerOf, isAccepted, isAcceptedRecord, isRefusedBody, refusalText } from './refusals';
+export { answerOf, isAccepted, isAcceptedRecord, isRefusal, refusalText } from './refusals';
 export { longestWait, whileItMoves, type OnProgress } from './whileItMoves';

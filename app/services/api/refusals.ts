@@ -50,6 +50,21 @@ export function answerOf(failure: unknown): AxiosResponse<ApiEnvelope> | undefin
   return 'config' in membersOf(failure) ? (failure as AxiosResponse) : undefined;
 }
 
+/**
+ * Whether HTTP or the body says 400 to 499, or the body refuses in words. After any other failure, what was sent may be
+ * saved: from HTTP 500 on, whatever the body says.
+ */
+export function isRefusal(failure: unknown): boolean {
+  const answer = answerOf(failure);
+  if (Number(answer?.status) >= 500) return false;
+  const { status, code, ...words } = membersOf(answer?.data ?? failure);
+  const isRefusing = (number: unknown) => Number(number) >= 400 && Number(number) < 500;
+  return (
+    [answer?.status, status, code].some(isRefusing) ||
+    !isAccepted(Number(status) ? words : { ...words, status })
+  );
+}
+
 /** The texts in a list of errors: plain ones, messages by field, or entries with a member that holds the text. */
 function textsIn(errors: unknown): string[] {
   if (typeof errors === 'string') return errors ? [errors] : [];

@@ -1,6 +1,6 @@
 import type { Id } from '@/records/common';
 import type { PmiSheet } from '@/records/documents';
-import { answerOf, isAccepted, isFound } from '@/services/api';
+import { isFound, isRefusal } from '@/services/api';
 
 import { formDay } from '../days';
 import type { DocumentType } from '../owners/documentType';
@@ -20,21 +20,6 @@ export async function uploadOnce(
     // What was refused isn't there, though another paper of that day may be listed.
     if (isRefusal(failure) || !(await isFound(isThere()))) throw failure;
   }
-}
-
-/**
- * Whether HTTP or the body says 400 to 499, or the body refuses in words. With any other number, the paper may be saved:
- * from HTTP 500 on, whatever the body says.
- */
-function isRefusal(failure: unknown): boolean {
-  const answer = answerOf(failure);
-  if (Number(answer?.status) >= 500) return false;
-  const { status, code, ...words } = ((answer?.data ?? failure) || {}) as Record<string, unknown>;
-  const isRefusing = (number: unknown) => Number(number) >= 400 && Number(number) < 500;
-  return (
-    [answer?.status, status, code].some(isRefusing) ||
-    !isAccepted(Number(status) ? words : { ...words, status })
-  );
 }
 
 /** What tells a new document from others of its type. Days are "05/03/2025". */
