@@ -32,7 +32,6 @@ type Props = ScreenProps<typeof screens.getUserVehicles>;
 
 /** How the form for a new vehicle opens. Each opening is a new object. */
 type AddForm = { isVisible: boolean; isShort?: boolean; vehicleNo?: string };
-const closed: AddForm = { isVisible: false };
 
 /** Chooses a vehicle, with which every check, instant report, tyre and torque reading begins. */
 export function GetUserVehicles({ route: { params = {} } }: Props) {
@@ -40,7 +39,9 @@ export function GetUserVehicles({ route: { params = {} } }: Props) {
   const [searchText, setSearchText] = useState('');
   const grid = useVehicleGrid(searchText);
   const navigation = useNavigation();
-  const [form, setForm] = useState<AddForm>(closed);
+  const [form, setForm] = useState<AddForm>({ isVisible: false });
+  // While it slides away, the short form stays one: the long one would take what was refused there, and lose it.
+  const closeForm = () => setForm({ ...form, isVisible: false });
   const presentForm = useStableCallback(() => form);
   const { isRecognizing, recognizePlate } = usePlateSearch(
     vehicle => openVehicle(vehicle, type),
@@ -124,14 +125,14 @@ export function GetUserVehicles({ route: { params = {} } }: Props) {
         <AddVehicleModal
           {...form}
           setIsVisible={() => {
-            setForm(closed);
+            closeForm();
             // A new vehicle may be there although its answer was lost.
             grid.renew();
           }}
           onComplete={({ data }) => {
             grid.reload();
             if (presentForm() !== form) return;
-            setForm(closed);
+            closeForm();
             if (data?.vehicle?.id && navigation.isFocused()) openVehicle(data.vehicle, type);
           }}
         />
