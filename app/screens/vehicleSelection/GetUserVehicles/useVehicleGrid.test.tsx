@@ -4,7 +4,9 @@ import { Provider } from 'react-redux';
 
 import type { VehicleRecord } from '@/records/vehicle';
 import { apiInstance } from '@/services/api/apiInstance';
+import { account } from '@/services/testing/accounts';
 import { fakeNetwork } from '@/services/testing/fakeNetwork';
+import { switchAccount } from '@/store/accounts';
 import { connectionChange } from '@/store/slices/networkSlice';
 import { setChosenVehicle, setDropdownVehicles, setVehiclesDataV3 } from '@/store/slices/vehicleCheckSlice';
 import { store } from '@/store/store';
@@ -55,4 +57,14 @@ test('a vehicle gets its present wheel plan, wherever it stands in the fleet', a
   expect(plans()).toEqual(['7: 3', '8: 2', '1: 3', '2: 3', '3: 3']);
   expect(store.getState().vehicleChecks).toMatchObject({ begunBy: 5, recentVehicles: [vehicle(7, 3), sold] });
   expect(vehiclesOnDevice(usual.vehicle_number)).toEqual([vehicle(7, 3)]);
+
+  // The second look-up would go out with the next account's token.
+  const { answer } = network;
+  network.answer = request => {
+    if (request.line.includes('AB12%20007')) switchAccount(account(6));
+    return answer(request);
+  };
+  network.sent = [];
+  await act(async () => result.current.reload());
+  expect(network.sent).toHaveLength(2);
 });

@@ -8,6 +8,7 @@ import { vehicleService } from '@/services/vehicleService';
 import { useAppSelector } from '@/store/hooks';
 import { sameId } from '@/records/common';
 import type { VehicleRecord } from '@/records/vehicle';
+import { rememberAccount } from '@/store/rememberAccount';
 import { isConnected } from '@/store/selectors';
 import { setReportFormCompletedStatus, setVehicleDefectInitialData } from '@/store/slices/vehicleCheckSlice';
 import { resetTimer } from '@/store/slices/vehicleChecksTimerSlice';
@@ -52,9 +53,11 @@ export function useVehicleGrid(searchText: string) {
 
   /** Asks for the recent vehicles that aren't `listed`, one after the other: they show as the device has kept them. */
   async function renewRecent(listed: VehicleRecord[]) {
+    const isStillActive = rememberAccount();
     for (const { id, vehicle_number } of store.getState().vehicleChecks.recentVehicles) {
       if (listed.some(vehicle => sameId(vehicle.id, id))) continue;
       const { data } = await vehicleService.getVehicles(1, vehicle_number);
+      if (!isStillActive()) return;
       const present = data.find(vehicle => sameId(vehicle.id, id));
       if (present) grid.changeRows(rows => rows.map(row => (sameId(row.id, id) ? present : row)));
     }
