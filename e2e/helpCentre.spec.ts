@@ -79,6 +79,7 @@ test('a ticket that is resolved while it shows takes no more comments, and tells
   };
   const list = { data: { data: [ticket], current_page: 1, last_page: 1 } };
   backEnd.answerNext('GET /api/ticketing', { answer: list, times: 'always' });
+  backEnd.answerNext('GET /api/open_ticket/9', { answer: { ticket: null } });
   backEnd.answerNext('GET /api/open_ticket/9', { answer: { ticket: { ...ticket, status: 1 } } });
   const comments = { data: { data: [], current_page: 1, last_page: 1 } };
   backEnd.answerNext('GET /api/ticket_comments/9', { answer: comments, times: 'always' });
@@ -88,6 +89,9 @@ test('a ticket that is resolved while it shows takes no more comments, and tells
   await expect(page.getByText(closed)).toBeVisible();
 
   await press(page, 'View Ticket');
+  await expect(page.getByText('This could not be loaded')).toBeVisible();
+  await press(page, 'Refresh');
+  await expect(page.getByText('This could not be loaded')).toHaveCount(0);
   await expect(page.getByPlaceholder('Reply...')).toBeVisible();
   await expect(page.getByText('No replies yet')).toBeVisible();
   backEnd.answerNext('GET /api/open_ticket/9', { answer: { ticket } });

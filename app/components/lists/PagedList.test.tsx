@@ -56,6 +56,18 @@ test('adds the next page without drawing the rows of the first again', async () 
   expect(drawRow.mock.calls.map(([row]) => row.name)).toEqual(['EF56']);
 });
 
+test('an entry that can’t be drawn takes no other along, and is drawn once it can be', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const broken = { id: 11, name: {} as string };
+  const { rows } = pageOf(1, 'AB12', 'CD34');
+  load.mockResolvedValueOnce({ rows: [rows[0], broken] }).mockResolvedValueOnce({ rows });
+  render(<Reports />);
+  await screen.findByText('This entry can’t be shown');
+  expect(screen.getByText('AB12')).toBeTruthy();
+  await act(async () => screen.UNSAFE_getByType(FlatList).props.refreshControl.props.onRefresh());
+  expect(screen.getByText('CD34')).toBeTruthy();
+});
+
 test('where a button loads more, scrolling doesn’t; that no more will come is said only then', async () => {
   const Followers = () => (
     <PagedList

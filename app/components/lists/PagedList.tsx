@@ -12,11 +12,13 @@ import {
 } from 'react';
 import { FlatList, StyleSheet, View, type FlatListProps, type ViewToken } from 'react-native';
 
+import { Guard } from '@/components/routes/Guard';
+import { ThemedText } from '@/components/text/ThemedText';
 import type { PagedRows } from '@/hooks/usePagedList';
 import { useStableCallback } from '@/hooks/useStableCallback';
 import { PressCover } from '@/platform/PressCover';
 import { RefreshControl } from '@/platform/RefreshControl';
-import { heightRatio } from '@/theme';
+import { colors, heightRatio } from '@/theme';
 
 import { EmptyListComponent } from './EmptyListComponent';
 import { LoadFailure } from './LoadFailure';
@@ -85,9 +87,18 @@ export function PagedList<Row>({
   const { rows, idOf, hasNext, isLoading, isRefreshing, isLoadingNext, next, failed, retry } = list;
   const renderItem = useCallback(
     ({ item, index }: { item: Row; index: number }) => (
-      <ListRow row={item} index={index} renderRow={renderRow as ListRowProps['renderRow']} />
+      <Guard
+        of={item}
+        fallback={() => (
+          <ThemedText color={isDark ? colors.white : colors.textGrey} textAlign="center">
+            This entry can’t be shown
+          </ThemedText>
+        )}
+      >
+        <ListRow row={item} index={index} renderRow={renderRow as ListRowProps['renderRow']} />
+      </Guard>
     ),
-    [renderRow],
+    [renderRow, isDark],
   );
 
   const view = useRef<FlatList<Row>>(null);

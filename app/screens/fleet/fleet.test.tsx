@@ -81,14 +81,18 @@ test('a driver leaves with a reason, whatever the stored address looks like', as
     dob: '05/03/1990',
     user: { name: 'Ann', username: 'ann', email: "ann.o'neil@example.test", status: 'active' },
   };
+  let found: object | null = null;
   let refuses = true;
   network.answer = ({ line }) => {
-    if (line.startsWith('GET')) return { body: { driver } };
+    if (line.startsWith('GET')) return { body: { driver: found } };
     return refuses
       ? { status: 403, body: { msg: 'A shift is open' } }
       : { body: { status: 200, data: { msg: 'Driver updated' } } };
   };
   show(<EditDriverNewScreen route={{ params: { id: 5 } }} />);
+  await screen.findByText('This could not be loaded');
+  found = driver;
+  await press('Refresh');
   await screen.findByLabelText('First Name');
   expect(screen.getByRole('button', { name: 'Update Driver' })).toBeDisabled();
   await pick('InActive');

@@ -7,7 +7,8 @@ const escape = (letter: string) => letter.replace(/[^\w]/g, '\\$&');
 /** Splits a text at the search text, without regard to capitals and blanks: every second piece is a match. */
 export function cutAtHits(text: string, searchText: string): string[] {
   const letters = [...searchText.replace(/\s/g, '')];
-  if (!letters.length) return [text];
+  // A vehicle may have no number.
+  if (!letters.length || !text) return [text];
   return text.split(new RegExp(`(${letters.map(escape).join('\\s*')})`, 'i'));
 }
 

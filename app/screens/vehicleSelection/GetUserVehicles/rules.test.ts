@@ -74,7 +74,8 @@ test('the device offers the vehicles used last first, and looks for others in al
     vehicle(id, plate),
   );
   store.dispatch(setVehiclesDataV3([lorry, trailer]));
-  store.dispatch(setDropdownVehicles([lorry, van, trailer]));
+  const nameless = { id: 9, vehicle_number: null } as unknown as VehicleRecord;
+  store.dispatch(setDropdownVehicles([nameless, lorry, van, trailer]));
   for (const chosen of [old, trailer, van]) store.dispatch(setChosenVehicle({ vehicle: chosen, userId: 1 }));
   expect(vehiclesOnDevice('')).toEqual([van, trailer, old, lorry]);
   expect(vehiclesOnDevice('ab')).toEqual([van, trailer, old, lorry]);
