@@ -9,6 +9,7 @@ export {
   controlHeight,
   heightRatio,
   hitSlop,
+  plateSize,
   slopOf,
   spacing,
   textRatio,

@@ -62,6 +62,10 @@ export function textRatio(size: TextSize | undefined) {
   return size === undefined ? undefined : (typeof size === 'number' ? size : textSizes[size]) * factor;
 }
 
+/** For a vehicle's number: one such as "TRL-00012345-B" would be cut in the size of a number plate. */
+export const plateSize = (number: string | null): TextSize =>
+  number && number.length > 11 ? 'lead' : 'title';
+
 /** One step of the short spacing properties (`mt`, `p`, `px`). */
 export const spacing = (steps: number) => steps * 4;
 

@@ -7,7 +7,7 @@ import { ThemedText } from '@/components/text/ThemedText';
 import { Touchable } from '@/components/buttons/Touchable';
 import { isRouteBuilt, navigate, screens } from '@/navigation';
 import type { VehicleWithMapData } from '@/records/vehicle';
-import { colors, fonts, heightRatio, hitSlop, radius, spacing, widthRatio } from '@/theme';
+import { colors, fonts, heightRatio, hitSlop, plateSize, radius, spacing, widthRatio } from '@/theme';
 
 import { DriverStateIcon } from '../DriverStateIcon';
 
@@ -27,7 +27,12 @@ export const AssetRow = memo(function AssetRow({ vehicle, hasVideoMonitoring }: 
       >
         <DriverStateIcon state={last_location?.tacho_driver1_working_state} size={9} />
         <View style={styles.names}>
-          <ThemedText color={colors.primary} fontFamily={fonts.ltbold} fontSize="title" numberOfLines={1}>
+          <ThemedText
+            color={colors.primary}
+            fontFamily={fonts.ltbold}
+            fontSize={plateSize(vehicle_number)}
+            numberOfLines={1}
+          >
             {vehicle_number}
           </ThemedText>
           {name && surname && (

@@ -9,7 +9,7 @@ import { TyreWheelManagementType } from '@/constants/screenTypes';
 import { isRouteBuilt, navigate, screens, type VehicleRoad } from '@/navigation';
 import { vehiclesManagementService } from '@/services/vehiclesManagementService';
 import type { VehicleRecord } from '@/records/vehicle';
-import { colors, fonts, globalStyles, radius, shadows, spacing, widthRatio } from '@/theme';
+import { colors, fonts, globalStyles, plateSize, radius, shadows, spacing, widthRatio } from '@/theme';
 import { quietly } from '@/utils/quietly';
 
 import { HighlightedText } from './HighlightedText';
@@ -51,7 +51,7 @@ export function VehicalSelectionCard({ item, screenType, searchText }: Props) {
             text={item.vehicle_number}
             searchText={searchText}
             fontFamily={fonts.ltbold}
-            fontSize="title"
+            fontSize={plateSize(item.vehicle_number)}
             numberOfLines={1}
           />
         </View>
