@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 
+import { ScreenTypes } from '@/constants/screenTypes';
 import { navigate } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import type { CheckForm } from '@/records/checks';
@@ -64,4 +65,10 @@ test('where only the trailer is asked for, no odometer reading is missed', () =>
     is_trailer: 'Y',
     trailer_image: null,
   });
+});
+
+test('an instant report that opens there again keeps its vehicle', () => {
+  show(<OdoMeterReadingFormScreen route={{ params: { screenType: ScreenTypes.InstantDDR } }} />);
+  fireEvent.press(screen.getByText('Next'));
+  expect(store.getState().vehicleChecks.instantDDR).toMatchObject({ vehicle_id: '7' });
 });

@@ -99,7 +99,7 @@ export function OdoMeterReadingFormScreen({ route: { params = {} } }: Props) {
     dispatch(
       setInstantDDROdoData({
         odometer_reading: odometer,
-        vehicle_id: vehicleData?.id,
+        vehicle_id: draft.vehicle_id,
         // A trailer that was entered before the driver chose "No" isn't reported.
         trailer_no: hasTrailer ? trailerNumber : '',
         trailer_image: (hasTrailer && photo?.uri) || '',
