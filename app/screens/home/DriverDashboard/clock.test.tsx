@@ -43,7 +43,7 @@ const clockedInAtSix = { check_in_time: six, check_out_time: null };
 test.each<[string, TrackingRow[], Date | undefined]>([
   ['no day yet', [], undefined],
   ['a running day', [clockedInAtSix], sixOClock],
-  ['a running day, written otherwise', [{ check_in_time: '2025-07-05T06:00:00.000Z' }], sixOClock],
+  ['a running day, written with its zone', [{ check_in_time: '2025-07-05T05:00:00.000000Z' }], sixOClock],
   ['a running day of unknown form', [{ check_in_time: '6 am' }], now],
   [
     'a finished day before a running one',
