@@ -108,3 +108,31 @@ test('new terms open for the manager who takes over from another one', async ({ 
   await press(page, 'Switch to Paul Sykes');
   await expect(page.getByRole('heading', { name: 'Terms & Conditions' })).toBeVisible();
 });
+
+test('a driver whose signal is gone gets past new terms, which come back with it', async ({
+  page,
+  backEnd,
+  standIn,
+}) => {
+  standIn.world.accounts.find(({ username }) => username === 'driver')!.termsPending = true;
+  await signIn(page, 'driver');
+  const terms = page.getByRole('heading', { name: 'Terms & Conditions' });
+  const agree = page.getByRole('radio', { name: 'I agree with the terms and conditions' });
+  await agree.click();
+  // Nothing tells the phone yet.
+  await page.route('**/reachable', route => route.abort());
+  await press(page, 'Continue');
+  await expect(
+    page.getByText('There is no connection. The terms will come back when there is one.'),
+  ).toBeVisible();
+  await press(page, 'Vehicle Checks');
+
+  await page.unroute('**/reachable');
+  await page.evaluate(() => window.dispatchEvent(new Event('online')));
+  await press(page, 'Back');
+  await expect(terms).toBeVisible();
+  await agree.click();
+  await press(page, 'Continue');
+  await expect(page.getByRole('button', { name: 'Vehicle Checks', exact: true })).toBeVisible();
+  expect(backEnd.received('POST /api/v2/save-user-term-condition')).toHaveLength(1);
+});

@@ -34,6 +34,7 @@ export const generalService = {
       path: urlConstants.acceptTermsAndConditions,
       body: { term_condition_id, ...extra },
       accept: 'body',
+      probe: true,
     }),
 
   // The answer may be the letter itself, with a `status` of its own.
