@@ -365,12 +365,16 @@ test('a check outlives a restart and a refused token, and shows to its driver al
 
   await press(page, /Mick Walsh$/);
   await press(page, 'Add Account');
+  standIn.world.infringements.find(({ driverId }) => driverId === 11)!.isSigned = false;
   await logIn(page, 'driver');
   await expect(defect).toHaveValue('Cut in sidewall');
   await expect(page.getByText('121050')).toBeVisible();
   await answers(page, 'Okay').nth(0).click();
   await press(page, 'Submit Report');
   await press(page, 'Ok');
+  // A letter has let the check go first.
+  await expect(page.getByRole('heading', { name: 'Infringements' })).toBeVisible();
+  await press(page, 'Close');
   await expect(home(page)).toBeVisible();
   const [{ body, account }] = await backEnd.expectReceived('POST /api/save-report-v2');
   expect(account).toBe('driver');

@@ -36,12 +36,12 @@ function useWhatWaits() {
     if (!isFocused) return;
     const isStart = isNew.current;
     isNew.current = false;
-    if (isStart) openWhatWaits();
-    else openOwnWork();
+    const hasLooked = isStart && openWhatWaits();
+    if (!isStart) openOwnWork();
 
     // A check that was too old has only left a message.
     const hasOpened = openRoutes().at(-1)?.name !== screens.mainStack;
-    if (isStart && hasOpened) lastLook.current = today;
+    if (hasLooked && hasOpened) lastLook.current = today;
     if (hasOpened || lastLook.current === today) return;
 
     // On a weak signal, or after a switch of accounts, a letter may come with the record that is still on its way. A driver
@@ -49,8 +49,7 @@ function useWhatWaits() {
     let hasLeft = false;
     void (isStart ? startRefreshSettled() : refreshAccountAtStart()).then(isFresh => {
       if (hasLeft || !isHomeInFront()) return;
-      openWhatWaits();
-      if (isFresh || !isHomeInFront()) lastLook.current = today;
+      if (openWhatWaits() && (isFresh || !isHomeInFront())) lastLook.current = today;
     });
     return () => {
       hasLeft = true;
