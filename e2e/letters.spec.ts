@@ -206,7 +206,7 @@ test('each tapped letter stands for itself, and a signed one shows its document'
   const comment = page.getByLabel('Comment:').filter({ visible: true });
 
   await tapPush(page, 'infringement_letter_received', 501);
-  await expect(page.getByLabel('Page 1 of 1')).toBeVisible();
+  await expect(page.getByLabel('Page 1 of 2')).toBeVisible();
   await expect(page.getByText('Late rest')).toBeVisible();
   await comment.fill('About the first');
   await acknowledge(page);

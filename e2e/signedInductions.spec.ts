@@ -60,7 +60,10 @@ test('a manager looks through what the drivers have signed', async ({ page, back
   await press(page, 'OK');
 
   const notAll = 'User has not signed all the mandatory induction documents yet';
-  const signed = ['Handbook', 'Policy'].map(title => ({ title, pdf_url: '/documents/inductions/905.pdf' }));
+  const signed = ['Handbook', 'Policy'].map(title => ({
+    title,
+    pdf_url: '/documents/inductions/905-11.pdf',
+  }));
   backEnd.answerNext('GET /api/mandatory_induction_packs_v2', {
     answer: { data: { message: notAll, mandatory_induction_packs: signed } },
   });

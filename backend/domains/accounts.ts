@@ -3,7 +3,8 @@ import type { AccountUser } from '@/records/account';
 
 import { nextId } from '../core/answers';
 import { dayAt, write, type Clock } from '../core/clock';
-import { fileNameOf, here } from '../core/files';
+import { fileNameOf, here, nameIn } from '../core/files';
+import { signature } from '../drawing/signature';
 import type { World } from '../world';
 import { demoCompanyId } from './companies';
 
@@ -63,6 +64,19 @@ export const fullName = ({ name, last_name }: Pick<Account, 'name' | 'last_name'
 export const signatureFolder = '/uploads/digital_signature_images';
 
 export const signatureOf = (name: string) => `${here}${signatureFolder}/${fileNameOf(name)}`;
+
+/** The end of a paper that somebody has signed. */
+export function signedBy(world: World, person: Account, date?: Date) {
+  const address = (person.driver ?? person.signatory)?.signature.slice(here.length);
+  const own = address && world.files.get(address);
+  return {
+    name: fullName(person),
+    day: date && write(date, 'shownTime'),
+    signature: own
+      ? `<svg xmlns="http://www.w3.org/2000/svg" width="600" height="280"><rect width="600" height="280" fill="#fff"/><image width="600" height="280" href="data:${own.type};base64,${own.data.toString('base64')}"/></svg>`
+      : address && signature(nameIn(address.split('/').pop()!)),
+  };
+}
 
 /**
  * The people of the demo. `face` is a portrait of `drawing/people`, or empty. The ids of drivers and managers follow from

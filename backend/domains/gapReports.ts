@@ -4,11 +4,15 @@ import { byId, paged } from '../core/answers';
 import { write } from '../core/clock';
 import { here } from '../core/files';
 import type { Routes } from '../core/routes';
-import { paperDocument } from '../drawing/documents';
+import { drawSheet } from '../drawing/documents';
 import { toPng } from '../drawing/render';
 import { logo } from '../drawing/things';
 import type { World } from '../world';
+import { visibleAccidents } from './accidents';
 import { fullName } from './accounts';
+import { visibleCases } from './infringements';
+import { outdated } from './papers';
+import { hasDefects, visibleReports } from './reports';
 import { visibleTrailers, trailerRecord } from './trailers';
 import { vehicleRecord, visibleVehicles } from './vehicles';
 
@@ -30,11 +34,28 @@ function storedReports({ clock }: World) {
   });
 }
 
-export const gapDocument = (world: World, id: string) =>
-  paperDocument(`Gap analysis ${byId(storedReports(world), id, 'Report').title}`, [
-    ['Roadworthiness', 'All inspections on time'],
-    ['Drivers', 'Two toolbox talks to sign'],
-  ]);
+/** What went wrong in a month at a manager's company. */
+export function gapDocument(world: World, id: string, managerId: string): Buffer {
+  const manager = byId(world.accounts, managerId, 'Manager');
+  const company = byId(world.companies, manager.company_id, 'Company');
+  const { title, year, month } = byId(storedReports(world), id, 'Report');
+  const start = `${year}-${String(month).padStart(2, '0')}`;
+  const countOf = (records: { created: Date }[]) =>
+    String(records.filter(({ created }) => write(created, 'day').startsWith(start)).length || 'None');
+  const accidents = (['road', 'personal'] as const).flatMap(kind => visibleAccidents(world, manager, kind));
+  return drawSheet({
+    company,
+    title: `Gap analysis ${title}`,
+    facts: [
+      ['Vehicles', String(visibleVehicles(world, manager).length)],
+      ['Trailers', String(visibleTrailers(world, manager).length)],
+      ['Defect reports', countOf(visibleReports(world, manager, 'check').filter(hasDefects))],
+      ['Infringements', countOf(visibleCases(world, manager))],
+      ['Accidents', countOf(accidents)],
+      ['Out of date', outdated(world, company.id, start).join('\n') || 'None'],
+    ],
+  });
+}
 
 export const gapReportRoutes: Routes = {
   'GET /get_month_year': ({ world }) => {
@@ -48,8 +69,8 @@ export const gapReportRoutes: Routes = {
     );
     return { status: 200, data: { reports: paged(chosen, query.page, report => report) } };
   },
-  'GET /show_report/:id': ({ world, params }) => ({
-    file_url: `${here}/documents/gaps/${byId(storedReports(world), params.id, 'Report').id}.pdf`,
+  'GET /show_report/:id': ({ world, account, params }) => ({
+    file_url: `${here}/documents/gaps/${byId(storedReports(world), params.id, 'Report').id}-${account.id}.pdf`,
   }),
   'GET /monthly-report': ({ world, account }): MonthlyReportData => {
     const company = world.companies.find(({ id }) => id === account.company_id);

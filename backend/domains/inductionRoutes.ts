@@ -27,7 +27,7 @@ const packRecord = (world: World, { id, title, sort_id, authorized, pages }: Pac
     authorized,
     is_signed: signatureUnder(world, id, driver.id) ? 1 : 0,
     document_file: pages ? `${id}.pdf` : null,
-    document_file_url: pages ? packUrl(id) : null,
+    document_file_url: pages ? packUrl(id, driver.id) : null,
   }) satisfies InductionPack;
 
 /** The driver whose pack is asked for; without an id, the one who asks. */

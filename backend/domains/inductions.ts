@@ -1,11 +1,11 @@
 import { UserRole } from '@/constants/userRoles';
 
 import { byId } from '../core/answers';
-import { dayAt, write } from '../core/clock';
+import { dayAt } from '../core/clock';
 import { here } from '../core/files';
-import { paperDocument, readingDocument } from '../drawing/documents';
+import { drawSheet } from '../drawing/documents';
 import type { World } from '../world';
-import { fullName, type Account } from './accounts';
+import { fullName, signedBy, type Account } from './accounts';
 
 export type Pack = {
   id: number;
@@ -104,26 +104,33 @@ export const signatureUnder = ({ inductionSignatures }: World, packId: number, d
 export const hasSignedMandatory = (world: World, { id }: Pick<Account, 'id'>) =>
   mandatoryPacks.every(pack => signatureUnder(world, pack.id, id));
 
-export const packUrl = (id: number) => `${here}/documents/inductions/${id}.pdf`;
+export const packUrl = (id: number, driverId: number) => `${here}/documents/inductions/${id}-${driverId}.pdf`;
 export const signedPackUrl = ({ packId, driverId }: InductionSignature) =>
   `${here}/documents/signed/${packId}-${driverId}.pdf`;
 
-export function unsignedPackDocument(_: World, id: string): Buffer {
-  const { title, pages = [] } = byId(packs, id, 'Document');
-  return readingDocument(title, pages);
-}
-
-/** The document of a signed pack. `name` is "900-11": pack and driver. */
-export function signedPackDocument(world: World, name: string): Buffer {
-  const [packId, driverId] = name.split('-');
-  const driver = byId(world.accounts, driverId, 'Driver');
-  const pack = byId(packs, packId, 'Document');
-  const signed = signatureUnder(world, pack.id, driver.id);
-  return paperDocument(pack.title, [
-    ['Signed by', fullName(driver)],
-    ['Signed at', signed ? write(signed.date, 'shownTime') : ''],
-  ]);
-}
+/** A pack as a driver reads it, or as it was signed. */
+export const packDocument =
+  (isSigned: boolean) =>
+  (world: World, id: string, driverId: string): Buffer => {
+    const driver = byId(world.accounts, driverId, 'Driver');
+    const { title, pages: parts } = byId(packs, id, 'Document');
+    const company = byId(world.companies, driver.company_id, 'Company');
+    const held = isSigned && signatureUnder(world, Number(id), driver.id);
+    if (!held) return drawSheet({ company, title, parts, isBook: true });
+    const { born = '', licence = '', tachoCard = '' } = driver.driver ?? {};
+    return drawSheet({
+      company,
+      title,
+      facts: [
+        ['Driver', fullName(driver)],
+        ['Date of birth', born],
+        ['Driving licence', licence],
+        ['Driver card', tachoCard],
+      ],
+      parts,
+      signed: signedBy(world, driver, held.date),
+    });
+  };
 
 const answersOf = (driver: Account, sort_id: string): Record<string, unknown> => {
   if (sort_id === '3')

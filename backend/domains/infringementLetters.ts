@@ -1,8 +1,8 @@
 import { byId, notFound } from '../core/answers';
 import { write } from '../core/clock';
-import { letterDocument } from '../drawing/letter';
+import { drawSheet } from '../drawing/documents';
 import type { World } from '../world';
-import { fullName } from './accounts';
+import { fullName, signedBy } from './accounts';
 import { driverOf, stages, type InfringementCase } from './infringements';
 
 const rules = [
@@ -57,10 +57,15 @@ export function letterOf(world: World, kind: string, id: string): Buffer {
   const driver = driverOf(world, tacho);
   const company = byId(world.companies, driver.company_id);
   const manager = world.accounts.find(({ signatory }) => signatory?.id === company.transportManager);
-  const people = {
-    driver: fullName(driver),
-    company: company.name,
-    manager: manager ? fullName(manager) : company.name,
+  const [title, text] = letters[kind](tacho, id);
+  const days: Record<string, Date | undefined> = {
+    infringement: tacho.created,
+    decision: tacho.decision?.date,
   };
-  return letterDocument(people, ...letters[kind](tacho, id));
+  return drawSheet({
+    company,
+    title,
+    parts: [{ text: [`Dear ${fullName(driver)},`, ...text, 'Yours sincerely,'] }],
+    signed: manager ? signedBy(world, manager, days[kind]) : { name: company.name },
+  });
 }

@@ -4,7 +4,7 @@ import { byId, notFound } from '../core/answers';
 import type { UploadedFile } from '../core/bodies';
 import { write } from '../core/clock';
 import { nameIn } from '../core/files';
-import { invoiceDocument, paperDocument, termsDocument } from '../drawing/documents';
+import { drawSheet, invoiceDocument, termsDocument } from '../drawing/documents';
 import { yardPhoto } from '../drawing/defects';
 import { instructionPicture } from '../drawing/instructions';
 import { portrait } from '../drawing/people';
@@ -13,13 +13,13 @@ import { roadPhoto } from '../drawing/road';
 import { signature } from '../drawing/signature';
 import { driverCard, logo, wheel } from '../drawing/things';
 import type { World } from '../world';
-import { accidentDriver } from './accidents';
+import { fullName, signedBy } from './accounts';
 import { demoCompanyId } from './companies';
 import { gapDocument } from './gapReports';
 import { letterOf } from './infringementLetters';
-import { signedPackDocument, unsignedPackDocument } from './inductions';
+import { packDocument } from './inductions';
 import { talkDocument } from './toolboxTalks';
-import { factsOf } from './papers';
+import { paperDocument } from './papers';
 
 const withoutEnding = (file: string) => file.replace(/\.\w+$/, '');
 
@@ -73,16 +73,18 @@ export function media(app: FastifyInstance, world: World) {
 
   app.get('/documents/terms.pdf', async (_, reply) => reply.type('application/pdf').send(termsDocument()));
 
-  const training: Record<string, (world: World, name: string) => Buffer> = {
-    inductions: unsignedPackDocument,
-    signed: signedPackDocument,
+  /** Their file names say which one, and for whom: "900-11". */
+  const training: Record<string, (world: World, id: string, reader: string) => Buffer> = {
+    inductions: packDocument(false),
+    signed: packDocument(true),
     talks: talkDocument,
     gaps: gapDocument,
   };
   for (const [folder, draw] of Object.entries(training))
-    app.get<{ Params: { file: string } }>(`/documents/${folder}/:file`, async ({ params }, reply) =>
-      reply.type('application/pdf').send(draw(world, withoutEnding(params.file))),
-    );
+    app.get<{ Params: { file: string } }>(`/documents/${folder}/:file`, async ({ params }, reply) => {
+      const [id, reader] = withoutEnding(params.file).split('-');
+      return reply.type('application/pdf').send(draw(world, id, reader));
+    });
 
   app.get<{ Params: { file: string } }>('/documents/invoices/:file', async ({ params }, reply) => {
     const invoice = byId(world.invoices, withoutEnding(params.file), 'Invoice');
@@ -101,21 +103,25 @@ export function media(app: FastifyInstance, world: World) {
     async ({ params: { kind, file } }, reply) => {
       const reports = world.accidents.filter(accident => accident.kind === kind);
       const accident = byId(reports, withoutEnding(file), 'Report');
-      const title = kind === 'road' ? 'Road Traffic Accident Report' : 'Workshop Accident Report';
-      const facts: [string, string][] = [
-        ['Reported by', accidentDriver(world, accident)],
-        ['On', write(accident.created, 'shownTime')],
-        ...accident.facts,
-      ];
-      const document = paperDocument(title, facts, accident.story);
+      const driver = byId(world.accounts, accident.driverId, 'Driver');
+      const document = drawSheet({
+        company: byId(world.companies, driver.company_id, 'Company'),
+        title: kind === 'road' ? 'Road Traffic Accident Report' : 'Workshop Accident Report',
+        facts: [
+          ['Reported by', fullName(driver)],
+          ['On', write(accident.created, 'shownTime')],
+          ...accident.facts,
+        ],
+        parts: [{ heading: 'What happened', text: [accident.story] }],
+        signed: signedBy(world, driver, accident.created),
+      });
       return reply.type('application/pdf').send(document);
     },
   );
 
-  for (const [folder, part] of Object.entries({ papers: '', sheets: ' sheet' }))
+  for (const folder of ['papers', 'sheets'])
     app.get<{ Params: { file: string } }>(`/documents/${folder}/:file`, async ({ params }, reply) => {
       const paper = byId(world.papers, withoutEnding(params.file), 'Document');
-      const { title, facts } = factsOf(world, paper);
-      return reply.type('application/pdf').send(paperDocument(title + part, facts));
+      return reply.type('application/pdf').send(paperDocument(world, paper, folder === 'sheets'));
     });
 }

@@ -16,6 +16,7 @@ import {
   papersOf,
   sheetAddress,
   typeNamed,
+  workshop,
   type Defect,
   type Owner,
   type Paper,
@@ -145,7 +146,7 @@ const sheet =
     const vehicle = world.vehicles.find(({ id }) => id === paper.ownerId);
     const trailer = world.trailers.find(({ id }) => id === paper.ownerId);
     return ok({
-      pmi_provider: 'Calder Valley Commercials',
+      pmi_provider: workshop,
       operator: 'Fairbeck Haulage',
       odometer_reading: String(vehicle?.odometer ?? 0),
       ...answers,

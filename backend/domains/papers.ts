@@ -1,8 +1,10 @@
 import { tz } from '@date-fns/tz';
 import { add, differenceInCalendarDays, parseISO, sub, type Duration } from 'date-fns';
 
+import { byId } from '../core/answers';
 import { write } from '../core/clock';
 import { here } from '../core/files';
+import { drawSheet, type Fact } from '../drawing/documents';
 import type { World } from '../world';
 import { fullName } from './accounts';
 
@@ -225,6 +227,9 @@ const driverTypes: Record<string, PaperType> = {
 
 export const paperTypes = { vehicle: vehicleTypes, trailer: trailerTypes, driver: driverTypes };
 
+/** Who inspects the demo's fleet. */
+export const workshop = 'Calder Valley Commercials';
+
 /** The type that a request names. */
 export const typeNamed = (owner: Owner, name: unknown) =>
   Object.keys(paperTypes[owner]).find(type => paperTypes[owner][type].names.includes(String(name)));
@@ -326,18 +331,46 @@ export function driverPapers(world: World, driverId: number) {
   };
 }
 
-/** The facts that a document lists when it is opened. */
-export function factsOf(world: World, { owner, ownerId, type, made, due }: Paper) {
-  const driver = world.accounts.find(account => account.driver?.id === ownerId);
-  const name = {
-    vehicle: world.vehicles.find(({ id }) => id === ownerId)?.registration,
-    trailer: world.trailers.find(({ id }) => id === ownerId)?.number,
-    driver: driver && fullName(driver),
-  }[owner];
-  const facts: [string, string][] = [
-    [owner === 'driver' ? 'Name' : 'Registration', name ?? ''],
-    ['Date', writeDay(made, 'shown')],
-    ['Valid until', due ? writeDay(due, 'shown') : 'No limit'],
-  ];
-  return { title: paperTypes[owner][type].row, facts };
+/** Whose a document is. */
+const ownerFacts: Record<Owner, (world: World, id: number) => [companyId: number | null, ...Fact[]]> = {
+  vehicle({ vehicles }, id) {
+    const { companyId, registration, make, model, vin } = byId(vehicles, id, 'Vehicle');
+    return [companyId, ['Registration', registration], ['Vehicle', `${make} ${model}`], ['Chassis', vin]];
+  },
+  trailer({ trailers }, id) {
+    const { companyId, number, make, model, chassis } = byId(trailers, id, 'Trailer');
+    return [companyId, ['Registration', number], ['Trailer', `${make} ${model}`], ['Chassis', chassis]];
+  },
+  driver({ accounts }, id) {
+    const person = accounts.find(({ driver }) => driver?.id === id)!;
+    return [person.company_id, ['Driver', fullName(person)], ['Date of birth', person.driver!.born]];
+  },
+};
+
+/** The documents that a company let run out in a month, such as "2025-03", by owner and type. */
+export const outdated = (world: World, companyId: number, month: string) =>
+  world.papers.flatMap(paper => {
+    const { owner, ownerId, type, due } = paper;
+    const [company, [, name]] = ownerFacts[owner](world, ownerId);
+    const newest = papersOf(world, owner, ownerId).find(held => held.type === type);
+    return company === companyId && due.startsWith(month) && newest === paper
+      ? `${name}: ${paperTypes[owner][type].row}`
+      : [];
+  });
+
+/** A document as it is opened. That of an inspection also exists as the sheet that was filled in about it. */
+export function paperDocument(world: World, paper: Paper, isSheet: boolean): Buffer {
+  const { owner, ownerId, type, made, due, sheet } = paper;
+  const [companyId, ...facts] = ownerFacts[owner](world, ownerId);
+  facts.push(['Date', writeDay(made, 'shown')], ['Valid until', due ? writeDay(due, 'shown') : 'No limit']);
+  const defects = (sheet?.defects ?? [])
+    .map(held => [held.details_of_fault, held.action_taken].filter(Boolean).join(': '))
+    .filter(Boolean);
+  if (type === 'inspection') facts.push(['Workshop', sheet?.answers.pmi_provider ?? workshop]);
+  return drawSheet({
+    company: byId(world.companies, companyId, 'Company'),
+    title: paperTypes[owner][type].row + (isSheet ? ' sheet' : ''),
+    facts,
+    parts: isSheet ? [{ heading: 'Defects', text: defects.length ? defects : ['None were found.'] }] : [],
+  });
 }

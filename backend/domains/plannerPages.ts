@@ -1,14 +1,16 @@
 import { eachDayOfInterval, parseISO } from 'date-fns';
 import type { FastifyInstance } from 'fastify';
 
+import { byId } from '../core/answers';
 import { readDay, write } from '../core/clock';
 import { here } from '../core/files';
-import { paperDocument } from '../drawing/documents';
+import { drawSheet, type Sheet } from '../drawing/documents';
 import { escaped } from '../drawing/render';
 import { data, row, tablePage } from '../drawing/tablePage';
 import type { World } from '../world';
 import { fullName } from './accounts';
 import { daysUntil, papersOf, paperTypes, writeDay, type Owner } from './papers';
+import type { Vehicle } from './vehicles';
 
 type Planner = {
   /** The attribute in which the page's buttons name the owner. */
@@ -118,11 +120,13 @@ document.getElementById('filterSubmit').onclick = () => {
   document.querySelectorAll('tbody tr').forEach(row => { row.hidden = !row.textContent.includes(driver); });
 };`;
 
+/** The drivers of a company whose cards are read out. */
+const cardHolders = ({ accounts }: World, company: string) =>
+  accounts.filter(({ driver, company_id }) => driver?.tachoCard && String(company_id) === company);
+
 /** The page of tacho reports: when each driver's card was last read out, with the report to download. */
 function tachoReports(world: World, company: string): string {
-  const drivers = world.accounts.filter(
-    ({ driver, company_id }) => driver?.tachoCard && String(company_id) === company,
-  );
+  const drivers = cardHolders(world, company);
   const today = write(world.clock.now(), 'day');
   const options = drivers.map(driver => `<option>${escaped(fullName(driver))}</option>`).join('');
   return tablePage(
@@ -140,14 +144,23 @@ function tachoReports(world: World, company: string): string {
   );
 }
 
+const tripsOf = (vehicle: Vehicle | undefined, from: string, to: string) =>
+  (vehicle?.road ? eachDayOfInterval({ start: parseISO(from), end: parseISO(to) }) : []).map((day, i) => [
+    write(day, 'shown'),
+    '06:05',
+    `${(7 + (i % 3)) * 37} km`,
+  ]);
+
 type TripParams = { vehicle: string; from: string; to: string; fromTime: string; toTime: string };
 
 /** The page of a vehicle's trips. The rest of the page comes a little later than the table. */
 function tripHistory(world: World, { vehicle: id, from, to, fromTime, toTime }: TripParams): string {
   const vehicle = world.vehicles.find(held => String(held.id) === id);
-  const days = vehicle?.road ? eachDayOfInterval({ start: parseISO(from), end: parseISO(to) }) : [];
-  const trips = days.map((day, i) => row([write(day, 'shown'), '06:05', `${(7 + (i % 3)) * 37} km`]));
-  const document = { id: 'trips', name: `${here}/documents/trips/${encodeURIComponent(id)}.pdf` };
+  const trips = tripsOf(vehicle, from, to).map(cells => row(cells));
+  const document = {
+    id: 'trips',
+    name: `${here}/documents/trips/${encodeURIComponent([id, from, to].join('_'))}.pdf`,
+  };
   return tablePage(
     'Trip history',
     `<header><h1>${escaped(vehicle?.registration ?? 'Unknown vehicle')}</h1><span>${escaped(`${from} ${fromTime} – ${to} ${toTime}`)}</span></header>
@@ -179,19 +192,26 @@ export function plannerPages(app: FastifyInstance, world: World) {
         : reply.callNotFound(),
   );
 
-  const documents: Record<string, (id: string) => string | undefined> = {
-    tacho: id => world.companies.find(company => String(company.id) === id)?.name,
-    trips: id => world.vehicles.find(vehicle => String(vehicle.id) === id)?.registration,
+  const documents: Record<string, (...name: string[]) => Sheet> = {
+    tacho: company => ({
+      company: byId(world.companies, company, 'Company'),
+      title: 'Tacho report',
+      facts: cardHolders(world, company).map(driver => [fullName(driver), driver.driver!.tachoCard]),
+    }),
+    trips(id, from, to) {
+      const vehicle = byId(world.vehicles, id, 'Vehicle');
+      const trips = tripsOf(vehicle, from, to);
+      return {
+        company: byId(world.companies, vehicle.companyId, 'Company'),
+        title: `Trips of ${vehicle.registration}`,
+        facts: trips.length
+          ? trips.map(([day, start, distance]) => [day, `${start}, ${distance}`])
+          : [['Trips', 'None']],
+      };
+    },
   };
-  for (const [folder, nameOf] of Object.entries(documents))
-    app.get<{ Params: { file: string } }>(`/documents/${folder}/:file`, async ({ params }, reply) => {
-      const name = nameOf(params.file.replace(/\.pdf$/, ''));
-      const facts: [string, string][] = [
-        ['For', name ?? ''],
-        ['Date', write(world.clock.now(), 'shown')],
-      ];
-      return reply
-        .type('application/pdf')
-        .send(paperDocument(folder === 'tacho' ? 'Tacho report' : 'Trips', facts));
-    });
+  for (const [folder, sheetOf] of Object.entries(documents))
+    app.get<{ Params: { file: string } }>(`/documents/${folder}/:file`, async ({ params }, reply) =>
+      reply.type('application/pdf').send(drawSheet(sheetOf(...params.file.replace(/\.pdf$/, '').split('_')))),
+    );
 }

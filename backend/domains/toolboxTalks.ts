@@ -6,7 +6,7 @@ import { byId, ok, paged, refusal } from '../core/answers';
 import { dayAt, withinDays, write } from '../core/clock';
 import { here } from '../core/files';
 import type { Call, Routes } from '../core/routes';
-import { readingDocument } from '../drawing/documents';
+import { drawSheet } from '../drawing/documents';
 import type { World } from '../world';
 import { fullName, type Account } from './accounts';
 import { notifyManagers } from './notifications';
@@ -48,10 +48,11 @@ const talks: Talk[] = [
   },
 ];
 
-export const talkDocument = (_: World, id: string): Buffer => {
+export function talkDocument({ companies }: World, id: string, companyId: string): Buffer {
   const { name, text } = byId(talks, id, 'Document');
-  return readingDocument(name, [{ heading: 'Toolbox talk', text }]);
-};
+  const company = byId(companies, companyId, 'Company');
+  return drawSheet({ company, title: name, parts: [{ heading: 'Toolbox talk', text }] });
+}
 
 /** Every user has two talks that wait, and two signed ones. */
 export function seedToolboxTalks(world: World) {
@@ -134,7 +135,7 @@ export const toolboxRoutes: Routes = {
       id: held?.id ?? talk.id,
       document_id: talk.id,
       document_file: `${talk.id}.pdf`,
-      document_file_url: `${here}/documents/talks/${talk.id}.pdf`,
+      document_file_url: `${here}/documents/talks/${talk.id}-${user.company_id}.pdf`,
       document_users: held
         ? [
             {

@@ -3,6 +3,8 @@ import type { Invoice } from '../domains/invoices';
 import { createPdf } from './pdf';
 
 const brand = '#2c478b';
+const grey = '#5b6678';
+const pale = '#d5dae7';
 
 const terms: [heading: string, text: string][] = [
   [
@@ -32,93 +34,86 @@ const terms: [heading: string, text: string][] = [
   ['7. Changes', 'We will ask you to accept these terms again when we change them.'],
 ];
 
-export function termsDocument(): Buffer {
+/** A label, and what is said of it. */
+export type Fact = [label: string, value: string];
+
+export type Sheet = {
+  /** Whose paper it is. */
+  company: Pick<Company, 'name'> & Partial<Company>;
+  title: string;
+  facts?: Fact[];
+  parts?: { heading?: string; text: string[] }[];
+  /** Each part begins on a new page. */
+  isBook?: boolean;
+  /** The signature is an SVG. */
+  signed?: { name: string; day?: string; signature?: string };
+};
+
+/** Any paper: a certificate, report, letter or text to read. */
+export function drawSheet({ company, title, facts = [], parts = [], isBook, signed }: Sheet): Buffer {
   const pdf = createPdf();
-  pdf.box(0, 0, pdf.page.width, 8, brand);
-  pdf.paragraph('Terms and conditions', { size: 22, bold: true, colour: brand });
-  pdf.paragraph('For drivers and transport managers who use Drovik', { size: 14, colour: '#5b6678' });
-  for (const [heading, text] of terms) {
-    pdf.paragraph(heading, { size: 19, bold: true });
-    pdf.paragraph(text, { size: 17 });
+  pdf.write({ text: company.name, size: 18, bold: true, colour: '#ffffff' });
+  if (company.address) pdf.write({ text: company.address, size: 13, colour: '#ffffff' });
+  pdf.ground(brand);
+  pdf.skip(18);
+  pdf.write({ text: title, size: 23, bold: true, colour: brand });
+  pdf.skip(10);
+  for (const [label, value] of facts.filter(([, said]) => said)) {
+    pdf.line(pale);
+    pdf.skip(8);
+    pdf.write({ text: label, width: 112, colour: grey }, { text: value, left: 122, bold: true });
+    pdf.skip(8);
+  }
+  if (facts.length) pdf.line(pale);
+  parts.forEach(({ heading, text }, i) => {
+    if (isBook && i) pdf.turnPage();
+    else if (facts.length || i) pdf.skip(12);
+    if (heading) {
+      pdf.need(90);
+      pdf.write({ text: heading, size: 17, bold: true });
+      pdf.skip(4);
+    }
+    for (const paragraph of text) {
+      pdf.write({ text: paragraph });
+      pdf.skip(8);
+    }
+  });
+  if (signed) {
+    pdf.need(120);
+    pdf.skip(14);
+    if (signed.signature) pdf.picture(signed.signature, 52);
+    pdf.line(grey);
+    pdf.skip(6);
+    pdf.write({ text: signed.name, bold: true });
+    if (signed.day) pdf.write({ text: signed.day, colour: grey });
   }
   return pdf.toBuffer();
 }
 
-export function invoiceDocument(invoice: Invoice, company: Company): Buffer {
-  const pdf = createPdf();
-  const { margin, width } = pdf.page;
-  const right = width - margin;
-  const grey = { colour: '#5b6678' };
-  pdf.box(0, 0, width, 96, brand);
-  pdf.text('Drovik', margin, 34, { size: 26, bold: true, colour: '#ffffff' });
-  pdf.text('INVOICE', right, 40, { size: 16, bold: true, colour: '#ffffff', align: 'right' });
-
-  pdf.text('Billed to', margin, 128, grey);
-  [company.name, ...company.address.split(', ')].forEach((line, i) =>
-    pdf.text(line, margin, 144 + i * 15, { size: 11, bold: i === 0 }),
-  );
-  const facts = [
-    ['Invoice number', invoice.invoice_number],
-    ['Date', `${invoice.date}/${invoice.month}/${invoice.year}`],
-    ['Status', invoice.payment_status.replace('_', ' ').toUpperCase()],
-  ];
-  facts.forEach(([label, value], i) => {
-    pdf.text(label, 350, 128 + i * 18, grey);
-    pdf.text(value, right, 128 + i * 18, { bold: true, align: 'right' });
+export const termsDocument = () =>
+  drawSheet({
+    company: { name: 'Drovik' },
+    title: 'Terms and conditions',
+    parts: terms.map(([heading, text]) => ({ heading, text: [text] })),
   });
 
+export function invoiceDocument(invoice: Invoice, { name, address }: Company): Buffer {
   const price = Number(invoice.price);
   const net = price / 1.2;
-  const vehicles = Math.round(net / 8.5);
-  pdf.box(margin, 232, width - 2 * margin, 24, '#e8ecf6');
-  pdf.text('Description', margin + 10, 239, { bold: true });
-  pdf.text('Amount', right - 10, 239, { bold: true, align: 'right' });
-  pdf.text(`Vehicle compliance, ${vehicles} vehicles, one month`, margin + 10, 270);
-  pdf.text(`£${net.toFixed(2)}`, right - 10, 270, { align: 'right' });
-  pdf.box(margin, 294, width - 2 * margin, 0.7, '#aeb9d6');
-
-  const sums: [string, number, boolean?][] = [
-    ['VAT 20%', price - net],
-    ['Total', price, true],
-    ['Paid', Number(invoice.total_paid)],
-    ['Balance', Number(invoice.remaining_balance), true],
-  ];
-  sums.forEach(([label, amount, bold], i) => {
-    pdf.text(label, 400, 308 + i * 20, { bold });
-    pdf.text(`£${amount.toFixed(2)}`, right - 10, 308 + i * 20, { bold, align: 'right' });
+  const pounds = (amount: number) => `£${amount.toFixed(2)}`;
+  return drawSheet({
+    company: { name: 'Drovik' },
+    title: `Invoice ${invoice.invoice_number}`,
+    facts: [
+      ['Billed to', `${name}\n${address.replaceAll(', ', '\n')}`],
+      ['Date', `${invoice.date}/${invoice.month}/${invoice.year}`],
+      ['Status', invoice.payment_status.replace('_', ' ').toUpperCase()],
+      [`${Math.round(net / 8.5)} vehicles`, `${pounds(net)} for the month`],
+      ['VAT 20%', pounds(price - net)],
+      ['Total', pounds(price)],
+      ['Paid', pounds(Number(invoice.total_paid))],
+      ['Balance', pounds(Number(invoice.remaining_balance))],
+    ],
+    parts: [{ text: ['Payment within 30 days of the date of the invoice. Thank you for your business.'] }],
   });
-  pdf.moveTo(420);
-  pdf.paragraph('Payment within 30 days of the date of the invoice. Thank you for your business.', grey);
-  return pdf.toBuffer();
-}
-
-/** A certificate, report or inspection sheet: a list of facts, and maybe a text. */
-export function paperDocument(title: string, facts: [label: string, value: string][], text = ''): Buffer {
-  const pdf = createPdf();
-  const { margin, width } = pdf.page;
-  pdf.box(0, 0, width, 8, brand);
-  pdf.paragraph(title, { size: 22, bold: true, colour: brand });
-  const top = pdf.at() + 10;
-  facts.forEach(([label, value], i) => {
-    pdf.text(label, margin, top + i * 26, { size: 12, colour: '#5b6678' });
-    pdf.text(value, margin + 170, top + i * 26, { size: 12, bold: true });
-  });
-  if (text) {
-    pdf.moveTo(top + facts.length * 26 + 10);
-    pdf.paragraph(text, { size: 17 });
-  }
-  return pdf.toBuffer();
-}
-
-/** A document to read. Each part begins on a new page. */
-export function readingDocument(title: string, parts: { heading: string; text: string[] }[]): Buffer {
-  const pdf = createPdf();
-  pdf.box(0, 0, pdf.page.width, 8, brand);
-  pdf.paragraph(title, { size: 24, bold: true, colour: brand });
-  parts.forEach(({ heading, text }, i) => {
-    if (i) pdf.turnPage();
-    pdf.paragraph(heading, { size: 19, bold: true });
-    for (const paragraph of text) pdf.paragraph(paragraph, { size: 17 });
-  });
-  return pdf.toBuffer();
 }
