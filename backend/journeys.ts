@@ -30,19 +30,11 @@ export const backEndOf = ({ control, world }: StandIn) => ({
   },
 });
 
-/** Answers to what a manager's home asks for at the start, with nothing to report. */
-const noGreetings: Partial<Record<Route, object>> = {
-  'GET /api/dashboard_alerts/v2': { status: 200, data: {} },
-  'GET /api/torque-reports?page=1&': { status: 200, data: { reports: { data: [] } } },
-  'GET /api/V1/company_cards/list': { data: [] },
-  'GET /api/V1/driver/list': { data: [] },
-};
-
-/** Keeps alerts, and warnings about cards and second torques, away from a manager's home. */
+/** Keeps alerts, and warnings about drivers' cards, away from the homes. */
 export function greetNobody(standIn: StandIn) {
   const { answerNext } = backEndOf(standIn);
-  for (const [route, answer] of Object.entries(noGreetings))
-    answerNext(route as Route, { answer, times: 'always' });
+  answerNext('GET /api/dashboard_alerts/v2', { answer: { status: 200, data: {} }, times: 'always' });
+  answerNext('GET /api/V1/driver/list', { answer: { data: [] }, times: 'always' });
 }
 
 /** A driver of the demo, with one of their checks. */

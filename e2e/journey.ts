@@ -27,7 +27,7 @@ const live = process.env.BUNDLER;
 type Journey = {
   /** When the clocks of back end and browser begin: "2025-03-05T09:00:00Z". */
   clockStart: string | undefined;
-  /** Managers get alerts, and warnings about cards and second torques. Off by default, since these would be in the way. */
+  /** Managers get alerts, and warnings about drivers' cards. Off by default, since these would be in the way. */
   hasGreetings: boolean;
   /** Back ends that belong to this journey alone, in their initial state. */
   standIn: StandIn & { origin: string };

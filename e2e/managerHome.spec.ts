@@ -131,7 +131,8 @@ test.describe('the greeting', () => {
     backEnd,
     standIn,
   }) => {
-    backEnd.answerNext('GET /api/V1/company_cards/list', { answer: { data: [] } });
+    // The latest reading is the second one of its vehicle.
+    standIn.world.torqueReports.shift();
     backEnd.answerNext('GET /api/V1/driver/list', { answer: { data: [] } });
     backEnd.answerNext('GET /api/dashboard_alerts/v2', {
       answer: { status: 200, data: { fuel_notes: [{ vehicle: 'AB12CDE' }], not_to_go: [] } },

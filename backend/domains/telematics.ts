@@ -111,7 +111,7 @@ export const telematicsRoutes: OpenRoutes = {
   'GET /company_cards/list': ({ world, query }) => ({
     code: 200,
     data: companyCalled(world, query.company_name)
-      ? [{ valid_till: write(dayAt(world.clock, 24), 'dashed') }]
+      ? [{ valid_till: write(dayAt(world.clock, 365), 'dashed') }]
       : [],
   }),
 

@@ -1,5 +1,5 @@
 import { nextId } from '../core/answers';
-import { dayAt, minutesAgo } from '../core/clock';
+import { dayAt } from '../core/clock';
 import { createRandom } from '../core/random';
 import type { World } from '../world';
 import type { TorqueReading } from './torque';
@@ -8,7 +8,7 @@ import { isTwin, wheelPlan, type FullWheelPlan } from './wheelPlans';
 
 const sizes = { width: '315', height: '80', diameter: '22.5', load_rating: '156', speed_rating: 'L' };
 
-/** Tyre and torque readings of ten weeks. The latest torque readings lack their second one. */
+/** Tyre and torque readings of ten weeks. */
 export function seedWheels(
   world: Pick<World, 'clock' | 'vehicles' | 'trailers' | 'tyreReports' | 'torqueReports'>,
 ) {
@@ -53,7 +53,6 @@ export function seedWheels(
       world.tyreReports.unshift({ ...subject, id: nextId(world.tyreReports), wheels: readWheels(plan) });
       const first = { ...subject, id: nextId(world.torqueReports), readings: readNuts(plan) };
       world.torqueReports.unshift(first);
-      if (day === -2) continue;
       world.torqueReports.unshift({
         ...first,
         id: first.id + 1,
@@ -63,14 +62,4 @@ export function seedWheels(
       });
     }
   }
-  const [, vehicle] = crews;
-  world.torqueReports.unshift({
-    id: nextId(world.torqueReports),
-    vehicleId: vehicle.id,
-    driverId: vehicle.driverId!,
-    planId: vehicle.planId,
-    odometer: String(vehicle.odometer),
-    created: minutesAgo(world.clock, 12),
-    readings: readNuts(wheelPlan(vehicle.planId)!),
-  });
 }
