@@ -66,6 +66,7 @@ test('a check goes from the driver’s list over closing and approval to the clo
   expect(open.id).toBe(data.report_id);
   const after = await manager.get('/system_notifications?page=1&');
   expect(after.unread_notifications).toBe(before.unread_notifications + 1);
+  expect(after.data[0].text).toBe('Tom Hartley found a defect on YJ21 KLM');
 
   const details = `/v3/report-details?report_id=${data.report_id}&action=no`;
   const [defect] = (await manager.get(details)).data.details;

@@ -19,7 +19,7 @@ export const generalRoutes: Routes = {
       vehicles_not_to_go: vehicles
         .filter(({ dueIn }) => dueIn.mot < 0)
         .map(({ registration, dueIn }) => ({ vehicle: registration, mot: `Expired ${due(dueIn.mot)}` })),
-      mot_and_tax: vehicles
+      MOT_and_tax: vehicles
         .filter(({ dueIn }) => dueIn.mot >= 0 && dueIn.mot <= 14)
         .map(({ registration, dueIn }) => ({
           vehicle: registration,
