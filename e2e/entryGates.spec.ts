@@ -127,8 +127,17 @@ test('a driver whose signal is gone gets past new terms, which come back with it
   ).toBeVisible();
   await press(page, 'Vehicle Checks');
 
+  // Nor does anything tell it that the signal is back.
   await page.unroute('**/reachable');
-  await page.evaluate(() => window.dispatchEvent(new Event('online')));
+  await press(page, 'Back');
+  await expect(terms).toBeVisible();
+
+  // A weak signal lets the question about the internet through, and nothing after it.
+  await page.route('**/api/**', route => route.abort());
+  await agree.click();
+  await press(page, 'Continue');
+  await press(page, 'Vehicle Checks');
+  await page.unroute('**/api/**');
   await press(page, 'Back');
   await expect(terms).toBeVisible();
   await agree.click();

@@ -23,5 +23,9 @@ export function subscribeToReachability(
     reachabilityRequestTimeout: timeoutMs,
     reachabilityTest: async response => response.status > 0,
   });
-  return NetInfo.addEventListener(state => report(state.isInternetReachable));
+  let last: boolean | null | undefined;
+  return NetInfo.addEventListener(({ isInternetReachable }) => {
+    // It also tells that 3G has taken the place of 4G.
+    if (isInternetReachable !== last) report((last = isInternetReachable));
+  });
 }

@@ -62,13 +62,14 @@ export function TermsAndConditionScreen({ route }: Props) {
     setIsSubmitting(true);
     const accepting = generalService.acceptTermsAndConditions(id, device.current);
     const refusal = await accepting.then(
-      () => undefined,
+      () => null,
       (failure: unknown) => failure,
     );
-    const isUnreachable = refusal === true;
-    if (isUnreachable) store.dispatch(putTermsOff());
     // Also after a failure: they may be accepted, and only the answer was lost.
-    else await authService.getActiveUserData().catch(() => undefined);
+    const account = refusal !== true && (await authService.getActiveUserData().catch(() => undefined));
+    // A weak signal may let the question about the internet through, and nothing after it.
+    const isUnreachable = !account && (refusal === true || refusal === undefined);
+    if (isUnreachable) store.dispatch(putTermsOff());
     if (isPending(store.getState()))
       toasting.showToast(
         isUnreachable
