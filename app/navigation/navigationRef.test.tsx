@@ -112,4 +112,5 @@ test('the back button leads back as far as there is anything, and then out of th
   jest.spyOn(performance, 'now').mockReturnValue(Infinity);
   act(() => goBack());
   expect(openNames()).toEqual([screens.loader]);
+  expect(isFirstScreen()).toBe(true);
 });

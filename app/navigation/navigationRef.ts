@@ -62,8 +62,9 @@ function hasWayBack(state: NavigationState | PartialState<NavigationState> | und
 
 /** Whether nothing lies behind the screen in front but the loader, which would only open it anew. */
 export function isFirstScreen(): boolean {
-  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
-  if (state?.index !== 1 || state.routes[0].name !== screens.loader) return false;
+  const state = navigationRef.isReady() && navigationRef.canGoBack() && navigationRef.getRootState();
+  if (!state) return true;
+  if (state.index !== 1 || state.routes[0].name !== screens.loader) return false;
   return !hasWayBack(state.routes[1].state);
 }
 
