@@ -364,7 +364,8 @@ export function paperDocument(world: World, paper: Paper, isSheet: boolean): Buf
   const [companyId, ...facts] = ownerFacts[owner](world, ownerId);
   facts.push(['Date', writeDay(made, 'shown')], ['Valid until', due ? writeDay(due, 'shown') : 'No limit']);
   const defects = (sheet?.defects ?? [])
-    .map(held => [held.details_of_fault, held.action_taken].filter(Boolean).join(': '))
+    // The form writes "-" for what has not been done yet.
+    .map(held => [held.details_of_fault, held.action_taken].filter(said => said && said !== '-').join(': '))
     .filter(Boolean);
   if (type === 'inspection') facts.push(['Workshop', sheet?.answers.pmi_provider ?? workshop]);
   return drawSheet({
