@@ -64,7 +64,7 @@ export function textRatio(size: TextSize | undefined) {
 
 /** For a vehicle's number: one such as "TRL-00012345-B" would be cut in the size of a number plate. */
 export const plateSize = (number: string | null): TextSize =>
-  number && number.length > 11 ? 'lead' : 'title';
+  number && number.length > 10 ? 'lead' : 'title';
 
 /** One step of the short spacing properties (`mt`, `p`, `px`). */
 export const spacing = (steps: number) => steps * 4;
