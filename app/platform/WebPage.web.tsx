@@ -56,7 +56,8 @@ export function WebPage(props: WebPageProps) {
   return (
     <View style={styles.page}>
       <iframe
-        key={loads}
+        // Another page in the same frame would be an entry of the browser's history, and "Back" would only undo that.
+        key={page}
         ref={frame}
         title={label}
         sandbox={sandboxFor(html === undefined ? address : undefined)}
