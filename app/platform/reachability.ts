@@ -25,7 +25,8 @@ export function subscribeToReachability(
   });
   let last: boolean | null | undefined;
   return NetInfo.addEventListener(({ isInternetReachable }) => {
-    // It also tells that 3G has taken the place of 4G.
-    if (isInternetReachable !== last) report((last = isInternetReachable));
+    // It also tells that 3G has taken the place of 4G. "No" always counts: a request may have got through since the last.
+    if (!isInternetReachable || !last) report(isInternetReachable);
+    last = isInternetReachable;
   });
 }
