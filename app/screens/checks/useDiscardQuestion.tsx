@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { useHeldBack } from '@/hooks/useHeldBack';
-import { screens } from '@/navigation';
+import { endOldCheck, screens } from '@/navigation';
+import { followAppState } from '@/platform/appWindow';
 import { useAppSelector } from '@/store/hooks';
 
 import { DiscardErrorModal } from './DiscardErrorModal';
@@ -15,12 +16,17 @@ const earlierSteps: string[] = [odoMeterReadingForm, adBlueFuelLevel];
 
 /**
  * Asks before a check is thrown away: when the screen calls `ask`, and when "back" would empty the draft. Draw `question`
- * in the screen.
+ * in the screen. Ends a check whose phone has lain open overnight, at whichever step.
  */
 export function useDiscardQuestion(hasAnswers = true) {
   const navigation = useNavigation();
   const [isAsking, setIsAsking] = useState(false);
   const isLinked = useAppSelector(isLinkedForm);
+
+  useEffect(() => {
+    endOldCheck();
+    return followAppState(state => void (state === 'active' && endOldCheck()));
+  }, []);
 
   /** Whether an earlier step lies below the screen in front. */
   function isAboveStep(): boolean {

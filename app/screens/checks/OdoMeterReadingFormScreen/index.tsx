@@ -7,6 +7,7 @@ import { ScreenTypes } from '@/constants/screenTypes';
 import { useFormPhoto } from '@/components/media/usePhoto';
 import { useBegunWork } from '@/hooks/useBegunWork';
 import { useFollowingState } from '@/hooks/useFollowingState';
+import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { navigate, screens, type ScreenProps } from '@/navigation';
 import { showAlert } from '@/platform/dialogs';
 import { sameId } from '@/records/common';
@@ -36,6 +37,7 @@ export function OdoMeterReadingFormScreen({ route: { params = {} } }: Props) {
   const isInstant = screenType === ScreenTypes.InstantDDR;
 
   const dispatch = useAppDispatch();
+  const ownRoute = useOwnRoute();
   const form = useAppSelector(openForm);
   const draft = useAppSelector(state => state.vehicleChecks.vehicleDefectReportFormData);
   const lastReading = useAppSelector(state => state.vehicleChecks.lastOdoMeterReading);
@@ -90,7 +92,8 @@ export function OdoMeterReadingFormScreen({ route: { params = {} } }: Props) {
     showAlert(
       'Warning',
       'You have entered the same odometer reading as the last check. Do you want to continue?',
-      [{ text: 'Edit' }, { text: 'Continue', onPress: proceedToNavigate }],
+      // Overnight, the check may end under this question.
+      [{ text: 'Edit' }, { text: 'Continue', onPress: () => ownRoute.isFocused() && proceedToNavigate() }],
     );
   }
 
