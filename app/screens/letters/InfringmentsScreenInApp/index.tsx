@@ -25,5 +25,14 @@ export function InfringmentsScreenInApp({ route }: ScreenProps<typeof screens.in
   }, [isSigned]);
 
   const letter = record && !isSigned ? letterToSign(record) : undefined;
-  return <Acknowledgement id={id} letter={letter} loading={loading} onClose={leave} />;
+  return (
+    <Acknowledgement
+      // A new form once the letter is there: it begins with what was refused until then.
+      key={letter && 'letter'}
+      id={id}
+      letter={letter}
+      loading={loading}
+      onClose={leave}
+    />
+  );
 }
