@@ -136,7 +136,7 @@ export type Rectification = {
   /** "immediate" or "not_immediate". */
   type?: string;
   details_of_fault?: string | null;
-  im_no?: string | null;
+  im_no?: Id | null;
   action_taken?: string | null;
   rectified_by?: string | null;
   status?: string | null;

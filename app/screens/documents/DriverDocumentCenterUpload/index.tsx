@@ -90,7 +90,7 @@ export function DriverDocumentCenterUpload({
     send({
       about: name,
       request: onProgress =>
-        uploadOnce(documentService.postUploadDriverDocumentCenter(form, onProgress), isThere),
+        uploadOnce(form, documentService.postUploadDriverDocumentCenter, isThere, onProgress),
       failed: 'Failed to upload document.',
       ...answer,
     });
