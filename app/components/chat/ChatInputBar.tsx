@@ -36,9 +36,11 @@ export function ChatInputBar({ about, send, emptyText, mayPhotosGoAlone = false,
   const [text, setText] = useState(unsent?.text ?? '');
   const photos = usePhotos(mostPhotos, unsent?.photos);
   const { isSaving, save } = useSave();
+  // Another object after each change, for `useSendOnceToChat`.
+  const [draft, setDraft] = useState<ChatDraft>(unsent ?? { text, photos: photos.photos });
+  if (draft.text !== text || draft.photos !== photos.photos) setDraft({ text, photos: photos.photos });
 
   function sendDraft() {
-    const draft = { text, photos: photos.photos };
     const isEmpty = !text.trim() && !(mayPhotosGoAlone && draft.photos.length > 0);
     if (isEmpty) return toasting.showToast(emptyText);
     void save({

@@ -2,6 +2,7 @@ import { ReportChat } from '@/components/chat/ReportChat';
 import type { ChatDraft } from '@/components/chat/ChatInputBar';
 import { TextBadge } from '@/components/text/TextBadge';
 import { useChatThread } from '@/hooks/useChatThread';
+import { useOnReturn } from '@/hooks/useOnReturn';
 import { asPage } from '@/hooks/usePagedList';
 import { photoParts } from '@/components/media/usePhotos';
 import { useThreadSocket } from '@/hooks/useThreadSocket';
@@ -25,6 +26,7 @@ function AccidentChat({ id, kind }: { id: Id; kind: AccidentKind }) {
       return asPage(comments, { status, driver });
     },
   });
+  useOnReturn(chat.messages.renew);
   const report = chat.messages.extra;
   const mayWrite = report?.status !== 'approve';
   const announce = useThreadSocket<{ data?: ReportComment } | undefined>({

@@ -12,6 +12,7 @@ import { useAnswer } from '@/hooks/useAnswer';
 import { useChatThread } from '@/hooks/useChatThread';
 import { useSendOnceToChat } from '@/hooks/useSendOnceToChat';
 import { useOnNews } from '@/hooks/useOnNews';
+import { useOnReturn } from '@/hooks/useOnReturn';
 import { asPage } from '@/hooks/usePagedList';
 import { photoParts } from '@/components/media/usePhotos';
 import { useThreadSocket } from '@/hooks/useThreadSocket';
@@ -47,6 +48,7 @@ export function HelpCenterTicketDetail({ route }: ScreenProps<typeof screens.hel
     load: async page => asPage((await helpCenterService.getTicketComments(id, page)).data),
   });
   const { messages, addMessage, thread, showNewest } = chat;
+  useOnReturn(messages.renew);
   const sendOnce = useSendOnceToChat(chat);
   const isOver = ticket !== undefined && isClosed(ticket);
   const mayWrite = role !== UserRole.Installer && !isOver;

@@ -2,6 +2,7 @@ import { ReportChat } from '@/components/chat/ReportChat';
 import { LoadFailure } from '@/components/lists/LoadFailure';
 import { useAnswer } from '@/hooks/useAnswer';
 import { useChatThread } from '@/hooks/useChatThread';
+import { useOnReturn } from '@/hooks/useOnReturn';
 import { asPage } from '@/hooks/usePagedList';
 import { photoParts } from '@/components/media/usePhotos';
 import type { screens, ScreenProps } from '@/navigation';
@@ -19,6 +20,7 @@ export function InfringementChatScreen({ route }: ScreenProps<typeof screens.inf
   const chat = useChatThread({
     load: async page => asPage((await infringementsService.getInfingementChat(id, page)).data.comments),
   });
+  useOnReturn(chat.messages.renew);
 
   return (
     <ReportChat
