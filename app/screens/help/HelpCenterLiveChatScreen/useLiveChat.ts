@@ -89,8 +89,10 @@ export function useLiveChat({ id: userId }: AccountUser) {
     if (!sameId(sent.userId, userId)) return;
     const row = savedRow(sent, saved);
     if (sent.kind !== 'Edit') return addMessage(row);
-    for (const list of lists)
+    for (const list of lists) {
       list.changeRows(held => held.map(other => (sameId(other.id, sent.message.id) ? row : other)));
+      list.askAgain();
+    }
   });
   useEffect(() => outbox.onSaved(takeOver), [takeOver]);
 
