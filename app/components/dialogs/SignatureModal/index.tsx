@@ -64,7 +64,9 @@ export function SignatureModal({ isVisible, setIsVisible, isSidebar, onComplete 
             : 'Draw your signature in the box. It stands under your reports.'}
         </ThemedText>
 
+        {/* A notification may change over to another account that has no signature either. */}
         <SignaturePad
+          key={user?.id}
           ref={pad}
           height={70}
           setLoader={followSave}
