@@ -6,9 +6,9 @@ export const safeFileName = (name: string, otherwise = 'document'): string =>
     .trim() || otherwise;
 
 /** The name of the file behind an address. */
-export function fileNameOf(address: string): string {
+export function fileNameOf(address: string, otherwise?: string): string {
   const [path] = address.split(/[?#]/);
-  return safeFileName(path.slice(path.lastIndexOf('/') + 1));
+  return safeFileName(path.slice(path.lastIndexOf('/') + 1), otherwise);
 }
 
 /** The name of a file that was written anew in another format: "IMG_7.HEIC" becomes "IMG_7.jpg". */

@@ -163,7 +163,11 @@ apiInstanceSocial.interceptors.request.use(config => {
 export const noSocialAnswer = { message: 'No response from server' };
 
 apiInstanceSocial.interceptors.response.use(
-  response => (isWebPage(response.data) ? Promise.reject(noSocialAnswer) : response),
+  // A like may be answered with a bare "ok".
+  response =>
+    isWebPage(response.data) && !/^\W*(ok|success)/i.test(response.data)
+      ? Promise.reject(noSocialAnswer)
+      : response,
   (error: AxiosError<ApiEnvelope>) => {
     const { response } = error;
     if (isWebPage(response?.data) && response?.status !== 413) return Promise.reject(noSocialAnswer);

@@ -19,9 +19,16 @@ function inUk(date: Date): Date {
   return ahead ? addMinutes(date, ahead) : date;
 }
 
+/**
+ * Adverts may name the month of their dates, as "Sun, 05 Jan 2025 00:00:00 GMT" does: then the platform's reader can't
+ * mistake it. What names no zone is in UTC.
+ */
+const readNamedMonth = (text: string) =>
+  new Date(text.replace(/ \d{4}$/, '$& 00:00:00').replace(/ [\d:]+$/, '$& GMT'));
+
 /** A time of the network's back end as a clock in the UK shows it. Texts without a zone are in UTC. */
 export function convertServerTimeToUK(text: string): Date | undefined {
-  const date = readUtcDate(text);
+  const date = /[a-z]{3}/i.test(text) ? readNamedMonth(text) : readUtcDate(text);
   return date && isValid(date) ? inUk(date) : undefined;
 }
 
