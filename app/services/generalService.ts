@@ -65,7 +65,6 @@ export const generalService = {
     return text;
   },
 
-  /** `busy` is for forms that show nothing until the types are there. */
   getComplaintTypes: (busy = true) =>
     call<DataOf<{ complaint_types?: ComplaintType[] }>, ComplaintType[]>({
       path: urlConstants.complaintTypes,
