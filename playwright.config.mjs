@@ -23,7 +23,11 @@ export default defineConfig({
     permissions: ['geolocation'],
     // A press on what isn't there fails soon, and names it.
     actionTimeout: 30_000,
-    launchOptions: { executablePath: findChromium() },
+    launchOptions: {
+      executablePath: findChromium(),
+      // Chrome misses with clicks in a page that is turned on its side, as planners are, if that has its own process.
+      args: ['--disable-site-isolation-trials'],
+    },
     screenshot: 'only-on-failure',
   },
 });
