@@ -1,11 +1,5 @@
 import type { Around } from './natives';
 
-/** The app's own folder on each system. */
-const homes = {
-  android: '/data/user/0/app.drovik.mobile',
-  ios: '/var/mobile/Containers/Data/Application/A1',
-};
-
 export const pathOf = (uri: string) =>
   decodeURIComponent(uri)
     .replace(/^file:\/\//, '')
@@ -14,7 +8,7 @@ export const pathOf = (uri: string) =>
 export class MissingFile extends Error {}
 
 export function fileAccess({ device }: Pick<Around, 'device'>) {
-  const home = homes[device.platform];
+  const { home } = device;
   return {
     cache: `file://${home}/cache/`,
     documents: `file://${home}/files/`,
