@@ -1,10 +1,11 @@
-import type { PropsWithChildren } from 'react';
+import { useContext, useEffect, useEffectEvent, useState, type PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { ButtonWidget } from '@/components/buttons/ButtonWidget';
 import { RecordFields, type RecordField } from '@/components/inputs/RecordFields';
 import { reasonRule, StatusField, type StatusValues } from '@/components/inputs/StatusField';
 import { HeadingBar } from '@/components/text/HeadingBar';
+import { useAfterAbsence } from '@/hooks/useAfterAbsence';
 import { useOwnRoute } from '@/hooks/useOwnRoute';
 import { useRecordForm, type RecordForm, type Rule } from '@/hooks/useRecordForm';
 import { sayWhyAfter, textAbout, useSave } from '@/hooks/useSave';
@@ -12,6 +13,7 @@ import { toasting } from '@/platform/toasts';
 import type { Id } from '@/records/common';
 import { colors, heightRatio, spacing } from '@/theme';
 
+import { LoadAnew } from './EditRecord';
 import { FormBody } from './FormBody';
 
 type Props<Values extends StatusValues> = PropsWithChildren<{
@@ -58,9 +60,29 @@ export function EditForm<Values extends StatusValues>({
   const { close } = useOwnRoute();
   const form = useRecordForm(stored, [...rules, reasonRule(stored.status)], `changes of ${noun} ${id}`);
   const { values, change, isChanged } = form;
-  const { isSaving, save } = useSave();
+  const { isSaving, save, isUnsent } = useSave();
   const subject = name || `The ${noun}`;
   const isHeld = editable !== true && values.status === 'active';
+
+  function keepChanges() {
+    form.keep();
+    keep?.();
+  }
+
+  // A save sends the whole record, and would take back what a colleague has changed since. So the record loads anew, and the
+  // changes go into it. What is on its way comes first: a photo would be lost, and a save could be sent twice.
+  const loadAnew = useContext(LoadAnew);
+  const [isOld, setIsOld] = useState(false);
+  useAfterAbsence(() => setIsOld(true));
+  const mustLoad = isOld && !isSaving && !isWaiting;
+  const renew = useEffectEvent(() => {
+    if (!isUnsent()) return;
+    keepChanges();
+    loadAnew();
+  });
+  useEffect(() => {
+    if (mustLoad) renew();
+  }, [mustLoad]);
 
   function submit() {
     if (!form.check()) return;
@@ -73,10 +95,7 @@ export function EditForm<Values extends StatusValues>({
         if (isHere) close();
       },
       onRefused: sayWhyAfter(`${subject} was not saved.`),
-      keep() {
-        form.keep();
-        keep?.();
-      },
+      keep: keepChanges,
     });
   }
 
