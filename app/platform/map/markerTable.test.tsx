@@ -43,6 +43,20 @@ test('a moved vehicle stays where it is until a new list has a new place for it'
   expect(placeOfLorry()).toEqual({ latitude: 53.7, longitude: -1.4 });
 });
 
+test('vehicles on the map keep their turns, whatever changes: Android would show some of them twice', () => {
+  const table = createMarkerTable();
+  const drawn = () => table.lookAt(leeds).map(({ id }) => id);
+  table.setMarkers([marker('lorry', 53.8, -1.5), marker('van', 53.82, -1.5), marker('car', 53.84, -1.5)]);
+  expect(drawn()).toEqual(['lorry', 'van', 'car']);
+
+  table.setMarkers([
+    marker('bus', 53.78, -1.5),
+    marker('lorry', 53.79, -1.5),
+    marker('car', 53.84, -1.5, true),
+  ]);
+  expect(drawn()).toEqual(['lorry', 'car', 'bus']);
+});
+
 test('a large fleet is thinned out where it is crowded, and shows its urgent vehicles first', () => {
   const table = createMarkerTable();
   const depot = Array.from({ length: 2000 }, (_, i) => marker(`${i}`, 53 + i / 1e6, -1.4, i === 1999));
