@@ -90,6 +90,7 @@ export function NotificationLetter({ route }: ScreenProps<typeof screens.notific
             isDisabled: !loaded?.mayReject,
           },
         ]}
+        width={88}
         value={choice}
         onSelect={({ value }) => enter({ choice: value })}
       />

@@ -66,11 +66,12 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     height: 53,
-    marginTop: 10,
+    marginVertical: 10,
     marginHorizontal: 20,
     borderWidth: 1,
     borderColor: colors.borderGrey,
     borderRadius: 10,
+    overflow: 'hidden',
   },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 5 },
   shownTab: { backgroundColor: colors.primary },
