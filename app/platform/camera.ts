@@ -28,7 +28,7 @@ import {
 } from './capturedMedia';
 import { showAlert } from './dialogs';
 import { takeLostFile, whilePickerIsOpen } from './lostPhoto';
-import { pickerIsGone } from './pickerIsGone';
+import { aboveWindows, pickerIsGone } from './pickerIsGone';
 
 export type { LaunchImageResponse, PictureChoice };
 
@@ -85,6 +85,7 @@ const describe = ({ uri, fileName, mimeType, fileSize, duration }: ImagePickerAs
 
 /** What was taken or picked. Settles once the picker is gone, so that another window can open next. */
 async function pickWith(from: PictureChoice['from'], open: () => Promise<ImagePickerResult>) {
+  if (isIos) await wait(closingMs[from]);
   const { assets } = await whilePickerIsOpen(from, open);
   if (!assets?.length) return [];
   await pickerIsGone();
@@ -97,14 +98,12 @@ async function fromCamera(options: ImagePickerOptions): Promise<ImagePickerAsset
     showAlert('Camera permission denied or not available');
     return [];
   }
-  if (isIos) await wait(closingMs.camera);
-  return pickWith('camera', () => launchCameraAsync(options));
+  return aboveWindows(pickWith('camera', () => launchCameraAsync(options)));
 }
 
 async function fromLibrary(options: ImagePickerOptions): Promise<ImagePickerAsset[]> {
   if (!(await requestStoragePermission())) return [];
-  if (isIos) await wait(closingMs.gallery);
-  return pickWith('gallery', () => launchImageLibraryAsync(options));
+  return aboveWindows(pickWith('gallery', () => launchImageLibraryAsync(options)));
 }
 
 async function toRecording(video: ReturnType<typeof describe>) {
