@@ -82,6 +82,8 @@ export function EditDefectResolveModal({ family, reportId, vehicle, item, isModa
           borderRadius={2}
           bg={colors.lightGreen}
           leftIcon={<CameraIcon width={5} height={4} />}
+          // It would come too late, and an iPhone couldn't close this window below its camera.
+          isDisabled={isBusy}
           isLoading={isImageUploading}
           onPress={() => uploadImageModel()}
         >
